@@ -1,0 +1,10 @@
+import { DemoScene } from '#demo/demoScene';
+import { Backdrop, Button, Text } from '#kit';
+
+export default (
+  <node name="Canvas" component={DemoScene}>
+    <Backdrop picture="bg-login" />
+    <Text name="sceneName" style="title" at={[0, 280]} />
+    <Button kind="gold" text="换场景" on="onBtnSwitch" at={[0, -200]} />
+  </node>
+);

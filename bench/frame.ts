@@ -1,0 +1,132 @@
+import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
+import {
+  frame,
+  frameAt,
+  Node,
+  openBundle,
+  resizeWindow,
+  runScene,
+  SceneAsset,
+  Sprite,
+  setRenderer,
+  tween,
+} from '#engine';
+import { Prefab } from '#engine/prefab';
+import { PixiRenderer } from '#engine/render/pixiRenderer';
+import { openBuiltBundles } from '../src/builtBundles';
+
+/** A table as it is in play: 600 pictures on the screen among 3,000 nodes, most of them hidden, 80 of them moving. */
+const QUADS = 600;
+const NODES = 3000;
+const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
+
+const place = (i: number) => ({ x: (i % 30) * 42 - 610, y: Math.floor(i / 30) * 34 - 320 });
+
+function buildTable(): Node {
+  const table = new Node('table');
+  for (let s = 0; s < 20; s++) {
+    const seat = new Node(`seat${s}`);
+    table.addChild(seat);
+    for (let i = 0; i < QUADS / 20; i++) {
+      const quad = new Node('quad');
+      const { x, y } = place(s * 30 + i);
+      quad.setPosition(x, y);
+      quad.addComponent(Sprite, { frame: frameAt(`resources:res/texture/kit/${ART[i % ART.length]}`) });
+      quad.setSize(40, 40);
+      seat.addChild(quad);
+    }
+  }
+  const hidden = new Node('hidden');
+  hidden.active = false;
+  for (let i = 0; i < NODES - QUADS - 22; i++) {
+    const node = new Node('idle');
+    if (i % 2) node.addComponent(Sprite, { frame: frameAt('resources:res/texture/kit/icon-coin') });
+    hidden.addChild(node);
+  }
+  table.addChild(hidden);
+  return table;
+}
+
+/** The middle of 12 rounds of 25 frames each; the page's clock is too coarse for single frames. */
+async function measure(run: () => void): Promise<number> {
+  const rounds: number[] = [];
+  for (let i = 0; i < 12; i++) {
+    const start = performance.now();
+    for (let n = 0; n < 25; n++) run();
+    rounds.push((performance.now() - start) / 25);
+    await new Promise(requestAnimationFrame);
+  }
+  rounds.sort((a, b) => a - b);
+  return rounds[rounds.length >> 1];
+}
+
+/** Moves the quads of both scenes alike, so that only the way to the screen differs. */
+function mover(quads: { x: number; y: number }[]): () => void {
+  let t = 0;
+  return () => {
+    t += 0.016;
+    for (let i = 0; i < quads.length; i++) quads[i].x += Math.sin(t + i) * 0.5;
+  };
+}
+
+async function ours(): Promise<{ ms: number; draws: number }> {
+  resizeWindow(1334, 750);
+  const renderer = await PixiRenderer.create({
+    canvas: document.querySelector('canvas') as HTMLCanvasElement,
+  });
+  setRenderer(renderer);
+  await openBuiltBundles();
+  await new Promise<void>(done =>
+    openBundle('resources').then(b => b.loadDir('res/texture/kit', 'frame', null, () => done())),
+  );
+  runScene(new SceneAsset('bench', 'bench', 'main', new Prefab('node', { name: 'Canvas' }, [])));
+  const table = buildTable();
+  const { getScene } = await import('#engine');
+  getScene()?.addChild(table);
+  const quads = table.children.slice(0, 20).flatMap(s => s.children);
+  for (const quad of quads.slice(0, 80)) {
+    tween(quad).by(1, { y: 10, angle: 20 }).by(1, { y: -10, angle: -20 }).repeat().start();
+  }
+  frame(0.016);
+  const move = mover(quads);
+  const ms = await measure(() => {
+    move();
+    frame(0.016);
+  });
+  const gl = (renderer.core as WebGLRenderer).gl;
+  let draws = 0;
+  const draw = gl.drawElements.bind(gl);
+  gl.drawElements = (...args: Parameters<typeof draw>) => {
+    draws++;
+    draw(...args);
+  };
+  frame(0.016);
+  setRenderer(null);
+  return { ms, draws };
+}
+
+async function bare(): Promise<number> {
+  const core = new WebGLRenderer();
+  await core.init({ width: 1334, height: 750 });
+  const stage = new Container();
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 96;
+  const texture = Texture.from(canvas);
+  const quads = Array.from({ length: QUADS }, (_, i) => {
+    const quad = new PixiSprite(texture);
+    quad.setSize(40, 40);
+    const { x, y } = place(i);
+    quad.position.set(x + 667, y + 375);
+    return stage.addChild(quad);
+  });
+  const move = mover(quads);
+  return measure(() => {
+    move();
+    core.render(stage);
+  });
+}
+
+const bareMs = [await bare()];
+const table = await ours();
+bareMs.push(await bare());
+Object.assign(window, { result: { table: table.ms, draws: table.draws, bare: (bareMs[0] + bareMs[1]) / 2 } });

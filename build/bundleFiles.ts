@@ -1,0 +1,99 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { basename, dirname, extname, join, relative } from 'node:path';
+import type { Recipe, Slice } from '../src/engine/assets/picture.ts';
+
+/** One file or drawn picture of a bundle, as found in its folder. */
+export interface BundleFile {
+  path: string;
+  kind: 'prefab' | 'scene' | 'picture' | 'sound' | 'json' | 'text';
+  file: string;
+  picture?: { width: number; height: number; slice?: Slice; recipe?: Recipe };
+}
+
+const PICTURES = ['.svg', '.png', '.jpg', '.webp'];
+const SOUNDS = ['.mp3', '.ogg', '.wav'];
+
+/** `slices.json` tells how the parts of its folder stretch, `pictures.json` how to draw pictures that have no file. */
+export function listBundle(root: string): BundleFile[] {
+  const files = walk(root);
+  return files.flatMap(file => {
+    const name = basename(file);
+    if (name === 'slices.json') return [];
+    if (name === 'pictures.json') return drawnPictures(root, file);
+    const kind = kindOf(file);
+    const path = relative(root, file).slice(0, -extname(file).length);
+    return kind ? [{ path, kind, file, ...(kind === 'picture' ? { picture: pictureOf(file) } : {}) }] : [];
+  });
+}
+
+function walk(folder: string): string[] {
+  return readdirSync(folder)
+    .sort()
+    .flatMap(name => {
+      const path = join(folder, name);
+      return statSync(path).isDirectory() ? walk(path) : [path];
+    });
+}
+
+function kindOf(file: string): BundleFile['kind'] | null {
+  const end = extname(file);
+  if (end === '.tsx') return basename(dirname(file)) === 'scene' ? 'scene' : 'prefab';
+  if (PICTURES.includes(end)) return 'picture';
+  if (SOUNDS.includes(end)) return 'sound';
+  return end === '.json' ? 'json' : end === '.txt' ? 'text' : null;
+}
+
+function drawnPictures(root: string, file: string): BundleFile[] {
+  const recipes = JSON.parse(readFileSync(file, 'utf8')) as Record<string, Recipe>;
+  return Object.entries(recipes).map(([name, recipe]) => ({
+    path: join(relative(root, dirname(file)), name),
+    kind: 'picture',
+    file,
+    picture: { width: recipe.size[0], height: recipe.size[1], recipe },
+  }));
+}
+
+function pictureOf(file: string): BundleFile['picture'] {
+  const slices = readJson<Record<string, Slice>>(join(dirname(file), 'slices.json')) ?? {};
+  const slice = slices[basename(file, extname(file))];
+  return { ...sizeOf(file), ...(slice ? { slice } : {}) };
+}
+
+function readJson<T>(file: string): T | null {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8')) as T;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return null;
+    throw error;
+  }
+}
+
+function sizeOf(file: string): { width: number; height: number } {
+  const data = readFileSync(file);
+  switch (extname(file)) {
+    case '.svg': {
+      const box = /viewBox="[\d.-]+ [\d.-]+ ([\d.]+) ([\d.]+)"/.exec(data.toString('utf8'));
+      if (!box) throw new Error(`${file} has no viewBox`);
+      return { width: Number(box[1]), height: Number(box[2]) };
+    }
+    case '.png':
+      return { width: data.readUInt32BE(16), height: data.readUInt32BE(20) };
+    case '.jpg':
+      return jpegSize(data, file);
+    default:
+      return {
+        width: (data.readUIntLE(24, 3) & 0xffffff) + 1,
+        height: (data.readUIntLE(27, 3) & 0xffffff) + 1,
+      };
+  }
+}
+
+function jpegSize(data: Buffer, file: string): { width: number; height: number } {
+  for (let at = 2; at < data.length; at += 2 + data.readUInt16BE(at + 2)) {
+    const marker = data[at + 1];
+    if (marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker)) {
+      return { height: data.readUInt16BE(at + 5), width: data.readUInt16BE(at + 7) };
+    }
+  }
+  throw new Error(`${file} is no picture`);
+}

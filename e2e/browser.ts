@@ -1,0 +1,53 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject } from 'vitest';
+import type { inspector } from '#engine';
+// @ts-expect-error a plain script that the command line shares
+import { findChromium } from '../scripts/chromium.mjs';
+
+declare global {
+  interface Window {
+    inspector: typeof inspector;
+  }
+}
+
+let browser: Browser;
+
+/** Opens a browser for the tests of a file; `setup.ts` serves the client. */
+export function useBrowser(): void {
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: findChromium() });
+  });
+  afterAll(() => browser?.close());
+}
+
+/** A player in front of the client. Every step waits until it is possible. */
+export class Player {
+  private constructor(readonly page: Page) {}
+
+  static async open(address = ''): Promise<Player> {
+    const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+    const page = await context.newPage();
+    page.on('pageerror', error => expect.soft(error).toBeNull());
+    await page.goto(`${inject('site')}?plain${address}`);
+    return new Player(page);
+  }
+
+  async sees(nameOrText: string): Promise<void> {
+    await this.page.waitForFunction(wanted => window.inspector?.find(wanted), nameOrText);
+  }
+
+  async seesNo(nameOrText: string): Promise<void> {
+    await this.page.waitForFunction(wanted => !window.inspector.find(wanted), nameOrText);
+  }
+
+  async taps(nameOrText: string): Promise<void> {
+    await this.sees(nameOrText);
+    const box = await this.page.evaluate(wanted => window.inspector.find(wanted), nameOrText);
+    if (!box) throw new Error(`"${nameOrText}" went away`);
+    await this.page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  }
+
+  async isInScene(name: string): Promise<void> {
+    await this.page.waitForFunction(wanted => window.inspector?.scene() === wanted, name);
+  }
+}

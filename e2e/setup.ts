@@ -1,0 +1,17 @@
+import { build, preview } from 'vite';
+import type { TestProject } from 'vitest/node';
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    site: string;
+  }
+}
+
+/** Builds the client and serves it for all browser tests. */
+export default async function setup(project: TestProject): Promise<() => Promise<void>> {
+  const outDir = 'dist/e2e';
+  await build({ logLevel: 'error', build: { outDir } });
+  const site = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+  project.provide('site', site.resolvedUrls?.local[0] as string);
+  return () => site.close();
+}

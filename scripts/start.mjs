@@ -1,0 +1,13 @@
+import { spawn } from 'node:child_process';
+import { installMissing } from './install.mjs';
+
+installMissing();
+const { build, preview } = await import('vite');
+await build({ logLevel: 'warn' });
+
+const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts'], { stdio: 'inherit' });
+process.on('exit', () => servers.kill());
+
+const port = Number(process.env.PORT ?? 8080);
+const site = await preview({ preview: { port, host: process.env.HOST ?? '127.0.0.1' } });
+console.log(`\nThe client is ready: ${site.resolvedUrls.local[0]}\nCtrl+C ends it.`);

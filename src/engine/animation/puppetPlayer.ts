@@ -1,0 +1,143 @@
+import { DataAsset } from '../assets/asset';
+import { Component } from '../component';
+import type { Node } from '../node';
+import { looks } from './looks';
+import { bindMotions, type Channel, pose } from './motion';
+import { advance, type Cue, cuesOf, newPlay, type Play, wayOf } from './play';
+import { eventsOf, type Puppet } from './puppets';
+
+/** The data of a skeleton, as a bundle hands it out. */
+export type SkeletonData = DataAsset<Puppet>;
+
+/**
+ * Plays the animations of a puppet record: its look moves below the node, and rounds and named events are told to
+ * whoever listens. The look is built when it is first shown. An animation that the record lacks lasts one second.
+ */
+export abstract class PuppetPlayer extends Component {
+  timeScale = 1;
+  paused = false;
+  /** Plays over and over from the start. */
+  startAnimation = '';
+
+  private _data: SkeletonData | null = null;
+  /** The node has the size of the data until somebody gives it one. */
+  private followsData = false;
+  private entry: Play | null = null;
+  private awaited: string[] = [];
+  private body: Node | null = null;
+  private channels: Channel[] = [];
+  private moves: 'enter' | 'idle' | '' = '';
+  private idleTime = 0;
+
+  /** Whether the round that has just ended is reported as a completion. */
+  protected abstract completes(entry: Play): boolean;
+
+  get data(): SkeletonData | null {
+    return this._data;
+  }
+  /** Other data end the animation; the listeners stay. */
+  set data(data: SkeletonData | null) {
+    if (data === this._data) return;
+    this._data = data;
+    this.stop();
+    this.body?.destroy();
+    this.body = null;
+    if (!data) return;
+    if (!this.node.width && !this.node.height) this.followsData = true;
+    if (this.followsData) this.node.setSize(...(data.data.size ?? [200, 200]));
+  }
+
+  /** A screen's own record, in place of data from a bundle. */
+  get puppet(): Puppet | null {
+    return this._data?.data ?? null;
+  }
+  set puppet(puppet: Puppet | null) {
+    this.data = puppet && new DataAsset('skeleton', '', '', '', puppet);
+  }
+
+  get animations(): string[] {
+    return Object.keys(this.puppet?.animations ?? {});
+  }
+
+  get playing(): Play | null {
+    return this.entry;
+  }
+
+  /** Hears of completions. There is one listener: a new one takes the place of the old one. */
+  setCompleteListener(fn: ((entry: Play) => void) | null): void {
+    this.node.off('skeleton-complete');
+    if (fn) this.node.on('skeleton-complete', fn);
+  }
+
+  /** Hears of named events, as the only one. The names that it waits for come even when the record lacks them. */
+  setEventListener(fn: ((entry: Play, event: Cue) => void) | null, names: string[] = []): void {
+    this.node.off('skeleton-event');
+    if (fn) this.node.on('skeleton-event', fn);
+    this.awaited = names;
+    const { entry } = this;
+    if (!entry) return;
+    entry.cues = this.cuesFor(entry.name);
+    entry.next = entry.cues.filter(c => c.at < wayOf(entry)).length;
+  }
+
+  /** Ends the animation and leaves the look as it stands. */
+  stop(): void {
+    if (this.entry) this.entry.over = true;
+    this.entry = null;
+  }
+
+  start(): void {
+    if (this.startAnimation && !this.entry) this.begin(this.startAnimation, Number.POSITIVE_INFINITY);
+  }
+
+  update(dt: number): void {
+    const { entry } = this;
+    if (!entry || this.paused) return;
+    const passed = dt * this.timeScale;
+    this.idleTime += passed;
+    const onCue = (cue: Cue) => this.node.emit('skeleton-event', entry, cue);
+    const onRound = () => {
+      if (entry.over) {
+        this.show(entry);
+        this.entry = null;
+      }
+      if (this.completes(entry)) this.node.emit('skeleton-complete', entry);
+    };
+    advance(entry, passed, onCue, onRound);
+    if (!entry.over) this.show(entry);
+  }
+
+  protected begin(name: string, times: number): Play {
+    this.stop();
+    const seconds = this.puppet?.animations?.[name]?.seconds ?? 1;
+    this.entry = newPlay(name, seconds, times, this.cuesFor(name));
+    if (this.moves === 'enter') this.moves = '';
+    return this.entry;
+  }
+
+  private cuesFor(animation: string): Cue[] {
+    return cuesOf(eventsOf(this.puppet, animation, this.awaited));
+  }
+
+  private show(entry: Play): void {
+    const { puppet } = this;
+    if (!puppet) return;
+    const look = looks[puppet.look];
+    const moves = entry.repeatCount > 1 || puppet.animations?.[entry.name]?.idles ? 'idle' : 'enter';
+    if (!this.body?.isValid || moves !== this.moves) this.prepare(puppet, moves);
+    pose(this.channels, moves === 'enter' ? wayOf(entry) : (this.idleTime / look.idleSeconds) % 1);
+  }
+
+  private prepare(puppet: Puppet, moves: 'enter' | 'idle'): void {
+    const { width, height } = this.node;
+    const look = looks[puppet.look];
+    if (!this.body?.isValid) {
+      this.body = look.body(puppet, { width, height }).build();
+      this.node.insertChild(this.body, 0);
+      this.channels = [];
+    }
+    this.channels = bindMotions(this.body, look[moves]({ width, height }), this.channels);
+    this.moves = moves;
+    this.idleTime = 0;
+  }
+}

@@ -1,0 +1,52 @@
+import { later } from '../later';
+import { Bundle, type Done, type Entry, type LoadProgress } from './bundle';
+
+/** Where the files of a bundle come from: the build's chunks, or a test's own lists. */
+export type BundleSource = (name: string, progress: (part: number) => void) => Promise<Entry[]>;
+
+let source: BundleSource = async name => {
+  throw new Error(`no bundle "${name}"`);
+};
+
+const loaded = new Map<string, Bundle>();
+const loading = new Map<string, Promise<Bundle>>();
+
+export const setBundleSource = (from: BundleSource): void => {
+  source = from;
+};
+
+/** The loaded bundles in the order in which they were loaded. */
+export const getBundles = (): Bundle[] => [...loaded.values()];
+export const getBundle = (name: string): Bundle | null => loaded.get(name) ?? null;
+
+/** Puts a bundle among the loaded ones without loading it. */
+export function addBundle(bundle: Bundle): Bundle {
+  loaded.set(bundle.name, bundle);
+  return bundle;
+}
+
+/** The bundle and its assets go; a later load fetches it again. */
+export function removeBundle(bundle: Bundle): void {
+  if (loaded.get(bundle.name) === bundle) loaded.delete(bundle.name);
+  bundle.releaseAll();
+}
+
+export function openBundle(name: string, progress?: (part: number) => void): Promise<Bundle> {
+  const known = loaded.get(name);
+  if (known) return Promise.resolve(known);
+  let pending = loading.get(name);
+  if (!pending) {
+    pending = source(name, progress ?? (() => {}))
+      .then(entries => addBundle(new Bundle(name, entries)))
+      .finally(() => loading.delete(name));
+    loading.set(name, pending);
+  }
+  return pending;
+}
+
+export function loadBundle(name: string, progress: LoadProgress | null, done: Done<Bundle>): void {
+  openBundle(name, part => progress?.(part, 1)).then(
+    bundle => later(() => done(null, bundle)),
+    (error: Error) => later(() => done(error)),
+  );
+}

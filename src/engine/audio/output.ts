@@ -1,0 +1,56 @@
+/** Something that is being heard. */
+export interface Sounding {
+  setVolume(volume: number): void;
+  stop(): void;
+}
+
+let context: AudioContext | null = null;
+let waiting: (() => void)[] = [];
+
+/** Browsers give out sound only after the player has touched the page, and some take it back during a phone call. */
+function wake(): void {
+  try {
+    context ??= new AudioContext();
+    if (context.state !== 'running') context.resume().catch(() => {});
+  } catch {
+    return;
+  }
+  const due = waiting;
+  waiting = [];
+  for (const begin of due) begin();
+}
+
+if (typeof document !== 'undefined' && typeof AudioContext !== 'undefined') {
+  for (const event of ['pointerdown', 'pointerup', 'keydown'])
+    addEventListener(event, wake, { capture: true });
+}
+
+/** Plays samples. Before the first touch a loop waits for it, and everything else is never heard. */
+export function playBuffer(buffer: AudioBuffer, volume: number, loop: boolean, offset: number): Sounding {
+  let gain: GainNode | null = null;
+  let source: AudioBufferSourceNode | null = null;
+  let stopped = false;
+  const begin = () => {
+    if (!context || stopped) return;
+    gain = new GainNode(context, { gain: volume });
+    source = new AudioBufferSourceNode(context, { buffer, loop });
+    source.connect(gain).connect(context.destination);
+    source.onended = () => gain?.disconnect();
+    source.start(0, offset);
+  };
+  const glideTo = (to: number) => {
+    volume = to;
+    if (context) gain?.gain.setTargetAtTime(to, context.currentTime, 0.015);
+  };
+  if (context) begin();
+  else if (loop) waiting.push(begin);
+  return {
+    setVolume: glideTo,
+    // A sound that is cut off within a wave would click.
+    stop: () => {
+      stopped = true;
+      glideTo(0);
+      if (context) source?.stop(context.currentTime + 0.08);
+    },
+  };
+}

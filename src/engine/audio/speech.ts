@@ -1,0 +1,33 @@
+import type { Sounding } from './output';
+import type { VoiceLine } from './voiceLines';
+
+/** Lines that have not come to their end. Browsers speak them one after another. */
+const queue = new Set<SpeechSynthesisUtterance>();
+
+const synthesis = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
+// Browsers list their voices only some time after they were first asked.
+synthesis()?.getVoices();
+
+function chineseVoice(): SpeechSynthesisVoice | undefined {
+  const voices = synthesis()?.getVoices() ?? [];
+  return voices.find(v => /^zh[-_]CN/i.test(v.lang)) ?? voices.find(v => /^(zh|cmn)/i.test(v.lang));
+}
+
+/** Speaks a line; answers nothing where nobody can. A table that has moved on does not wait for old lines. */
+export function speak({ say, woman }: VoiceLine, volume: number): Sounding | null {
+  const speaker = synthesis();
+  const voice = say && chineseVoice();
+  if (!speaker || !voice) return null;
+  if (queue.size > 1) silence(speaker);
+  const line = new SpeechSynthesisUtterance(say);
+  Object.assign(line, { voice, lang: voice.lang, volume, rate: 1.15, pitch: woman ? 1.15 : 0.8 });
+  line.onend = line.onerror = () => queue.delete(line);
+  queue.add(line);
+  speaker.speak(line);
+  return { setVolume: () => {}, stop: () => queue.has(line) && silence(speaker) };
+}
+
+function silence(speaker: SpeechSynthesis): void {
+  queue.clear();
+  speaker.cancel();
+}

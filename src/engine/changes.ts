@@ -1,0 +1,19 @@
+import type { Node } from './node';
+
+/** What the renderer must bring up to date, as bits. */
+export const Changed = { place: 1, opacity: 2, shown: 4, children: 8, look: 16 } as const;
+export type Change = number;
+
+let changed: Node[] = [];
+
+export function noteChange(node: Node, change: Change): void {
+  if (node.changes === 0) changed.push(node);
+  node.changes |= change;
+}
+
+/** Hands out the nodes that changed since the last call; the caller clears their `changes`. */
+export function takeChanges(): Node[] {
+  const taken = changed;
+  changed = [];
+  return taken;
+}

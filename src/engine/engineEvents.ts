@@ -1,0 +1,20 @@
+import { Emitter } from './emitter';
+
+/**
+ * What happens to the engine as a whole: "before-scene-loading" (name), "before-scene-launch" (scene),
+ * "after-scene-launch" (scene), "game-inited", "hide", "show", "resize", "key-down" and "key-up" (name of the key).
+ */
+export const engineEvents = new Emitter();
+
+let inited = false;
+
+/** Calls back when the game has been initialised: at once when it already is, and again after every restart. */
+export function onGameInited(fn: () => void): void {
+  engineEvents.on('game-inited', fn);
+  if (inited) fn();
+}
+
+export function announceGameInited(): void {
+  inited = true;
+  engineEvents.emit('game-inited');
+}

@@ -1,0 +1,8 @@
+/** Runs one callee of a frame. A failure is reported and must not take the rest of the frame with it. */
+export function guarded<A extends unknown[]>(self: unknown, fn: (...args: A) => void, ...args: A): void {
+  try {
+    fn.apply(self, args);
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,0 +1,68 @@
+import { webcrypto } from 'node:crypto';
+import { expect, it, vi } from 'vitest';
+import type { Vault } from './credentials';
+
+type Records = Awaited<ReturnType<Vault['load']>>;
+
+/** A device that keeps its key and its records from run to run. */
+function device() {
+  const key = webcrypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const records = new Map<string, Records[number][1]>();
+  const vault: Vault = {
+    key: () => key as Promise<CryptoKey>,
+    load: async () => [...records],
+    save: async (name, sealed) => void (sealed ? records.set(name, sealed) : records.delete(name)),
+  };
+  return { vault, records };
+}
+
+/** The module as a new run of the client finds it. */
+async function run() {
+  vi.resetModules();
+  return import('./credentials');
+}
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+
+it('gives every text back exactly, in this run and in the next', async () => {
+  const { vault, records } = device();
+  const texts = { lastPsw: 'geheim 密码 \ud800', session: '[12,200,7]', empty: '' };
+  const first = await run();
+  first.credentials.setItem('session', 'written before the vault was open');
+  await first.openCredentials(vault);
+  for (const [name, text] of Object.entries(texts)) first.credentials.setItem(name, text);
+  first.credentials.setItem('gone', 'x');
+  first.credentials.removeItem('gone');
+  expect(first.credentials.getItem('lastPsw')).toBe(texts.lastPsw);
+  await settled();
+
+  const bytes = [...records.values()].map(r => Buffer.from(r.data).toString('latin1')).join();
+  expect(bytes).not.toContain('geheim');
+  const second = await run();
+  expect(second.credentials.getItem('lastPsw')).toBeNull();
+  await second.openCredentials(vault);
+  for (const [name, text] of Object.entries(texts)) expect(second.credentials.getItem(name)).toBe(text);
+  expect(second.credentials.getItem('gone')).toBeNull();
+});
+
+it('does not take one record for another, nor one of another device', async () => {
+  const { vault, records } = device();
+  const first = await run();
+  await first.openCredentials(vault);
+  first.credentials.setItem('guest', 'a');
+  await settled();
+  records.set('lastPsw', records.get('guest') as Records[number][1]);
+  const second = await run();
+  await second.openCredentials(vault);
+  expect([second.credentials.getItem('guest'), second.credentials.getItem('lastPsw')]).toEqual(['a', null]);
+  const stranger = await run();
+  await stranger.openCredentials({ ...vault, key: device().vault.key });
+  expect(stranger.credentials.getItem('guest')).toBeNull();
+});
+
+it('works on in memory when the vault fails', async () => {
+  const { credentials, openCredentials } = await run();
+  await openCredentials({ ...device().vault, key: () => Promise.reject(new Error('refused')) });
+  credentials.setItem('lastPsw', 'a');
+  expect(credentials.getItem('lastPsw')).toBe('a');
+});

@@ -1,0 +1,42 @@
+/** The operations of the key-value store; a host may redirect each of them. */
+export interface KeyValueStore {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+  clear(): void;
+  key(index: number): string | null;
+}
+
+/** A store that lasts as long as the process, for hosts without one and for tests. */
+export function memoryStore(): KeyValueStore {
+  const items = new Map<string, string>();
+  return {
+    getItem: key => items.get(key) ?? null,
+    setItem: (key, value) => void items.set(key, String(value)),
+    removeItem: key => void items.delete(key),
+    clear: () => items.clear(),
+    key: index => [...items.keys()][index] ?? null,
+  };
+}
+
+function open(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
+  try {
+    // A browser may refuse access to its stores, and Node has none.
+    const store = typeof document === 'undefined' ? null : globalThis[kind];
+    if (!store) return memoryStore();
+    return {
+      getItem: key => store.getItem(key),
+      setItem: (key, value) => store.setItem(key, value),
+      removeItem: key => store.removeItem(key),
+      clear: () => store.clear(),
+      key: index => store.key(index),
+    };
+  } catch {
+    return memoryStore();
+  }
+}
+
+/** Lasts beyond the run. */
+export const localStore: KeyValueStore = open('localStorage');
+/** Lasts as long as the page's tab. */
+export const pageStore: KeyValueStore = open('sessionStorage');

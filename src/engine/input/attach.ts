@@ -1,0 +1,41 @@
+import { visible } from '../screen';
+import { keyboard } from './keys';
+import { type PointerPhase, pointer } from './pointer';
+
+const phases: Record<string, PointerPhase> = {
+  pointerdown: 'start',
+  pointermove: 'move',
+  pointerup: 'end',
+  pointercancel: 'cancel',
+  pointerleave: 'cancel',
+};
+
+const isField = (target: unknown): target is HTMLElement =>
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** Feeds what happens on the page's canvas and keyboard to the engine. */
+export function attachInput(element: HTMLElement): void {
+  const follow = (event: PointerEvent) => {
+    const phase = phases[event.type];
+    if (phase === 'start') {
+      if (event.button !== 0) return;
+      // Phones leave an open text field alone when the player taps beside it.
+      if (isField(document.activeElement)) document.activeElement.blur();
+      element.setPointerCapture(event.pointerId);
+    }
+    const box = element.getBoundingClientRect();
+    const x = event.clientX - box.left - box.width / 2;
+    const y = box.top + box.height / 2 - event.clientY;
+    pointer(phase, event.pointerId, x / visible.scale, y / visible.scale);
+  };
+  for (const type in phases) element.addEventListener(type, follow as EventListener);
+  // A long press must not open the browser's own menu.
+  element.addEventListener('contextmenu', event => event.preventDefault());
+
+  const type = (event: KeyboardEvent) => {
+    if (!event.repeat && !isField(event.target))
+      keyboard(event.type === 'keydown' ? 'down' : 'up', event.key);
+  };
+  addEventListener('keydown', type);
+  addEventListener('keyup', type);
+}

@@ -1,0 +1,64 @@
+import { getScene } from './director';
+import { worldBox } from './geometry';
+import type { Node, Rect } from './node';
+import { visible, windowSize } from './screen';
+import { TextView } from './widgets/label';
+
+/** A look inside for tests and for engineers: `inspector.find('开心收下')` tells where on the page to click. */
+export const inspector = {
+  scene: (): string => getScene()?.name ?? '',
+
+  /** All texts that can be seen, in the order of drawing. */
+  texts(): string[] {
+    const found: string[] = [];
+    eachShown(node => void (textOf(node) && found.push(textOf(node))));
+    return found;
+  },
+
+  /** The box on the page, in its pixels, of the topmost node shown with this name or text. */
+  find(nameOrText: string): Rect | null {
+    let hit: Node | null = null;
+    eachShown(node => {
+      if (node.name === nameOrText || textOf(node) === nameOrText) hit = node;
+    });
+    return hit && pageBox(hit);
+  },
+
+  /** The nodes that are shown, one a line: name, components, place, size and text. */
+  tree(): string {
+    const lines: string[] = [];
+    eachShown((node, depth) => {
+      const kinds = node.components.map(c => c.className).join(' ');
+      const place = [node.x, node.y, node.width, node.height].map(Math.round).join(' ');
+      lines.push(`${'  '.repeat(depth)}${node.name} <${kinds}> ${place} ${textOf(node)}`.trimEnd());
+    });
+    return lines.join('\n');
+  },
+};
+
+function eachShown(visit: (node: Node, depth: number) => void): void {
+  const descend = (node: Node, depth: number) => {
+    if (!node.activeInHierarchy || node.opacity === 0) return;
+    visit(node, depth);
+    for (const child of node.children) descend(child, depth + 1);
+  };
+  const scene = getScene();
+  if (scene) descend(scene, 0);
+}
+
+const textOf = (node: Node): string =>
+  node
+    .getComponent(TextView)
+    ?.block.lines.map(l => l.runs.map(r => r.text).join(''))
+    .join('\n') ?? '';
+
+function pageBox(node: Node): Rect {
+  const { x, y, width, height } = worldBox(node);
+  const { scale } = visible;
+  return {
+    x: windowSize.width / 2 + x * scale,
+    y: windowSize.height / 2 - (y + height) * scale,
+    width: width * scale,
+    height: height * scale,
+  };
+}

@@ -1,0 +1,104 @@
+import { describe, expect, it } from 'vitest';
+import { Component, component } from './component';
+import { instantiate } from './instantiate';
+import { Node } from './node';
+import { canvas, pass, useHeadlessEngine } from './testing';
+
+const calls: string[] = [];
+
+@component('Witness')
+class Witness extends Component {
+  friend: Component | null = null;
+  note = (what: string) => calls.push(`${this.node.name}.${what}`);
+  onLoad() {
+    this.note('load');
+  }
+  onEnable() {
+    this.note('enable');
+  }
+  start() {
+    this.note('start');
+  }
+  onDisable() {
+    this.note('disable');
+  }
+  onDestroy() {
+    this.note('destroy');
+  }
+}
+
+const make = (name: string, parent?: Node) => {
+  const node = new Node(name);
+  node.addComponent(Witness);
+  parent?.addChild(node);
+  return node;
+};
+const taken = () => calls.splice(0).join(' ');
+
+describe('the life of a component', () => {
+  useHeadlessEngine();
+
+  it('loads a whole tree before it enables any of it, and starts it once before the next frame', async () => {
+    const a = make('a');
+    const b = make('b', a);
+    expect(taken()).toBe('');
+    canvas().addChild(a);
+    expect(taken()).toBe('a.load b.load a.enable b.enable');
+    await pass(50);
+    expect(taken()).toBe('a.start b.start');
+    b.active = false;
+    a.active = false;
+    b.active = true;
+    expect(taken()).toBe('b.disable a.disable');
+    a.active = true;
+    await pass(50);
+    expect(taken()).toBe('a.enable b.enable');
+  });
+
+  it('makes a destroyed tree invalid at once and ends it with the frame', async () => {
+    const a = make('a', canvas());
+    const b = make('b', a);
+    taken();
+    a.destroy();
+    expect([a.isValid, b.isValid, b.getComponent(Witness)?.isValid]).toEqual([false, false, false]);
+    expect(taken()).toBe('');
+    await pass(20);
+    expect(taken()).toBe('a.disable b.disable b.destroy a.destroy');
+    expect(canvas().children).toEqual([]);
+  });
+
+  it('looks handlers up when they are due, so that they can be wrapped', () => {
+    const a = new Node('a');
+    const w = a.addComponent(Witness);
+    const own = w.onEnable;
+    w.onEnable = () => {
+      calls.push('before');
+      own.call(w);
+    };
+    canvas().addChild(a);
+    expect(taken()).toBe('a.load before a.enable');
+  });
+
+  it('ends schedules with their component', async () => {
+    const w = make('a', canvas()).getComponent(Witness) as Witness;
+    let ticks = 0;
+    w.schedule(() => ticks++, 0.1);
+    await pass(350);
+    expect(ticks).toBe(3);
+    w.destroy();
+    await pass(300);
+    expect(ticks).toBe(3);
+  });
+
+  it('copies a node with references that stay inside the copy', () => {
+    const a = make('a');
+    const b = make('b', a);
+    const outside = make('c').getComponent(Witness);
+    (a.getComponent(Witness) as Witness).friend = b.getComponent(Witness);
+    (b.getComponent(Witness) as Witness).friend = outside;
+    const copy = instantiate(a);
+    const inner = copy.children[0].getComponent(Witness) as Witness;
+    expect(copy.getComponent(Witness)?.friend).toBe(inner);
+    expect(inner.friend).toBe(outside);
+  });
+});

@@ -1,0 +1,17 @@
+import { attachInput } from '../input/attach';
+import { setRenderer, startLoop } from '../loop';
+import { resizeWindow } from '../screen';
+import { PixiRenderer } from './pixiRenderer';
+
+/** Starts drawing on a canvas that fills the page, and listens to it. `?plain` in the address asks for the 2D canvas. */
+export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRenderer> {
+  const follow = () => resizeWindow(innerWidth, innerHeight);
+  follow();
+  addEventListener('resize', follow);
+  const plain = new URLSearchParams(location.search).has('plain');
+  const renderer = await PixiRenderer.create({ canvas, plain });
+  setRenderer(renderer);
+  attachInput(canvas);
+  startLoop();
+  return renderer;
+}

@@ -1,0 +1,94 @@
+import { CanvasRenderer, Container, type Renderer as PixiCore, RendererType, WebGLRenderer } from 'pixi.js';
+import { Picture, pictureDecoder } from '../assets/picture';
+import type { Renderer } from '../loop';
+import type { Node } from '../node';
+import { visible, windowSize } from '../screen';
+import { Atlas } from './atlas';
+import { NodeView, type Painting } from './nodeView';
+import { Pictures } from './pictures';
+import { Texts } from './texts';
+
+export interface RendererOptions {
+  canvas: HTMLCanvasElement;
+  /** Draws by the page's 2D canvas, which is the faster way where there is no graphics card. */
+  plain?: boolean;
+}
+
+/** Draws the node tree with PixiJS. Only what changed since the last frame is touched. */
+export class PixiRenderer implements Renderer {
+  private stage = new Container();
+  private view: NodeView | null = null;
+  private scale = 0;
+
+  private constructor(
+    readonly core: PixiCore,
+    private painting: Painting,
+    private atlas: Atlas,
+  ) {}
+
+  static async create({ canvas, plain = false }: RendererOptions): Promise<PixiRenderer> {
+    const resolution = Math.min(globalThis.devicePixelRatio || 1, 3);
+    const core = (plain ? new CanvasRenderer() : new WebGLRenderer()) as unknown as PixiCore;
+    await core.init({
+      canvas,
+      width: windowSize.width,
+      height: windowSize.height,
+      resolution,
+      autoDensity: true,
+      antialias: false,
+      background: '#0B3B36',
+    });
+    const density = Math.max(1, Math.ceil(visible.scale * resolution * 4) / 4);
+    const atlas = new Atlas(density);
+    const painting = { pictures: new Pictures(atlas), texts: new Texts(density) };
+    pictureDecoder.decode = picture => painting.pictures.decode(picture);
+    return new PixiRenderer(core, painting, atlas);
+  }
+
+  get isPlain(): boolean {
+    return this.core.type === RendererType.CANVAS;
+  }
+
+  draw(root: Node | null, changed: Node[]): void {
+    if (this.view?.node !== root) this.enter(root);
+    const parents = new Set<NodeView>();
+    for (const node of changed) {
+      const view = node.view as NodeView | null;
+      const { changes } = node;
+      node.changes = 0;
+      if (view) view.apply(changes);
+      else if (node.parent?.view) parents.add(node.parent.view as NodeView);
+    }
+    for (const view of parents) if (view.node.view === view) view.arrange();
+    this.fitWindow();
+    this.atlas.upload();
+    this.core.render(this.stage);
+  }
+
+  /** A still picture of a node and everything below it, in the size of its box. */
+  snapshot(node: Node): Picture {
+    const view = node.view as NodeView | null;
+    const canvas = view
+      ? (this.core.extract.canvas({
+          target: view.object,
+          resolution: this.atlas.density,
+        }) as HTMLCanvasElement)
+      : document.createElement('canvas');
+    return new Picture(`snapshot ${node.name}`, node.width, node.height, { drawn: canvas });
+  }
+
+  private enter(root: Node | null): void {
+    this.view?.leave();
+    this.stage.removeChildren();
+    this.view = root && new NodeView(root, this.painting);
+    if (this.view) this.stage.addChild(this.view.object);
+  }
+
+  private fitWindow(): void {
+    const { width, height } = windowSize;
+    if (this.core.screen.width !== width || this.core.screen.height !== height)
+      this.core.resize(width, height);
+    if (this.scale !== visible.scale) this.stage.scale.set((this.scale = visible.scale));
+    this.stage.position.set(width / 2, height / 2);
+  }
+}

@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, vi } from 'vitest';
+import { SceneAsset } from './assets/asset';
+import { Bundle, type Entry } from './assets/bundle';
+import { addBundle, getBundles, removeBundle } from './assets/bundles';
+import { getScene, runScene } from './director';
+import { startLoop, stopLoop } from './loop';
+import type { Node } from './node';
+import { Prefab } from './prefab';
+
+/** Gives every test of a file a running engine on a fake clock; time only moves with `pass`. */
+export function useHeadlessEngine(): void {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    enterScene('test');
+    startLoop();
+  });
+  afterEach(() => {
+    stopLoop();
+    for (const bundle of getBundles()) removeBundle(bundle);
+    vi.useRealTimers();
+  });
+}
+
+/** Switches to a scene of this name that holds nothing but its "Canvas". */
+export const enterScene = (name: string): void =>
+  runScene(new SceneAsset(`${name}/${name}`, name, name, new Prefab('node', { name: 'Canvas' }, [])));
+
+/** Lets time pass: timers, frames and deferred continuations run in their true order. */
+export const pass = (ms: number): Promise<unknown> => vi.advanceTimersByTimeAsync(ms);
+
+/** The "Canvas" of the running scene, to hang things under test on. */
+export const canvas = (): Node => getScene()?.getChildByName('Canvas') as Node;
+
+/** A loaded bundle with just these files. */
+export const testBundle = (name: string, entries: Entry[]): Bundle => addBundle(new Bundle(name, entries));

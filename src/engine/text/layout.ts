@@ -1,0 +1,90 @@
+import { textWidth } from './measure';
+import type { TextStyle } from './style';
+
+export interface Run {
+  text: string;
+  style: TextStyle;
+  /** A name that a tap on the run reports. */
+  link?: string;
+}
+
+export interface PlacedRun extends Run {
+  x: number;
+  width: number;
+}
+
+export interface Line {
+  runs: PlacedRun[];
+  width: number;
+}
+
+export interface TextBlock {
+  lines: Line[];
+  lineHeight: number;
+  width: number;
+  height: number;
+}
+
+export interface LayoutOptions {
+  /** Lines longer than this are broken; 0 never breaks them. */
+  wrapAt?: number;
+  lineHeight?: number;
+  /** Further lines are dropped and the last one ends in "…". */
+  maxLines?: number;
+}
+
+/** Places runs of text in lines, breaking at line feeds, between words and between Chinese characters. */
+export function layoutText(runs: Run[], { wrapAt = 0, lineHeight, maxLines }: LayoutOptions = {}): TextBlock {
+  const lines: Line[] = [{ runs: [], width: 0 }];
+  for (const run of runs) {
+    run.text.split('\n').forEach((text, i) => {
+      if (i > 0) lines.push({ runs: [], width: 0 });
+      place({ ...run, text }, lines, wrapAt);
+    });
+  }
+  if (maxLines && lines.length > maxLines) {
+    lines.length = maxLines;
+    shorten(lines[maxLines - 1], wrapAt);
+  }
+  const height = lineHeight ?? Math.max(0, ...runs.map(r => r.style.size)) * 1.3;
+  return {
+    lines,
+    lineHeight: height,
+    width: Math.max(0, ...lines.map(l => l.width)),
+    height: height * lines.length,
+  };
+}
+
+function place(run: Run, lines: Line[], wrapAt: number): void {
+  const whole = textWidth(run.text, run.style);
+  let line = lines[lines.length - 1];
+  if (!wrapAt || line.width + whole <= wrapAt) return append(line, run, whole);
+  let text = '';
+  for (const word of run.text.match(/[\u0021-\u2e7f]+ *| +|[\s\S]/gu) ?? []) {
+    if (line.width + textWidth(text + word.trimEnd(), run.style) > wrapAt && (text || line.width)) {
+      append(line, { ...run, text }, textWidth(text, run.style));
+      lines.push((line = { runs: [], width: 0 }));
+      text = '';
+    }
+    text += word;
+  }
+  append(line, { ...run, text }, textWidth(text, run.style));
+}
+
+function append(line: Line, run: Run, width: number): void {
+  if (!run.text) return;
+  line.runs.push({ ...run, x: line.width, width });
+  line.width += width;
+}
+
+function shorten(line: Line, limit: number): void {
+  const last = line.runs[line.runs.length - 1];
+  if (!last) return;
+  let chars = [...last.text];
+  while (limit && chars.length > 1 && last.x + textWidth(`${chars.join('')}…`, last.style) > limit) {
+    chars = chars.slice(0, -1);
+  }
+  last.text = `${chars.join('')}…`;
+  last.width = textWidth(last.text, last.style);
+  line.width = last.x + last.width;
+}

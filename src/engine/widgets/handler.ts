@@ -1,0 +1,23 @@
+import type { Node } from '../node';
+
+/** What a widget calls: a function, or the name of a method that a component on the node or above it has. */
+export type Handler = string | ((...args: any[]) => unknown);
+
+/** The method that a widget on this node means by a name: that of the nearest component which has one. */
+export function findHandler(node: Node, name: string): ((...args: any[]) => unknown) | null {
+  for (let n: Node | null = node; n; n = n.parent) {
+    for (const c of n.components) {
+      const method = (c as unknown as Record<string, unknown>)[name];
+      if (typeof method === 'function' && c.isValid) return method.bind(c);
+    }
+  }
+  return null;
+}
+
+/** Calls a widget's handler; nothing happens without one, or once the widget's node is being destroyed. */
+export function callHandler(node: Node, handler: Handler, ...args: unknown[]): void {
+  if (!handler || !node.isValid) return;
+  const fn = typeof handler === 'string' ? findHandler(node, handler) : handler;
+  if (fn) fn(...args);
+  else console.error(`"${node.name}" finds no component with a method "${handler}"`);
+}

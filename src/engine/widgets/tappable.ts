@@ -1,0 +1,64 @@
+import { Component } from '../component';
+import { claim, type Touch } from '../input/touch';
+import { dropPressed, showPressed } from './pressLook';
+import { Sprite } from './sprite';
+
+/** A widget that answers taps. It shows the press, and turns grey while it takes none. */
+export abstract class Tappable extends Component {
+  /** False for a widget that keeps its colours while it takes no taps, such as the chosen one of a row of tabs. */
+  greys = true;
+  protected showsPress = true;
+  private _interactable = true;
+  private finger: number | null = null;
+
+  protected abstract onTapped(touch: Touch): void;
+
+  get interactable() {
+    return this._interactable;
+  }
+  set interactable(value: boolean) {
+    if (value === this._interactable) return;
+    this._interactable = value;
+    this.refreshGrey();
+  }
+
+  onLoad(): void {
+    if (!this._interactable) this.refreshGrey();
+  }
+
+  onEnable(): void {
+    this.node.on('touch-start', this.fingerDown, this);
+    this.node.on('touch-end', this.fingerUp, this);
+    this.node.on('touch-cancel', this.fingerGone, this);
+  }
+
+  onDisable(): void {
+    this.node.off('touch-start', this.fingerDown, this);
+    this.node.off('touch-end', this.fingerUp, this);
+    this.node.off('touch-cancel', this.fingerGone, this);
+    this.finger = null;
+    dropPressed(this.node);
+  }
+
+  private fingerDown(touch: Touch): void {
+    if (!claim(touch, this.node) || !this._interactable || this.finger !== null) return;
+    this.finger = touch.id;
+    if (this.showsPress) showPressed(this.node, true);
+  }
+
+  private fingerUp(touch: Touch): void {
+    if (this.fingerGone(touch) && this._interactable && !touch.held) this.onTapped(touch);
+  }
+
+  private fingerGone(touch: Touch): boolean {
+    if (this.finger !== touch.id) return false;
+    this.finger = null;
+    if (this.showsPress) showPressed(this.node, false);
+    return true;
+  }
+
+  private refreshGrey(): void {
+    const sprite = this.greys && this.node.getComponentInChildren(Sprite);
+    if (sprite) sprite.grey = !this._interactable;
+  }
+}

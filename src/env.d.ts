@@ -1,0 +1,4 @@
+declare module 'virtual:bundles' {
+  import type { Entry } from '#engine';
+  export const bundles: Record<string, () => Promise<{ entries: Entry[] }>>;
+}

@@ -1,0 +1,68 @@
+import { BlockInput, ClipPlayer, Edges, type NodeProps, part, Sprite } from '#engine';
+import { CloseButton } from './Button';
+import { Piece } from './Piece';
+import { Text } from './Text';
+
+interface LayerProps extends NodeProps {
+  /** How dark the screen behind it becomes, 0 to 1. */
+  dim?: number;
+}
+
+/** A node over the whole screen that lets no touch through. */
+export const Layer = ({ dim = 0, children, ...props }: LayerProps) => (
+  <node {...props} with={[part(Edges, fill), part(BlockInput), ...(props.with ?? [])]}>
+    {dim ? <Sprite name="dim" color="#061E1C" opacity={dim * 255} with={[part(Edges, fill)]} /> : null}
+    {children}
+  </node>
+);
+
+const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+
+interface DialogProps extends LayerProps {
+  title?: string;
+  /** Size of the panel, 1000 x 620 at the most; what stands in the dialog counts from its middle. */
+  size?: [number, number];
+  /** The method that the close button calls; null leaves the button out. */
+  close?: string | null;
+}
+
+/** A panel over the dimmed screen that grows into view, with its title on the upper edge and a close button. */
+export const Dialog = ({
+  title,
+  size = [860, 560],
+  close = 'onBtnClose',
+  children,
+  ...props
+}: DialogProps) => {
+  const [width, height] = size;
+  const lift = title ? -17 : 0;
+  return (
+    <Layer dim={0.7} {...props}>
+      <node
+        name="AniNode"
+        size={size}
+        at={[0, lift]}
+        with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}
+      >
+        <Piece art="panel" name="bg" size={size} />
+        {title ? <TitlePlate text={title} at={[0, height / 2 - 2]} /> : null}
+        {children}
+        {close ? <CloseButton on={close} at={[width / 2 - 14, height / 2 - 14]} /> : null}
+      </node>
+    </Layer>
+  );
+};
+
+interface TitleProps extends NodeProps {
+  text: string;
+  fontSize?: number;
+}
+
+export const titleWidth = (text: string): number => Math.max(300, text.length * 40 + 150);
+
+/** The jade plate that carries a title; the text is its child "title". */
+export const TitlePlate = ({ text, fontSize = 36, ...props }: TitleProps) => (
+  <Piece art="panel-title" name="titleBg" size={[titleWidth(text), fontSize * 2]} {...props}>
+    <Text name="title" style="title" text={text} fontSize={fontSize} />
+  </Piece>
+);

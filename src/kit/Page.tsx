@@ -1,0 +1,78 @@
+import { Edges, type NodeProps, part, Sprite } from '#engine';
+import { art } from './art';
+import { RoundButton } from './Button';
+import { Cover } from './cover';
+import { Layer, TitlePlate, titleWidth } from './Dialog';
+import { Icon, Piece } from './Piece';
+import { Text } from './Text';
+
+interface MoneyProps extends NodeProps {
+  icon: string;
+  /** The method that the plus calls; without one there is no plus. */
+  on?: string;
+  data?: unknown;
+  width?: number;
+}
+
+/** How much of a currency the player has; the amount is the child "num". */
+export const Money = ({ icon, on, data, width = 250, ...props }: MoneyProps) => (
+  <Piece art="progress-bg" size={[width, 48]} {...props}>
+    <Icon icon={icon} width={56} at={[-width / 2 + 24, 0]} />
+    <Text name="num" style="number" text="0" anchor={[0, 0.5]} at={[-width / 2 + 60, 0]} />
+    {on ? <RoundButton icon="plus" width={43} on={on} data={data} at={[width / 2 - 24, 0]} /> : null}
+  </Piece>
+);
+
+interface PageProps extends NodeProps {
+  title?: string;
+  background?: string;
+  /** The method that the back button calls. */
+  back?: string;
+  help?: string;
+  /** What the plus signs of the currencies call, with "coin" or "diamond"; without one the currencies are left out. */
+  money?: string;
+}
+
+/** A page over the whole screen. Its bar has the way back, the title, the currencies and help; left and right groups keep to the safe edges. */
+export const Page = ({
+  title,
+  background = 'bg-lobby',
+  back = 'onBtnClose',
+  help,
+  money,
+  children,
+  ...props
+}: PageProps) => (
+  <Layer {...props}>
+    <Backdrop picture={background} />
+    <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    {children}
+    <node name="barLeft" size={[400, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
+      <RoundButton name="btnBack" icon="back" width={76} on={back} at={[-138, 0]} />
+      {title ? <TitlePlate text={title} at={[titleWidth(title) / 2 - 80, 0]} /> : null}
+    </node>
+    <node name="barRight" size={[620, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
+      {money ? <Money name="coin" icon="coin" on={money} data="coin" at={[help ? -187 : -90, 0]} /> : null}
+      {money ? (
+        <Money
+          name="diamond"
+          icon="diamond"
+          on={money}
+          data="diamond"
+          width={200}
+          at={[help ? 70 : 167, 0]}
+        />
+      ) : null}
+      {help ? <RoundButton name="btnHelp" icon="help" width={76} on={help} at={[248, 0]} /> : null}
+    </node>
+  </Layer>
+);
+
+interface BackdropProps extends NodeProps {
+  picture: string;
+}
+
+/** A background picture that always covers the screen, whatever its shape. */
+export const Backdrop = ({ picture, ...props }: BackdropProps) => (
+  <Sprite name="background" src={art(picture)} {...props} with={[part(Cover)]} />
+);

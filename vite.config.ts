@@ -1,0 +1,30 @@
+import { resolve } from 'node:path';
+import { defineConfig } from 'vitest/config';
+import { bundlePlugin } from './build/bundlePlugin.ts';
+
+/** The file under `settings/` that holds the addresses and keys of this build. */
+const settings = process.env.SETTINGS ?? 'practice';
+
+export default defineConfig({
+  plugins: [bundlePlugin()],
+  base: './',
+  resolve: {
+    alias: { '#settings': resolve(import.meta.dirname, `settings/${settings}.json`) },
+  },
+  build: { target: 'es2022', assetsDir: 'code', chunkSizeWarningLimit: 1000 },
+  test: {
+    projects: [
+      { extends: true, test: { name: 'unit', include: ['{src,build,practice,assets}/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['e2e/**/*.test.ts'],
+          globalSetup: 'e2e/setup.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
+  },
+});
