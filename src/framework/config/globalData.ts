@@ -1,0 +1,98 @@
+import { pcFrame } from '../pcFrame';
+import { W2AStringWithUrl } from '../text/gbk';
+import { Platform } from './platform';
+
+/** Parameters of the page's address under the desktop shell. */
+export interface UrlData {
+  /** Platform id. */
+  ptid: string;
+  userid: string;
+  /** Session id. */
+  ssid: string;
+  areaid: string | number;
+  areatypeid: string;
+  /** Player number. */
+  numid: string | number;
+  /** Room id, address and port. */
+  rid: string;
+  rip: string;
+  rport: string;
+}
+
+/** Data of the run that outlives the scenes. */
+class ProcessData implements UrlData {
+  ptid = '';
+  userid = '';
+  ssid = '';
+  areaid: string | number = '';
+  areatypeid = '';
+  numid: string | number = '';
+  rid = '';
+  rip = '';
+  rport = '';
+
+  /** Room lists by game id. */
+  roomInfo: Record<string, any> = {};
+  /** Channel id and application id of the room being joined. */
+  channelid = 0;
+  tempAppId = 0;
+  /** The room that the player left for another one; the move animation shows it. */
+  lastRoomData: any = null;
+  /** Other than 0 while a table moves the player one room up (1) or down (-1). */
+  downUpFlag = 0;
+  /** Prop id of the table background that the player chose. */
+  gameBgPropId = 1000;
+
+  /** The replay to play; a game scene starts in replay mode while `fpFile` is set. */
+  fpFile: any = null;
+  fpInfo: any = null;
+  fpRound = 0;
+
+  /** True until the first login, and until the first entry of the lobby, of this run. */
+  firstInit = true;
+  firstHall = true;
+
+  /** Lobby configurations and controllers by name. */
+  hallData: Record<string, unknown> = {};
+
+  // Not read by the client itself.
+  protoHeartTime = 0;
+  msgPluginSdk: unknown = null;
+  boolPzbyUpgrade = true;
+
+  setUrlData(data: Partial<UrlData>): void {
+    const { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport } = data;
+    Object.assign(this, { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport });
+    // The shell writes the account as percent-escaped GBK.
+    if (pcFrame.PLATFORM === Platform.CEF) this.userid = W2AStringWithUrl(userid);
+  }
+
+  addData(name: string, value: unknown): void {
+    this.hallData[name] = value;
+  }
+
+  getPropConfig(): any {
+    return this.hallData.PropConfig;
+  }
+
+  setTempAppId(appid: number): void {
+    this.tempAppId = appid;
+  }
+
+  getTempAppId(): number {
+    return this.tempAppId;
+  }
+
+  setFupanData(file: unknown, info: unknown, round: number): void {
+    this.fpFile = file;
+    this.fpInfo = info;
+    this.fpRound = round;
+  }
+
+  /** Ends replay mode. */
+  clearFupanData(): void {
+    this.setFupanData(null, null, 0);
+  }
+}
+
+export const GlobalData = new ProcessData();

@@ -1,0 +1,34 @@
+import { type EventArgs, Events, type OwnerKey } from './events';
+
+/** Gets the message type first, then the message's data. */
+export type MsgHandler<M extends EventArgs = EventArgs> = (type: keyof M & string, ...data: any[]) => void;
+
+/**
+ * The message channel that every controller has: one event of the shared bus, named after the class. So all
+ * instances of a class share their listeners.
+ */
+export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
+  abstract readonly className: string;
+  readonly evs = Events.new();
+
+  protected get msgKey(): string {
+    return `onHandleMsg${this.className}`;
+  }
+
+  /** One listener per owner, as a rule a view's name: subscribing again replaces the earlier one. */
+  onHandleMsgNew(callback: MsgHandler<M>, context?: unknown, key?: OwnerKey): void {
+    this.evs.bindLastByKey(this.msgKey, callback, context, key);
+  }
+
+  onHandleMsg(callback: MsgHandler<M>, context?: unknown, key?: OwnerKey): void {
+    this.evs.on(this.msgKey, callback, context, key);
+  }
+
+  HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): void {
+    this.evs.trigger(this.msgKey, type, ...data);
+  }
+
+  clear(): void {
+    this.evs.off(this.msgKey);
+  }
+}

@@ -1,0 +1,26 @@
+import { Format } from './format';
+import { prefixInteger } from './prefixInteger';
+
+type Time = Date | number;
+
+/** The day of a time in seconds, as 2024/03/05. */
+export function formatDateTime(seconds: number): string {
+  return formatDateString(seconds * 1000);
+}
+
+export function formatDateString(date: Time = new Date()): string {
+  return Format.date(+date, 'YYYY/MM/DD');
+}
+
+export function formatTimeString(date: Time = new Date()): string {
+  return Format.date(+date, 'hh:mm');
+}
+
+export function formatDateTimeString(date: Time = new Date()): string {
+  return Format.date(+date, 'YYYY/MM/DD hh:mm');
+}
+
+/** Minutes and seconds, as 01:05. Hours are counted in minutes. */
+export function secToTime(seconds: number): string {
+  return `${prefixInteger(Math.floor(seconds / 60), 2, false)}:${prefixInteger(seconds % 60, 2)}`;
+}

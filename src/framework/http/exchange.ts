@@ -1,0 +1,63 @@
+/** Milliseconds until a request counts as lost. */
+const TIME_OUT = 20_000;
+
+export interface Request {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body: BodyInit | null;
+}
+
+export interface Answer {
+  status: number;
+  text: string;
+}
+
+/** Why a request got no answer. */
+export class Unanswered {
+  constructor(
+    readonly reason: 'time-out' | 'network',
+    readonly cause?: unknown,
+  ) {}
+}
+
+/** Sends one request. Any status is an answer; without one the promise fails with `Unanswered`. */
+export const exchange = (request: Request): Promise<Answer> =>
+  typeof XMLHttpRequest === 'undefined' ? byFetch(request) : byPage(request);
+
+function byPage({ method, url, headers, body }: Request): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    try {
+      request.open(method, url);
+      request.timeout = TIME_OUT;
+      for (const name in headers) request.setRequestHeader(name, headers[name]);
+      request.onload = () => resolve({ status: request.status, text: request.responseText });
+      request.ontimeout = () => reject(new Unanswered('time-out'));
+      request.onerror = event => reject(new Unanswered('network', event));
+      request.send(body as XMLHttpRequestBodyInit | null);
+    } catch (error) {
+      // An address that is none.
+      reject(new Unanswered('network', error));
+    }
+  });
+}
+
+/** For tests and tools, which run without a page. */
+async function byFetch({ method, url, headers, body }: Request): Promise<Answer> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), TIME_OUT);
+  try {
+    const answer = await fetch(url, {
+      method,
+      headers,
+      body: method === 'GET' ? null : body,
+      signal: abort.signal,
+    });
+    return { status: answer.status, text: await answer.text() };
+  } catch (error) {
+    throw new Unanswered(abort.signal.aborted ? 'time-out' : 'network', error);
+  } finally {
+    clearTimeout(timer);
+  }
+}

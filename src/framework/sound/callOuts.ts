@@ -1,0 +1,27 @@
+/** Dialects of the call-outs by their number in the settings. */
+export const dialects = ['PTH', 'HZH', 'WZH', 'JHH', 'QZH', 'LSH'];
+
+const clip = (name: string): string => `res/sound/Dialect/%s/%s/${name}`;
+
+/** Clips that call out a play at the card table. The gaps take the dialect, the voice and a number. */
+export const AudioSound: Record<string, string> = {
+  PLAY_1_ZHANG: clip('dan_%d'),
+  PLAY_2_ZHANG: clip('er_%d'),
+  PLAY_3_ZHANG: clip('san_%d'),
+  PLAY_4_ZHANG: clip('si_%d'),
+  PLAY_5_ZHANG: clip('wu_%d'),
+  PLAY_6_ZHANG: clip('liu_%d'),
+  PLAY_7_ZHANG: clip('qi_%d'),
+  PLAY_8_ZHANG: clip('ba_%d'),
+  PLAY_9_ZHANG: clip('jiu_%d'),
+  PLAY_10_ZHANG: clip('shi_%d'),
+  PLAY_11_ZHANG: clip('shiyi_%d'),
+  PLAY_12_ZHANG: clip('shier_%d'),
+  PLAY_LIANZHA: clip('lianzha_%d'),
+  PLAY_TIANWANG: clip('tianwangzha'),
+  PLAY_SANWANG: clip('sanwangzha'),
+  PLAY_LIANDUI: clip('liandui'),
+  PLAY_SANSHUN: clip('sanshun'),
+  PLAY_SHUNZI: clip('shunzi'),
+  PLAY_BUYAO: clip('buyao_%d'),
+};

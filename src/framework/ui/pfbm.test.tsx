@@ -1,0 +1,364 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import {
+  addPersistentRoot,
+  type Bundle,
+  Component,
+  type ComponentClass,
+  component,
+  type Entry,
+  engineEvents,
+  instantiate,
+  loadScene,
+  Node,
+  part,
+  removePersistentRoot,
+} from '#engine';
+import { ClipPlayer } from '#engine/animation/clips';
+import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { ResourcesConfig } from '../config';
+import { pfbm } from './pfbm';
+import type { UIRecord } from './record';
+
+const calls: string[] = [];
+const taken = () => calls.splice(0).join(' ');
+
+@component('Mail')
+class Mail extends Component {
+  onEnable() {
+    calls.push('enable');
+  }
+  start() {
+    calls.push('start');
+  }
+  onDisable() {
+    calls.push('disable');
+  }
+  setTitle(...words: string[]) {
+    calls.push(words.join('+'));
+  }
+}
+
+const screen = (name: string, view?: ComponentClass): Entry => ({
+  path: `res/ui/${name}`,
+  kind: 'prefab',
+  content: (
+    <node name={name} component={view}>
+      <node name="AniNode" with={[part(ClipPlayer)]} />
+    </node>
+  ),
+});
+
+const names = (parent = canvas()) => parent.children.map(n => n.name).join(' ');
+const nodeOf = (key: string) => pfbm.pfbMap.get(key) as Node;
+
+describe('the UI manager', () => {
+  useHeadlessEngine();
+  beforeEach(() => {
+    for (const level of ['log', 'warn', 'error'] as const)
+      vi.spyOn(console, level).mockImplementation(() => {});
+    enterScene('hall');
+    testBundle('hall', [screen('Mail', Mail), screen('Bag'), screen('Shop'), screen('realName')]);
+    pfbm.findPrefabName();
+    pfbm.async();
+    taken();
+  });
+  afterEach(() => {
+    pfbm.releaseAll();
+    pfbm.clearPopPfbMap();
+    pfbm.setRoot(null);
+    taken();
+    vi.restoreAllMocks();
+  });
+  /** Opens UIs one after another. */
+  const open = async (...uis: string[]) => {
+    for (const ui of uis) {
+      pfbm.async().ui(ui).show();
+      await pass(20);
+    }
+  };
+
+  it('opens a UI once loaded, and uses the same instance again', async () => {
+    const shown = vi.fn();
+    pfbm
+      .ui('Mail')
+      .show(shown, () => calls.push('started'))
+      .callFun('setTitle', 'a', 'b')
+      .callFun(['Mail'], 'setTitle', 'c')
+      .callFun(['Mail'], 'noSuchMethod')
+      .sp(view => calls.push(view.constructor === Mail ? 'view' : 'other'))
+      .sp('Nobody', view => calls.push(String(view)))
+      .isShow(isShown => calls.push(String(isShown)));
+    expect(pfbm.isShow('Mail')).toBe(true);
+    expect(names()).toBe('');
+    await pass(30);
+    expect(taken()).toBe('enable a+b c view null true start started');
+    expect(shown).toHaveBeenCalledExactlyOnceWith(nodeOf('Mail'));
+
+    const first = nodeOf('Mail');
+    pfbm.ui('Mail').hide();
+    await pass(0);
+    expect([pfbm.isShow('Mail'), taken()]).toEqual([false, 'disable']);
+    // The first step of a new chain is done before the caller goes on.
+    let record: UIRecord | null = null;
+    pfbm
+      .async()
+      .ui('Mail')
+      .cb(r => {
+        record = r;
+      });
+    pfbm.show(undefined, () => calls.push('started')).show();
+    await pass(30);
+    expect(record).toMatchObject({ name: 'Mail', newNode: first, useScene: 'hall', parent: null });
+    expect(taken()).toBe('enable disable enable');
+    pfbm.ui('Mail').close().ui('Mail').show();
+    await pass(30);
+    expect(nodeOf('Mail')).not.toBe(first);
+    expect(names()).toBe('Mail');
+  });
+
+  it('does not take a UI for shown that was only loaded', async () => {
+    pfbm.ui('Bag').isShow(isShown => calls.push(String(isShown)));
+    await pass(20);
+    expect([pfbm.isShow('Bag'), taken()]).toEqual([false, 'false']);
+  });
+
+  it('places UIs by height', async () => {
+    await open('Mail', 'Bag', 'Shop');
+    expect(names()).toBe('Mail Bag Shop');
+    await open('Mail');
+    expect(names()).toBe('Mail Bag Shop');
+    const then = async (step: () => unknown) => {
+      step();
+      await pass(0);
+      return names();
+    };
+    expect(await then(() => pfbm.async().ui('Mail').autoTop())).toBe('Bag Shop Mail');
+    expect(await then(() => pfbm.async().ui('Shop').bottomUI('Bag'))).toBe('Shop Bag Mail');
+    expect(await then(() => pfbm.async().ui('Bag').top())).toBe('Shop Mail Bag');
+    expect(await then(() => pfbm.async().ui('Shop').topUI('Mail'))).toBe('Mail Shop Bag');
+    expect(await then(() => pfbm.async().ui('realName').show())).toBe('Mail Shop realName Bag');
+  });
+
+  it.each([
+    [[3, 5, 7], 5, 2],
+    [[3, 7], 2, 0],
+    [[7, 3], 5, 2],
+    [[undefined, 1], 0, 1],
+  ])('puts a node among siblings at %s with height %s at place %s', (heights, z, place) => {
+    for (const zIndex of heights) {
+      const sibling = new Node();
+      if (zIndex !== undefined) sibling.tags.zIndex = zIndex;
+      canvas().addChild(sibling);
+    }
+    const node = new Node();
+    canvas().insertChild(node, 1);
+    pfbm.setZIndex(node, z);
+    expect(node.getSiblingIndex()).toBe(place);
+  });
+
+  it('goes on after a UI that is missing, and starts afresh after the failure', async () => {
+    pfbm.ui('Missing').show().hide().aniHide().playAnimation().autoTop().callFun('never').show();
+    expect(pfbm.isShow('Missing')).toBe(true);
+    await pass(20);
+    expect(vi.mocked(console.warn).mock.calls.map(([text]) => String(text))).toEqual([
+      '脚本[Missing]不存在！[res/ui/Missing]',
+      'pfbm show error: data.newNode = null. dataName = Missing',
+      'Error: no UI to place: Missing',
+    ]);
+    // The last step was skipped, and waits no longer either.
+    expect(pfbm.isShow('Missing')).toBe(false);
+    pfbm.cb(record => calls.push(String(record)));
+    expect(taken()).toBe('null');
+  });
+
+  it('survives callbacks that fail and parents that are gone', async () => {
+    const parent = new Node('parent');
+    canvas().addChild(parent);
+    const fail = () => {
+      throw new Error('broken');
+    };
+    pfbm.ui('Mail', '', '', parent).show(fail).autoTop();
+    await pass(20);
+    expect([names(parent), taken()]).toEqual(['Mail', 'enable start']);
+    parent.destroy();
+    pfbm.async().ui('Mail', 1, '', parent).show().padding();
+    await pass(20);
+    expect([pfbm.isShow('Mail'), nodeOf('Mail1').parent]).toEqual([false, null]);
+  });
+
+  it('lets later callers wait on the chain of the latest "async"', async () => {
+    pfbm
+      .async('slow')
+      .ui('Mail')
+      .delay(1, () => calls.push('delayed'));
+    pfbm.async().cb(() => calls.push('own'));
+    pfbm.async('slow').cb(() => calls.push('joined'));
+    await pass(900);
+    expect(taken()).toBe('own');
+    await pass(200);
+    expect(taken()).toBe('delayed joined');
+  });
+
+  it('plays a UI out before it closes it', async () => {
+    await open('Bag', 'Shop', 'Mail');
+    for (const ui of ['Bag', 'Shop', 'Mail'])
+      pfbm
+        .async()
+        .ui(ui)
+        .aniHide()
+        .cb(() => calls.push(`${ui} gone`));
+    taken();
+    await pass(50);
+    expect([names(), taken()]).toEqual(['Bag Shop Mail', '']);
+    // A clip stands still while its node is hidden, which must not hold up the chain.
+    nodeOf('Bag').active = false;
+    nodeOf('Shop').destroy();
+    await pass(20);
+    expect([names(), taken()]).toEqual(['Mail', 'Bag gone Shop gone']);
+    await pass(300);
+    expect([names(), taken()]).toEqual(['', 'Mail gone disable']);
+    expect(pfbm.pfbMap.size).toBe(0);
+  });
+
+  it('knows the open popups of the lobby, for the back key', async () => {
+    const back = async () => {
+      pfbm.async().hideTopPfb();
+      await pass(0);
+      return pfbm.getPopPfbCount();
+    };
+    const parent = new Node('parent');
+    canvas().addChild(parent);
+    pfbm.ui('Shop', '', '', parent).show();
+    await open('Mail', 'Bag', 'realName');
+    expect(pfbm.getPopPfbCount()).toBe(3);
+    pfbm.async().ui('Mail').autoTop();
+    await pass(0);
+    expect([await back(), nodeOf('Mail').active]).toEqual([2, false]);
+    expect([await back(), nodeOf('Bag').active]).toEqual([1, false]);
+    // Nobody closes the real-name dialog that way.
+    expect(await back()).toBe(1);
+    nodeOf('realName').name = 'waitingLayer';
+    expect([pfbm.getPopPfbCount(), pfbm.getPopViewCountWithoutWaitingLayer()]).toEqual([1, 0]);
+  });
+
+  it('puts UIs where the scene wants them', async () => {
+    const layer = new Node('gameLayer');
+    canvas().addChild(layer);
+    pfbm.setRoot(layer);
+    await open('Mail');
+    expect(names(layer)).toBe('Mail');
+    layer.destroy();
+    await open('Bag');
+    expect(names()).toBe('Bag');
+  });
+
+  it('takes UIs that a caller brings along', async () => {
+    const home = new Node('home');
+    canvas().addChild(home);
+    const prefab = screen('Mail', Mail).content as any;
+    const view = pfbm.asyncAdd(prefab, 'Mail', home).asyncSp<Mail>();
+    expect([view?.node.parent, view?.node.active]).toEqual([home, false]);
+    expect(pfbm.asyncAdd(prefab, 'Mail', 2).asyncSp('Mail', 2)).toBe(nodeOf('Mail2').getComponent(Mail));
+    pfbm.add(prefab, 'Mail3', home).show();
+    const plain = instantiate(prefab);
+    pfbm.add(plain, 'Mail4', home).show();
+    await pass(0);
+    expect([names(home), pfbm.asyncSp(plain)]).toEqual(['Mail Mail', plain.getComponent(Mail)]);
+  });
+
+  describe('at a scene change', () => {
+    beforeEach(() => {
+      const scene = (name: string): Entry => ({ path: name, kind: 'scene', content: <node name="Canvas" /> });
+      testBundle('42038', [scene('42038'), screen('talkLayer')]);
+      testBundle('main', [scene('hall')]);
+      pfbm.findPrefabName();
+    });
+
+    it('forgets the UIs of the scene, but not those that stay', async () => {
+      await open('Mail', 'Bag');
+      pfbm.async().ui('Bag').setPersistRootNode();
+      await pass(0);
+      const bag = nodeOf('Bag');
+      loadScene('42038');
+      expect([...pfbm.pfbMap.keys()]).toEqual(['Mail', 'Bag']);
+      await pass(20);
+      expect([...pfbm.pfbMap.keys()]).toEqual(['Bag']);
+      expect([bag.isValid, pfbm.findPrefabPath('Mail', 'hall')]).toEqual([true, 'res/ui/Mail']);
+      removePersistentRoot(bag);
+
+      await open('talkLayer');
+      loadScene('42038');
+      expect(pfbm.findPrefabPath('talkLayer', '42038')).toBe('res/ui/talkLayer');
+      loadScene('hall');
+      expect(pfbm.findPrefabPath('talkLayer', '42038')).toBe('');
+      await pass(20);
+    });
+
+    it('shows nothing that was made for another scene', async () => {
+      await open('Mail');
+      const mail = nodeOf('Mail');
+      addPersistentRoot(mail);
+      pfbm.async().ui('Mail').hide();
+      loadScene('42038');
+      await pass(20);
+      await open('Mail');
+      expect([mail.active, pfbm.isShow('Mail')]).toEqual([false, false]);
+      removePersistentRoot(mail);
+    });
+  });
+
+  it('builds the whole index again after the game was started anew', () => {
+    pfbm.isLaunchGame = true;
+    engineEvents.emit('game-inited');
+    expect(pfbm.isLaunchGame).toBe(false);
+  });
+
+  describe('releasing prefabs', () => {
+    let bundle: Bundle;
+    const isLoaded = (name: string) => !!bundle.get(`res/ui/${name}`, 'prefab');
+    beforeEach(async () => {
+      bundle = testBundle('hall', [screen('Mail'), screen('Bag'), screen('mail/Letter')]);
+      pfbm.findPrefabName();
+      await open('Mail', 'Bag');
+    });
+
+    it('destroys hidden instances only, and frees what nobody refers to', async () => {
+      expect(pfbm.destroyPfb('Mail')).toEqual({ path: 'res/ui/Mail', bundleName: 'hall', type: 1 });
+      pfbm.closeView('Mail');
+      expect(pfbm.destroyPfb('Mail').type).toBe(2);
+      expect(pfbm.destroyPfb('Mail')).toEqual({ path: '', bundleName: '', type: 0 });
+      bundle.get('res/ui/Mail', 'prefab')?.addRef();
+      expect(pfbm.releasePfb('res/ui/Mail', 'hall')).toBe(false);
+      bundle.get('res/ui/Mail', 'prefab')?.decRef(false);
+      expect([pfbm.releasePfb('res/ui/Mail', 'hall'), isLoaded('Mail')]).toEqual([true, false]);
+      expect(pfbm.releasePfb('res/ui/Mail', 'hall')).toBe(false);
+    });
+
+    it('frees the prefabs of UIs that were hidden long enough ago', async () => {
+      pfbm.checkReleasePrefab({ newNode: nodeOf('Mail') });
+      await pass(4000);
+      pfbm.checkReleasePrefab({ newNode: nodeOf('Bag') });
+      expect([isLoaded('Mail'), isLoaded('Bag')]).toEqual([true, true]);
+      await pass(1500);
+      pfbm.checkReleasePrefab({ newNode: nodeOf('Bag') });
+      expect([isLoaded('Mail'), isLoaded('Bag')]).toEqual([false, true]);
+      expect([...pfbm.pfbMap.keys()]).toEqual(['Bag']);
+      // Shown again, it is no longer one of them.
+      await open('Bag');
+      pfbm.checkReleasePrefab({ newNode: new Node() }, 0);
+      expect(isLoaded('Bag')).toBe(true);
+    });
+
+    it('frees by the release list of a module', async () => {
+      ResourcesConfig.prefabRelease.hall = [{ path: 'Bag' }, { path: 'mail', type: 'dir' }];
+      await open('Letter');
+      for (const name of ['Mail', 'Bag', 'Letter']) pfbm.closeView(name);
+      for (const name of ['Mail', 'Bag', 'Letter']) {
+        pfbm.releaseModule({ name, path: `res/ui/${name}`, bundleName: 'hall' }, 'hall');
+      }
+      expect([...pfbm.pfbMap.keys()]).toEqual(['Mail']);
+      expect([isLoaded('Mail'), isLoaded('Bag'), isLoaded('mail/Letter')]).toEqual([true, false, false]);
+      delete ResourcesConfig.prefabRelease.hall;
+    });
+  });
+});

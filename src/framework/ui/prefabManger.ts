@@ -1,0 +1,249 @@
+import { addPersistentRoot, isPersistent, type Node } from '#engine';
+import { getSceneName } from '../bundles/sceneMemory';
+import type { Work } from './chain';
+import { Chains } from './chains';
+import { aniNodeOf, playClip, playOut } from './clips';
+import { OpenUIs, type Source, type Suffix } from './openUIs';
+import { topPopup } from './popups';
+import type { UIRecord } from './record';
+import { afterStart, showUI } from './showUI';
+import { viewOf } from './viewOf';
+
+/**
+ * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`. Each
+ * operation is a step of the current chain and gets the record of the UI that the step before it was about. `async`
+ * begins a chain of its own; whatever is written without it joins the latest one, whoever began that.
+ */
+export class PrefabManger extends OpenUIs {
+  curPrefabName = '';
+  /** Names of the UIs that are about to be shown. */
+  readonly waitShowMap = new Set<string>();
+  private readonly chains = new Chains<UIRecord>();
+
+  async(id?: string | number): this {
+    this.chains.use(id);
+    return this;
+  }
+
+  // ---- a UI, and whether it is seen
+
+  /** Takes the instance of a UI, or makes it from its prefab. `scenePath` says where to look, as in "hall". */
+  ui(
+    name: string,
+    suffix: Suffix = '',
+    scenePath = '',
+    parent: Node | null = null,
+    options: { zIndex?: number } = {},
+  ): this {
+    this.curPrefabName = name;
+    return this.step(() => {
+      const key = `${name}${suffix}`;
+      this.curPfbMap.name = key;
+      const zIndex = options.zIndex ?? ++this.zIndexCount;
+      const about = (newNode: Node | null): UIRecord => ({
+        name: key,
+        newNode,
+        useScene: getSceneName(),
+        parent,
+        zIndex: newNode?.tags.zIndex || zIndex,
+      });
+      const known = this.instance(key);
+      if (known) return about(known);
+      return new Promise<UIRecord>(done => this.load(name, suffix, scenePath, node => done(about(node))));
+    });
+  }
+
+  /** `started` is called after the view's own start, which a view has only once. */
+  show(shown?: (node: Node) => void, started?: () => void): this {
+    const name = this.curPrefabName;
+    const done = () => void this.waitShowMap.delete(name);
+    this.waitShowMap.add(name);
+    return this.step(record => {
+      done();
+      const node = record && showUI(record, () => this.homeOf(record));
+      if (!node) return;
+      try {
+        shown?.(node);
+      } catch (error) {
+        console.error('show cb error!!!', error);
+      }
+      if (started) afterStart(viewOf(record.name, node), started);
+    }, done);
+  }
+
+  hide(): this {
+    return this.withNode(node => {
+      node.active = false;
+    });
+  }
+
+  /** Destroys the UI and forgets it. Its prefab stays loaded. */
+  close(): this {
+    return this.withNode((node, key) => this.end(key, node));
+  }
+
+  destroy(): this {
+    return this.withNode((_, key) => this.end(key, this.instance(key)));
+  }
+
+  /** Closes the UI that lives on this very node, whatever its key. */
+  closeNode(node: Node): this {
+    return this.step(() => {
+      for (const [key, one] of this.pfbMap) if (one === node) this.end(key, node);
+      node.destroy();
+    });
+  }
+
+  /** With a name: whether that UI is open or about to be. Otherwise a step that tells it of the chain's UI. */
+  isShow(name: string): boolean;
+  isShow(tell?: (isShown: boolean) => void): this;
+  isShow(what?: string | ((isShown: boolean) => void)): this | boolean {
+    // A UI that was only loaded is active, too, but hangs nowhere.
+    if (typeof what !== 'string') return this.withNode(node => what?.(!!node.parent && node.active));
+    const node = this.instance(what);
+    return node?.parent ? node.active : this.waitShowMap.has(what);
+  }
+
+  /** Keeps the UI across scene changes. */
+  setPersistRootNode(): this {
+    return this.step(record => {
+      if (!record) throw new Error('no UI to keep');
+      const { newNode } = record;
+      if (newNode?.isValid && !isPersistent(newNode)) addPersistentRoot(newNode);
+    });
+  }
+
+  /** What the back key does in the lobby. */
+  hideTopPfb(): this {
+    return this.step(() => {
+      const popup = topPopup(this.popPfbMap);
+      if (popup) popup.active = false;
+    });
+  }
+
+  /** Takes a UI that the caller brings along. A node as it is belongs to no scene, so that `show` leaves it alone. */
+  add(source: Source, key: string, parent: Node | null = null): this {
+    return this.step(() => {
+      if (!source) return null;
+      const newNode = this.register(source, key);
+      return { name: key, newNode, useScene: getSceneName(), parent, zIndex: this.zIndexCount };
+    });
+  }
+
+  // ---- its animation
+
+  /** Plays a clip of the UI's "AniNode", or of another node, without waiting for its end. */
+  playAnimation(clip?: string | null, aniNode?: Node | null, finished?: () => void): this {
+    return this.withNode(node => playClip(aniNode ?? aniNodeOf(node), clip, finished));
+  }
+
+  /** Plays the UI out and closes it then. */
+  aniHide(clip = 'fadeOut'): this {
+    return this.withNode(async (node, key) => {
+      await playOut(node, clip);
+      this.end(key, node);
+    });
+  }
+
+  // ---- its view
+
+  /** Calls a method of the UI's view, or of another component on the node: `callFun(['Other'], 'method')`. */
+  callFun(target: string | [component: string], ...args: any[]): this {
+    return this.withNode((node, key) => {
+      const [component, method, ...rest] = Array.isArray(target)
+        ? [...target, ...args]
+        : [key, target, ...args];
+      const view = viewOf(component, node) as any;
+      if (typeof view?.[method] === 'function') view[method](...rest);
+    });
+  }
+
+  /** Hands out the UI's view, or another component on the node by its name; nothing when there is none. */
+  sp<T = any>(use: (view: T | null) => void): this;
+  sp<T = any>(component: string, use: (view: T | null) => void): this;
+  sp(...args: [use: (view: any) => void] | [component: string, use: (view: any) => void]): this {
+    return this.withNode((node, key) => {
+      const [component, use] = args.length === 1 ? [key, args[0]] : args;
+      use(viewOf(component, node));
+    });
+  }
+
+  // ---- its height
+
+  /** A fixed height, as a rule above everything that opens in the usual way. */
+  top(z = 1000): this {
+    return this.place(() => z);
+  }
+
+  /** Above everything opened so far. */
+  autoTop(offset = 0): this {
+    return this.place(key => {
+      console.log('autoTop:', ++this.zIndexCount, offset, key);
+      return this.zIndexCount + offset;
+    });
+  }
+
+  topUI(other: string): this {
+    return this.place(() => {
+      this.zIndexCount++;
+      return (this.instance(other)?.tags.zIndex ?? 0) + 1;
+    });
+  }
+
+  bottomUI(other: string): this {
+    return this.place(() => {
+      this.zIndexCount++;
+      const node = this.instance(other);
+      return node ? (node.tags.zIndex ?? 0) - 1 : this.zIndexCount;
+    });
+  }
+
+  // ---- time
+
+  cb(use: (record: UIRecord | null) => void): this {
+    return this.step(record => void use(record));
+  }
+
+  delay(seconds: number, then?: () => void): this {
+    return this.step(async () => {
+      await wait(seconds);
+      then?.();
+    });
+  }
+
+  /** Holds the chain for a while. */
+  reset(): this {
+    return this.step(() => wait(5));
+  }
+
+  padding(): this {
+    return this.step(() => {});
+  }
+
+  /** A plain timer; the chain goes on. */
+  timeOut(seconds: number, fn: () => void): this {
+    setTimeout(fn, seconds * 1000);
+    return this;
+  }
+
+  private step(work: Work<UIRecord>, skipped?: () => void): this {
+    this.chains.add(work, skipped);
+    return this;
+  }
+
+  /** A step that does nothing when its UI could not be loaded or is gone. */
+  private withNode(work: (node: Node, key: string) => void | Promise<void>): this {
+    return this.step(record => {
+      if (record?.newNode?.isValid) return work(record.newNode, record.name);
+    });
+  }
+
+  private place(height: (key: string) => number): this {
+    return this.step(record => {
+      if (!record?.newNode) throw new Error(`no UI to place: ${record?.name}`);
+      this.setZIndex(record.newNode, height(record.name));
+    });
+  }
+}
+
+const wait = (seconds: number): Promise<void> => new Promise(done => setTimeout(done, seconds * 1000));

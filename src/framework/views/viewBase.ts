@@ -1,0 +1,59 @@
+import { Component, component, type Node } from '#engine';
+import { sound } from '../sound/sound';
+import { pfbm } from '../ui/pfbm';
+import { namedNodes } from './namedNodes';
+import { type QueueKey, type Task, TaskQueues } from './taskQueues';
+
+/** Not a field, because a copied view must not share it. */
+const queuesOf = new WeakMap<ViewBase, TaskQueues>();
+
+/** The base of views that build up their content over several frames and close themselves. */
+@component('ViewBase')
+export class ViewBase extends Component {
+  /** The nodes whose names contain "ZW_" by name, and the view's own one. */
+  view: Record<string, Node> = {};
+
+  onLoad(): void {
+    this.loadView();
+  }
+
+  loadView(): void {
+    if (this.node.isValid) this.view = { ...namedNodes(this.node), [this.node.name]: this.node };
+  }
+
+  update(_dt: number): void {
+    queuesOf.get(this)?.run();
+  }
+
+  onDestroy(): void {
+    this.clearAllTaskQueue();
+  }
+
+  /** Runs the task in one of the next frames, in its turn. */
+  pushTaskQueue(task: Task, perFrame = 1, key: QueueKey = 0): void {
+    const queues = queuesOf.get(this) ?? new TaskQueues();
+    queuesOf.set(this, queues);
+    queues.push(task, perFrame, key);
+  }
+
+  clearTaskQueue(key: QueueKey = 0): void {
+    queuesOf.get(this)?.clear(key);
+  }
+
+  clearAllTaskQueue(): void {
+    queuesOf.get(this)?.clearAll();
+  }
+
+  playBtnSound(): void {
+    sound.playEffect('res/sound/Public/button', false, 'hall');
+  }
+
+  close(): void {
+    pfbm.closeNode(this.node);
+  }
+
+  onBtnClose(): void {
+    this.close();
+    this.playBtnSound();
+  }
+}
