@@ -13,6 +13,8 @@ export default defineConfig({
   },
   build: { target: 'es2022', assetsDir: 'code', chunkSizeWarningLimit: 1000 },
   test: {
+    // The client talks a lot; only failed tests show what it said.
+    silent: 'passed-only',
     projects: [
       { extends: true, test: { name: 'unit', include: ['{src,build,practice,assets}/**/*.test.{ts,tsx}'] } },
       {

@@ -1,24 +1,35 @@
 import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
 import {
+  DataAsset,
   frame,
   frameAt,
+  getScene,
   Node,
   openBundle,
+  Prefab,
+  type Puppet,
   resizeWindow,
   runScene,
   SceneAsset,
+  Skeleton,
   Sprite,
   setRenderer,
   tween,
 } from '#engine';
-import { Prefab } from '#engine/prefab';
 import { PixiRenderer } from '#engine/render/pixiRenderer';
 import { openBuiltBundles } from '../src/builtBundles';
+import { screens } from './screens';
 
 /** A table as it is in play: 600 pictures on the screen among 3,000 nodes, most of them hidden, 80 of them moving. */
 const QUADS = 600;
 const NODES = 3000;
 const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
+
+const figure = new DataAsset<Puppet>('skeleton', 'figure', 'figure', 'bench', {
+  look: 'figure',
+  art: 'resources:res/texture/kit/head-1',
+  animations: { idle: { seconds: 2 } },
+});
 
 const place = (i: number) => ({ x: (i % 30) * 42 - 610, y: Math.floor(i / 30) * 34 - 320 });
 
@@ -81,11 +92,16 @@ async function ours(): Promise<{ ms: number; draws: number }> {
   );
   runScene(new SceneAsset('bench', 'bench', 'main', new Prefab('node', { name: 'Canvas' }, [])));
   const table = buildTable();
-  const { getScene } = await import('#engine');
   getScene()?.addChild(table);
   const quads = table.children.slice(0, 20).flatMap(s => s.children);
   for (const quad of quads.slice(0, 80)) {
     tween(quad).by(1, { y: 10, angle: 20 }).by(1, { y: -10, angle: -20 }).repeat().start();
+  }
+  for (let i = 0; i < 20; i++) {
+    const actor = new Node('actor');
+    actor.setPosition((i % 10) * 120 - 540, i < 10 ? 200 : -200);
+    actor.addComponent(Skeleton, { data: figure }).setAnimation(0, 'idle', true);
+    table.addChild(actor);
   }
   frame(0.016);
   const move = mover(quads);
@@ -129,4 +145,6 @@ async function bare(): Promise<number> {
 const bareMs = [await bare()];
 const table = await ours();
 bareMs.push(await bare());
-Object.assign(window, { result: { table: table.ms, draws: table.draws, bare: (bareMs[0] + bareMs[1]) / 2 } });
+Object.assign(window, {
+  result: { table: table.ms, draws: table.draws, bare: (bareMs[0] + bareMs[1]) / 2, ...(await screens()) },
+});

@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { installMissing } from './install.mjs';
 
 installMissing();
-const { build, createServer, preview } = await import('vite');
+const { build, preview } = await import('vite');
 const { chromium } = await import('playwright-core');
 const { findChromium } = await import('./chromium.mjs');
 
@@ -16,13 +16,18 @@ const open = async () => {
   return page;
 };
 
-const server = await createServer({ server: { port: 0, host: '127.0.0.1' }, logLevel: 'error' });
-await server.listen();
+/** Serves a build of one page of the project. */
+async function serve(input, outDir) {
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
+  return preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+}
+
+const bench = await serve('bench/frame.html', 'dist/bench');
 const page = await open();
-await page.goto(`${server.resolvedUrls.local[0]}bench/frame.html`);
+await page.goto(`${bench.resolvedUrls.local[0]}bench/frame.html`);
 await page.waitForFunction(() => window.result, null, { timeout: 120_000 });
 const { table, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
-await server.close();
+await page.close();
 console.log(
   `frame of a table: ${table.toFixed(3)} ms, bare scene ${bare.toFixed(3)} ms, ${(table / bare).toFixed(2)} times`,
 );
@@ -31,8 +36,7 @@ console.log(
   `opening a known screen again: ${reopen.toFixed(3)} ms; building a screen of 40 nodes: ${build40.toFixed(3)} ms`,
 );
 
-await build({ logLevel: 'error' });
-const site = await preview({ preview: { port: 0, host: '127.0.0.1' } });
+const site = await serve('index.html', 'dist');
 const first = await open();
 const scripts = new Set();
 let bytes = 0;
@@ -53,5 +57,4 @@ console.log(
 );
 console.log(`JavaScript for it: ${Math.round(size / 1024)} kB gzipped`);
 await browser.close();
-await new Promise(done => site.httpServer.close(done));
 process.exit(0);

@@ -24,6 +24,9 @@ export class NodeView {
   private kids: NodeView[] = [];
   private parent: NodeView | null = null;
   private stencil: Graphics | null = null;
+  /** The node's scale when its art was fitted. */
+  private scaleX = 1;
+  private scaleY = 1;
 
   constructor(
     readonly node: Node,
@@ -41,7 +44,8 @@ export class NodeView {
   apply(changes: number): void {
     if (changes & Changed.look) this.refreshArt();
     if (changes & Changed.children) this.arrange();
-    else if (changes & (Changed.place | Changed.look)) this.place();
+    else if (changes & Changed.look) this.place();
+    else if (changes & Changed.place) this.move();
     if (changes & (Changed.opacity | Changed.shown)) this.show();
   }
 
@@ -152,10 +156,24 @@ export class NodeView {
     this.stencil.fill('#fff');
   }
 
-  place(): void {
+  /** Most nodes that move keep their size, so their art still fits. */
+  private move(): void {
+    const { node, object } = this;
+    if (node.scaleX !== this.scaleX || node.scaleY !== this.scaleY) {
+      this.place();
+      return;
+    }
+    object.position.set(node.x, -node.y);
+    const rotation = -node.angle * RADIANS;
+    if (object.rotation !== rotation) object.rotation = rotation;
+  }
+
+  private place(): void {
     const { node, object, art } = this;
     object.position.set(node.x, -node.y);
     object.rotation = -node.angle * RADIANS;
+    this.scaleX = node.scaleX;
+    this.scaleY = node.scaleY;
     if (art?.object === object) {
       art.fit(node.scaleX, node.scaleY);
     } else {

@@ -36,6 +36,8 @@ export class PixiRenderer implements Renderer {
       resolution,
       autoDensity: true,
       antialias: false,
+      // The two kinds of objects beyond plain sprites are imported above; all others would cost another round trip.
+      skipExtensionImports: true,
       background: '#0B3B36',
     });
     const density = Math.max(1, Math.ceil(visible.scale * resolution * 4) / 4);

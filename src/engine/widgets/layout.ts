@@ -27,7 +27,7 @@ export class Layout extends Component {
   @setting accessor paddingBottom = 0;
   @setting accessor spacingX = 0;
   @setting accessor spacingY = 0;
-  /** Where the children stand when there is room left. */
+  /** Where the children stand when there is room left. Null: from the upper left, centred across a row or a column. */
   @setting accessor alignX: 'left' | 'center' | 'right' | null = null;
   @setting accessor alignY: 'top' | 'center' | 'bottom' | null = null;
   private isArranging = false;

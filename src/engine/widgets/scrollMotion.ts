@@ -72,13 +72,13 @@ const friction = (brake: number): number =>
   brake >= 1 ? Number.POSITIVE_INFINITY : (2 * brake) / (1 - brake);
 
 /** The end that the content has left or is about to leave, null while it is inside. */
-export function edgeLeft({ offset, max, velocity }: Axis): number | null {
+function edgeLeft({ offset, max, velocity }: Axis): number | null {
   if (offset < 0 || (offset === 0 && velocity < 0)) return 0;
   if (offset > max || (offset === max && velocity > 0)) return max;
   return null;
 }
 
-export function stop(axis: Axis): void {
+function stop(axis: Axis): void {
   axis.state = 'rest';
   axis.velocity = 0;
   axis.home = null;
@@ -100,6 +100,7 @@ export function shift(axis: Axis, way: number): void {
 }
 
 export function moveTo(axis: Axis, offset: number, seconds: number, isEased: boolean): void {
+  stop(axis);
   Object.assign(axis, { state: 'timed', from: axis.offset, to: offset, passed: 0, seconds, isEased });
 }
 

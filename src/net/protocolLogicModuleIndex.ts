@@ -1,0 +1,30 @@
+// The whole protocol layer in one import, which also registers every family.
+
+export { SrsProtocol } from './connection/SrsProtocol';
+export { GameProtocol } from './game/GameProtocol';
+export { BaseGameProtocol } from './messages/BaseGameProtocol';
+export { BaseProtocol } from './messages/BaseProtocol';
+export { auth } from './messages/catalogue/auth';
+export { award_cli } from './messages/catalogue/award_cli';
+export { game_cli } from './messages/catalogue/game_cli';
+export { grade_rank_cli } from './messages/catalogue/grade_rank_cli';
+export { im_cli } from './messages/catalogue/im_cli';
+export { lobby_cli } from './messages/catalogue/lobby_cli';
+export { playerplace_cli } from './messages/catalogue/playerplace_cli';
+export { prop_cli } from './messages/catalogue/prop_cli';
+export { SRS } from './messages/catalogue/SRS';
+export { Processid, WsStatus } from './messages/Processid';
+export { ProtocolManager, PtoM, protocolManager } from './messages/ProtocolManager';
+export { protocolLayer } from './protocolLayer';
+export { ProtocolLogicModule } from './protocolLogicModel';
+export { HallRelayProtocol } from './relay/messages/HallRelayProtocol';
+export { CustomProtocol } from './services/CustomProtocol';
+export { ExchangeProtocol } from './services/ExchangeProtocol';
+export { ImProtocol } from './services/ImProtocol';
+export { PlayerPlaceProtocol } from './services/PlayerPlaceProtocol';
+export { PropProtocol } from './services/PropProtocol';
+export { ToolProtocol } from './services/ToolProtocol';
+export { ProtocolBistream } from './streams/ProtocolBistream';
+export { ProtocolBostream } from './streams/ProtocolBostream';
+export { QVLProtocol } from './table/QVLProtocol';
+export { RoomProtocol } from './table/RoomProtocol';
