@@ -1,0 +1,51 @@
+import { randomBytes } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { isHeartbeat } from '#net/connection/heartbeat';
+import { SrsProtocol } from '#net/connection/SrsProtocol';
+import type { Message } from '#net/messages/Message';
+import { Encrytion } from '#net/packet/Encrytion';
+import { PacketCodec } from '#net/packet/PacketCodec';
+import { serverMessages } from './serverMessages';
+
+/** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
+export class PracticeLink {
+  readonly codec = new PacketCodec(serverMessages, new Encrytion(), 'server');
+
+  /** Gets what the client sends to the services; an in-game message has a `cmdid`. */
+  onMessage: (message: Message) => void = () => {};
+  onClose: () => void = () => {};
+  /** Sees every message first, the link's own too, and keeps it by answering true: for a server that fails. */
+  intercept: (message: Message) => boolean = () => false;
+
+  constructor(private readonly socket: WebSocket) {
+    socket.on('message', (packet: Buffer) => this.receive(packet));
+    socket.on('close', () => this.onClose());
+    // The close event follows.
+    socket.on('error', () => {});
+  }
+
+  send(message: Message): void {
+    const packet = this.codec.encode(message);
+    if (packet) this.socket.send(packet);
+  }
+
+  /** Cuts the link without a word, as a lost network does. */
+  drop(): void {
+    this.socket.terminate();
+  }
+
+  private receive(packet: Buffer): void {
+    const message = this.codec.decode(packet)?.protocol;
+    if (!message || this.intercept(message) || isHeartbeat(message)) return;
+    if (message instanceof SrsProtocol.EncryptVer) this.send(new SrsProtocol.EncryptVer({ version: 1 }));
+    else if (message instanceof SrsProtocol.ReqKey) this.giveKey();
+    else this.onMessage(message);
+  }
+
+  /** The answer still travels under the old key, everything after it under the new one. */
+  private giveKey(): void {
+    const aeskey = randomBytes(32);
+    this.send(new SrsProtocol.RespKey({ aeskey }));
+    this.codec.cipher.setKey(aeskey);
+  }
+}

@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto';
+import { WXAuthType } from '#session/login/codes';
+import { makeCode } from '#session/login/weChatCode';
+import type { Question } from './partnerPlatform';
+
+/** What the platform answers, by method and path. */
+export function partnerServices(url: string): Record<string, (question: Question) => object> {
+  /** What an order is confirmed with, by its number. */
+  const tokens = new Map<string, string>();
+
+  return {
+    'POST /login': ({ fields }) => {
+      const { session: code } = JSON.parse(fields.third_data);
+      // The gateway knows the player by his session, so one and the same code has to lead to the same.
+      return success({ sid: JSON.stringify({ uid: `wx-${code}`, session: `session of ${code}` }) });
+    },
+
+    'POST /order': ({ fields }) => {
+      const total_fee = fields.product_price * fields.product_qty;
+      if (!total_fee)
+        return success({
+          trade_request_type: 'NONE',
+          trade_request_content: { error_msg: '商品没有价格' },
+        });
+      const order_no = randomUUID();
+      const token = randomUUID();
+      tokens.set(order_no, token);
+      const notify_url = `${url}/notify`;
+      return success({
+        trade_request_type: 'CUSTOM',
+        total_fee,
+        notify_url,
+        token,
+        order_no,
+        thirdNeed: {},
+      });
+    },
+
+    'POST /notify': ({ fields, authorization }) =>
+      authorization && tokens.get(fields.order_no) === authorization
+        ? success('充值成功')
+        : { code: 403, message: '订单不存在' },
+
+    // For pages inside WeChat, which can't sign for themselves.
+    'GET /exinfo/getlittlegamesign': ({ fields }) => {
+      const { app_id: appid, package_id, platform_id, channel_id: channel, code } = fields;
+      const partner = { appid, package_id, platform_id, channel };
+      return success({ sign: makeCode(WXAuthType.no_auth, partner, code) });
+    },
+
+    'POST /sync/login_data': () => ({ code: 0 }),
+  };
+}
+
+const success = (data: unknown) => ({ code: 0, data });

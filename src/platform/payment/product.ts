@@ -1,0 +1,46 @@
+/** Goods of a shop, as its product list tells of them. Screens also make such records themselves. */
+export interface Product {
+  id?: number | string;
+  shopid?: number | string;
+  name?: string;
+  /** In fen. */
+  parprice: number;
+  /** 1 money, 2 diamonds. */
+  paymode?: number | string;
+  /** A coupon to use up. */
+  usercouponid?: number | string;
+  /** The game that it is bought for; the lobby when absent. */
+  gameid?: number | string;
+  /** The goods' own id at the store. */
+  extID?: string;
+  /** "1" when the store has asked for the order. */
+  is_auto_order?: '0' | '1';
+  specified_channel?: number | string;
+  /** What the delivery popup shows beside the goods. */
+  awardShowExt?: unknown;
+
+  // Read by the shops' pages.
+  desc?: string;
+  itemcode?: number | string;
+  /** How much gold, how many diamonds or days it brings. */
+  itemqty?: number;
+  /** JSON text of a list of further props: `propid` and `cnt`. */
+  sendrich?: string;
+  ext?: Record<string, any>;
+}
+
+/** One purchase of a product. */
+export interface Purchase extends Product {
+  /** Counts the purchases of the run. */
+  batchno: number;
+  orderid?: string;
+}
+
+/** The order service and the pay requests count in yuan. */
+export const yuanOf = ({ parprice }: Product): number => parprice / 100;
+
+export const paysWithDiamonds = ({ paymode }: Product): boolean => Number(paymode) === 2;
+
+/** The services expect the pay mode as a text, or not at all. */
+export const payModeText = ({ paymode }: Product): string | undefined =>
+  paymode == null ? undefined : String(paymode);

@@ -1,0 +1,21 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { hosts } from '../../../practice/hosts/hosts';
+
+for (const output of ['log', 'warn', 'error'] as const)
+  vi.spyOn(console, output).mockImplementation(() => {});
+const phone = hosts.ios();
+const { buyFirst, enterShops } = await import('./purchase.fixture');
+const { orders, leave } = await enterShops();
+afterAll(leave);
+
+it('buys in the store of an iPhone', async () => {
+  expect(await buyFirst(1034)).toEqual([true, 200, 'success']);
+  expect(phone.calls).toEqual([{ face: 'PaymentInterface', method: 'IAP', text: expect.any(String) }]);
+  const { product_id, ext } = JSON.parse(phone.calls[0].text);
+  expect([product_id, JSON.parse(ext).private_order_no]).toEqual([3401, orders[0].orderno]);
+});
+
+it('tells why the store has sold nothing', async () => {
+  phone.functions.set('IAP', () => phone.report(201, 'SDK offline. '));
+  expect(await buyFirst(1034)).toEqual([false, 201, 'SDK offline. 请查看网络连接～']);
+});

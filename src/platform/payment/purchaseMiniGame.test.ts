@@ -1,0 +1,34 @@
+import { afterAll, expect, it, vi } from 'vitest';
+import { announceBuild } from '../../../practice/hosts/build';
+import { MiniGame } from '../../../practice/hosts/miniGame';
+import { startPartnerPlatform } from '../../../practice/partner/partnerPlatform';
+
+for (const output of ['log', 'warn', 'error'] as const)
+  vi.spyOn(console, output).mockImplementation(() => {});
+announceBuild('WECHAT', { os: 'android', isMobile: true, isBrowser: false, isMiniGame: true });
+const game = new MiniGame();
+const { buyFirst, enterShops } = await import('./purchase.fixture');
+const { thirdSdkManager } = await import('../sdk/thirdSdkManager');
+const { VkrConfig } = await import('../weChat/partner/vkrConfig');
+
+const platform = await startPartnerPlatform();
+VkrConfig.vkrTradeUrl = platform.url;
+thirdSdkManager.getInstance().initVkrSDK();
+const { orders, leave } = await enterShops();
+afterAll(async () => {
+  platform.close();
+  await leave();
+});
+
+it('buys with Midas in a mini-game', async () => {
+  expect(await buyFirst(1034)).toEqual([true, 200, '0|充值成功']);
+  const [order] = platform.asked.map(({ fields }) => fields);
+  expect(order).toMatchObject({ uid: '77', product_id: '3401', product_price: 600 });
+  expect(JSON.parse(order.trade_attach).private_order_no).toBe(orders[0].orderno);
+  expect(game.calls).toEqual([['requestMidasPayment', expect.objectContaining({ buyQuantity: 60 })]]);
+});
+
+it('ends when the player leaves the payment', async () => {
+  game.payError = -2;
+  expect(await buyFirst(1034)).toEqual([false, 202, '您已取消本次购买～']);
+});

@@ -1,0 +1,86 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { GameConfig } from '#framework/config/gameConfig';
+import { Net } from '#framework/http/net';
+import { isObject } from '#framework/util/jsonRecord';
+import { UserData } from '#session/userData';
+import { orderService } from './orderService';
+import { type Purchase, payModeText, yuanOf } from './product';
+import type { ZhiFuType } from './zhiFuType';
+
+export const ORDER_FAILED = '下单失败，请稍后再试！';
+
+/** What the order service tells of an order. */
+export interface OrderData {
+  orderno?: string;
+  /** Anything but 1: the service has settled the order itself. */
+  paymode?: number | string;
+  batchno?: number | string;
+}
+
+/** `text` is the order number on success, where there is one, and a message for the player on failure. */
+export type OrderCallback = (
+  ok: boolean,
+  orderNo: string | number | undefined,
+  text: string,
+  data: OrderData,
+) => void;
+
+/** Places orders. It has one callback, so whatever is on its way answers to the newest one. */
+export class ReqOrderComp {
+  private cb?: OrderCallback | null;
+
+  reqOrder(
+    purchase: Purchase,
+    cb: OrderCallback | null | undefined,
+    payType: ZhiFuType,
+    extraInfo?: object | null,
+  ): void {
+    this.cb = cb ?? this.cb;
+    this.reqHttpOrder(purchase, payType, extraInfo);
+  }
+
+  private reqHttpOrder(purchase: Purchase, payType: ZhiFuType, extraInfo?: object | null): void {
+    const paychannelid = String(payType);
+    const body = signed({
+      areaid: GameConfig.areaid,
+      channelid: GameConfig.channelid,
+      paychannelid,
+      paymode: payModeText(purchase),
+      numid: UserData.numId,
+      appid: GameConfig.appid,
+      productid: purchase.id,
+      version: String(GameConfig.osver),
+      ext: {
+        ...extraInfo,
+        price: yuanOf(purchase),
+        paychannelid,
+        isplover: 1,
+        usercouponid: purchase.usercouponid || undefined,
+      },
+      hardware: analyticsController.deviceID,
+      devicetype: analyticsController.clientType,
+      batchno: purchase.batchno,
+    });
+    Net.ajax.postByJson(`${orderService.address}/order/mobile`, body, (_, answer) => this.onAnswer(answer));
+  }
+
+  private onAnswer(answer: unknown): void {
+    if (!isObject(answer)) {
+      this.cb?.(false, 0, ORDER_FAILED, {});
+      return;
+    }
+    const ok = answer.code === 0;
+    const data: OrderData = answer.data ?? {};
+    const text = (ok && data.orderno) || answer.message || answer.describe || '';
+    this.cb?.(ok, data.orderno, text, data);
+  }
+}
+
+/** The service checks the signature over the very characters of the data. */
+function signed(data: object): string {
+  const text = JSON.stringify(data);
+  const signature = bytesToHex(md5(utf8ToBytes(text + orderService.signKey)));
+  return `{"data":${text},"signature":"${signature}"}`;
+}

@@ -1,0 +1,99 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { StringUtils } from '#framework/format/stringUtils';
+import { isObject } from '#framework/util/jsonRecord';
+import { connect } from '#net/connection/Connect';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserData } from '#session/userData';
+import type { Product } from './product';
+
+/** The script that knows the shops. */
+const PRODUCT_SCRIPT = 2001;
+
+/** The number of a request is this and its shop's id, so that the answer tells the shop. */
+const FIRST_ASKID = 100000;
+
+export type ProductAnswerName = 'respNewSkProductList' | 'respNewSkProduct';
+
+export interface ProductAnswer {
+  askid: number;
+  shopid: number;
+  data: Product[];
+}
+
+export type ProductCallback = (ok: boolean, answer: ProductAnswer, name: ProductAnswerName) => void;
+
+/** Asks for the goods of a shop. It has one callback, so whatever is on its way answers to the newest one. */
+export class ReqProductListComp {
+  private cb?: ProductCallback | null;
+
+  reqProductList(shopId: number | string, gameId: number, cb?: ProductCallback | null): void {
+    this.cb = cb ?? this.cb;
+    const shop = Number(shopId);
+    this.onReqLobbyAward({
+      askid: FIRST_ASKID + shop,
+      sdkid: shop,
+      gameid: gameId,
+      shopid: shop,
+      apptype: 3,
+      reqNewSkProductList: 1,
+    });
+  }
+
+  reqProduct(shopId: number | string, goodsId: number | string, cb?: ProductCallback | null): void {
+    this.cb = cb ?? this.cb;
+    const shop = Number(shopId);
+    this.onReqLobbyAward({
+      askid: FIRST_ASKID + shop,
+      sdkid: shop,
+      goodsid: goodsId,
+      apptype: 3,
+      reqNewSkProduct: 1,
+    });
+  }
+
+  private onReqLobbyAward(request: object): void {
+    this.reqAwardInfo(StringUtils.objToStr(request), msg => {
+      const answer = productAnswer(msg);
+      if (answer) this.cb?.(true, ...answer);
+    });
+  }
+
+  private reqAwardInfo(data: string, cb: (msg: string) => void): void {
+    const request = new ToolProtocol.ReqAwardInfo({
+      areaid: GameConfig.areaid,
+      gameid: GameConfig.lobby_old_id,
+      numid: Number(UserData.numId),
+      data,
+      type: PRODUCT_SCRIPT,
+    });
+    connect.send(request, ({ error_code, msg }) => {
+      if (error_code) console.warn('no products, error', error_code);
+      else cb(msg);
+    });
+  }
+}
+
+/** Reads "name|payload". The payload is JSON and may hold more bars; anything else is no answer. */
+function productAnswer(msg: string): [ProductAnswer, ProductAnswerName] | null {
+  const bar = msg.indexOf('|');
+  const name = msg.slice(0, bar);
+  if (name !== 'respNewSkProductList' && name !== 'respNewSkProduct') return null;
+  const answer = readJson(msg.slice(bar + 1));
+  if (!isObject(answer)) {
+    console.warn('unreadable products:', name);
+    return null;
+  }
+  // Anything else counts as an empty list.
+  if (!Array.isArray(answer.data)) answer.data = [];
+  for (const product of answer.data) product.ext = readJson(product.ext) ?? product.ext;
+  answer.shopid = answer.askid - FIRST_ASKID;
+  return [answer as ProductAnswer, name];
+}
+
+function readJson(text: unknown): unknown {
+  try {
+    return typeof text === 'string' ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,221 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { GameConfig } from '#framework/config/gameConfig';
+import { MEvents } from '#framework/events/moduleEvent';
+import { Hall } from '#framework/hall';
+import { EnvUtil } from '#framework/start/envUtil';
+import { ProjectConfig } from '#framework/start/projectConfig';
+import { pfbm } from '#framework/ui/pfbm';
+import { isIOS, isWeChatMode } from '#framework/util/builds';
+import { clone } from '#framework/util/values';
+import { UserData } from '#session/userData';
+import { spg } from '../sdk/spg';
+import { thirdSdkManager } from '../sdk/thirdSdkManager';
+import { WxUtil } from '../weChat/wxUtil';
+import { isSkipCustomerService } from './customerService';
+import { payRequest } from './payRequest';
+import { FROM_LOGIN, failureText, orderedProduct, PayCode } from './payResults';
+import { type Product, type Purchase, paysWithDiamonds } from './product';
+import { ORDER_FAILED, type OrderCallback, ReqOrderComp } from './reqOrderComp';
+import { EventName, ModuleName } from './sanFangFuModuleConfig';
+import { Shops } from './shops';
+import { hideWaiting, showWaiting } from './waiting';
+import { type ZhiFuType, zhiFuType } from './zhiFuType';
+
+/** `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number. */
+type PayCallback = (ok: boolean, code: number | string | undefined, text: string) => void;
+
+/** How a purchase begins. A page can be faster than its product list, and has no product then. */
+type PayArguments = [
+  payType: ZhiFuType,
+  product: Product | null | undefined,
+  cb?: PayCallback | null,
+  extraInfo?: object | null,
+];
+
+/** The lobby's record, once the lobby has loaded. */
+const lobby = Hall as { HallData?: { showInviewPayMessageTip(): boolean } };
+const bus = MEvents.Module(ModuleName);
+
+/**
+ * Every purchase goes from its checks to the order service, with the number of the order on to the store, and ends
+ * with the store's result. The goods themselves come from the server.
+ */
+export class sanFangFuManager extends Shops {
+  static readonly EventName = EventName;
+  static readonly on = bus.on.bind(bus);
+  static readonly onNew = bus.onNew.bind(bus);
+
+  static getInstance(): sanFangFuManager {
+    return (globalThis.__sanFangFuManager ??= new sanFangFuManager());
+  }
+
+  readonly className = 'sanFangFuManager';
+
+  /** A payment can wait here for the IM link. */
+  pendingPay: object | null = null;
+  /** The lobby's answer to a payment that takes too long. */
+  overTime?: () => void;
+
+  // The current purchase, and by their numbers all of the run.
+  private purchase?: Purchase;
+  private reqzhiFuType: ZhiFuType = zhiFuType.none;
+  private shopExInfo?: object | null;
+  private payCb?: PayCallback | null;
+  private readonly _productChargeNoList = new Map<number, Purchase>();
+  /** By order number. */
+  private readonly productAwardInfo = new Map<string, unknown>();
+  private readonly orders = new ReqOrderComp();
+
+  init(): void {
+    this.clear();
+    this.pendingPay = null;
+  }
+
+  override clear(): void {
+    super.clear();
+    this.productAwardInfo.clear();
+  }
+
+  startPay(...[payType, product, cb, extraInfo]: PayArguments): void {
+    WxUtil.payEndCallBack = null;
+    if (product && !paysWithDiamonds(product) && isSkipCustomerService(product)) {
+      WxUtil.payEndCallBack = cb ?? null;
+      return;
+    }
+    const purchase = this.begin(payType, product, cb, extraInfo);
+    if (purchase && this.checkPayModeEnough(purchase)) this.placeOrder(purchase);
+  }
+
+  /** For purchases inside web games, which need none of the checks. */
+  startH5Pay(...args: PayArguments): void {
+    WxUtil.payEndCallBack = null;
+    const purchase = this.begin(...args);
+    if (purchase) this.placeOrder(purchase);
+  }
+
+  private begin(...[payType, product, cb, extraInfo]: PayArguments): Purchase | null {
+    this.payCb = cb;
+    if (!product) {
+      this.finish(false, 0, ORDER_FAILED);
+      return null;
+    }
+    const batchno = this._productChargeNoList.size + 1;
+    const purchase = { ...clone(product), batchno };
+    this._productChargeNoList.set(batchno, purchase);
+    this.purchase = purchase;
+    this.reqzhiFuType = payType;
+    this.shopExInfo = extraInfo;
+    return purchase;
+  }
+
+  /** A player who has too few diamonds for the goods may pay the same order with money. */
+  private checkPayModeEnough(purchase: Purchase): boolean {
+    const cost = Math.ceil(purchase.parprice / 10);
+    if (!paysWithDiamonds(purchase) || UserData.yb >= cost) return true;
+    if (lobby.HallData?.showInviewPayMessageTip()) return false;
+    const text = `当前钻石不足，是否花费${cost / 10}元购买${cost}钻石，购买成功后自动购买【${purchase.name}】`;
+    const accept = () => this.placeOrder(purchase);
+    pfbm
+      .async()
+      .ui('messageBox2')
+      .show()
+      .callFun(['messageBoxLayer'], 'setContent', text, accept, hideWaiting)
+      .autoTop();
+    return false;
+  }
+
+  private placeOrder(purchase: Purchase): void {
+    this.orders.reqOrder(purchase, this.reqOrderCB, this.reqzhiFuType, this.shopExInfo);
+  }
+
+  private readonly reqOrderCB: OrderCallback = (ok, orderNo, text, { paymode, batchno }) => {
+    if (!ok) {
+      this.finish(false, orderNo, text);
+      return;
+    }
+    if (paymode && Number(paymode) !== 1) {
+      analyticsController.trackPayThinkGoods(text);
+      this.finish(true, 0, `paymode=${paymode}`);
+      return;
+    }
+    const purchase = this._productChargeNoList.get(Number(batchno)) ?? this.purchase;
+    // Whoever pays without an order gets no goods.
+    if (!orderNo || !purchase) {
+      this.finish(false, orderNo, ORDER_FAILED);
+      return;
+    }
+    analyticsController.trackPayThinkGoods(orderNo, true);
+    const orderid = String(orderNo);
+    if (purchase.awardShowExt) this.productAwardInfo.set(orderid, purchase.awardShowExt);
+    this.onPay({ ...purchase, orderid });
+  };
+
+  private onPay(purchase: Purchase): void {
+    showWaiting('正在支付中~', 60);
+    const sdk = thirdSdkManager.getInstance();
+    sdk.addThirdSdkListener(this.onPayCB);
+    this.pendingPay = null;
+    this.purchase = purchase;
+    sdk.pay(payRequest(purchase, this.reqzhiFuType));
+    if (isWeChatMode() || spg.isValid) return;
+    // Nobody here can take money. During development the purchase goes on as if it were paid.
+    const isDeveloped = EnvUtil.isTestMode() && ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
+    if (isDeveloped) this.onPayCB(PayCode.paid, 'success');
+    else this.onPayCB(PayCode.failed, '');
+  }
+
+  /** Hears every result of the native layer, and is known there by its name. */
+  readonly onPayCB = (code: number, message: string): void => {
+    if (code === PayCode.failed && message === FROM_LOGIN) return;
+    this.pendingPay = null;
+    if (code < PayCode.paid || code > PayCode.last) return;
+    console.log('onPayCB', code);
+    if (code === PayCode.paid) {
+      const { purchase } = this;
+      this.finish(true, code, message);
+      if (purchase) reportPayment(purchase);
+      return;
+    }
+    const isOrdered = code === PayCode.ordered || code === PayCode.orderedAgain;
+    const product = isOrdered && orderedProduct(message);
+    if (product) this.startPay(zhiFuType.appstore, product);
+    else this.finish(false, code, failureText(code, message));
+  };
+
+  /** Tells the page, once. Its callback may begin the next purchase. */
+  private finish(...result: Parameters<PayCallback>): void {
+    const cb = this.payCb;
+    this.payCb = null;
+    cb?.(...result);
+  }
+
+  /** What the delivery popup shows beside the goods of an order. */
+  getProductShowAwardEx(orderNo: string): any {
+    return this.productAwardInfo.get(String(orderNo));
+  }
+
+  checkImPay(): void {
+    if (this.pendingPay) thirdSdkManager.getInstance().pay(this.pendingPay);
+    this.pendingPay = null;
+  }
+
+  overTimeThirdSdkListener(cb: () => void): void {
+    this.overTime = cb;
+  }
+
+  delThirdSdkListener(): void {
+    thirdSdkManager.getInstance().delThirdSdkListener(this.onPayCB);
+  }
+}
+
+function reportPayment({ orderid, parprice }: Purchase): void {
+  const name = 'talkingdata_onPay';
+  const sdk = thirdSdkManager.getInstance();
+  if (isIOS() || !sdk.isSupportFunction(name)) return;
+  sdk.thirdSdkInvoke(name, [UserData.numId, orderid, parprice, 'CNY', GameConfig.channeltype]);
+}
+
+declare global {
+  /** One for all bundles. */
+  var __sanFangFuManager: sanFangFuManager | undefined;
+}

@@ -1,0 +1,4 @@
+export { sanFangFuManager } from './sanFangFuManager';
+export { sanFangFuModule } from './sanFangFuModule';
+export * as sanFangFuModuleEvent from './sanFangFuModuleConfig';
+export { zhiFuType } from './zhiFuType';

@@ -1,0 +1,3 @@
+export { VkrSdkType } from './vkrSdkType';
+export { weChatManager } from './weChatManager';
+export { weChatModule } from './weChatModule';

@@ -1,0 +1,314 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { TK_ID } from '#framework/analytics/ids';
+import { ByteToDimString } from '#framework/text/gbk';
+import { Connect } from '#net/connection/Connect';
+import { SrsProtocol } from '#net/connection/SrsProtocol';
+import { Processid, WsStatus } from '#net/messages/Processid';
+import { toolController } from '#net/roomTree/toolController';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import type { WxBtnInfo } from '#platform/weChat/wxLogin';
+import { UserData } from '../userData';
+import { UserType } from './codes';
+import { dependentLinks } from './dependentLinks';
+import { loginChannel } from './loginChannel';
+import { LoginData } from './loginData';
+import { EventName, loginBus, ModuleName, type ReconnectNotice } from './loginEvents';
+import { loginRequest } from './loginRequest';
+import { LoginErrorCodeMsg } from './refusals';
+import { ServerConfig } from './serverConfig';
+
+const { MSGID, ReqPlayerPlusData, RespPlayerConnect } = SrsProtocol;
+
+type Reply = InstanceType<typeof RespPlayerConnect>;
+
+/** The gateway's answer to a refused login, with its message as text. */
+export type RefusedReply = Omit<Reply, 'msg'> & { msg: string };
+
+/** A success brings nothing else. Flag -1: no answer came. */
+export type LoginCallback = (success: boolean, flag?: number, message?: string, reply?: RefusedReply) => void;
+
+/** What a manager hands to the component that is to log in. */
+export interface LoginOrder {
+  account?: string | null;
+  psw?: string | null;
+  userType?: UserType;
+  callback: LoginCallback;
+  /** Where the WeChat login button stands. */
+  wxBtnInfo?: WxBtnInfo;
+}
+
+/** Logs in with the session, and gives the component that does it: from then on it has the link. */
+export type ReLogin = (userType: UserType, callback: LoginCallback) => BaseComp | undefined;
+
+export interface LinkConfig {
+  /** The gateway's address. */
+  srsUrl?: string;
+}
+
+/** Milliseconds from one attempt to reconnect to the next; the first comes at once. */
+const RECONNECT_PAUSE = 2500;
+const MOST_RECONNECTS = 10;
+
+const NO_ANSWER = -1;
+const NO_LINK = '连接失败，请检查您的网络';
+
+/** One way to log in at a gateway, and the care for the link from then on. */
+export abstract class BaseComp {
+  /** Of the connection. Only a session login has one of its own; every other is the lobby's. */
+  name = 'def';
+  connect?: Connect;
+  baseConfig: LinkConfig = {};
+
+  curLoginType: UserType = UserType.userid;
+  account?: string;
+  psw?: string;
+  /** Before a partner login his session there; after a login the session that the gateway gave. */
+  _session?: ArrayLike<number> | null;
+  _numid?: number;
+  _loginExt?: Uint8Array;
+  /** The signature of a WeChat web login. */
+  _wxSvrSession?: string;
+
+  isLogin = false;
+  /** A link that ends is to be opened again. */
+  isNeedConnect = false;
+  /** No login has succeeded yet. */
+  _isFirstLogin = true;
+  _isInit = false;
+  /** The login waits for the old link's end. */
+  _isContinueLgoin = false;
+  /** What sends the login request, once the link has its key. */
+  _connectSrsCB?: () => void;
+  _loginCB?: LoginCallback;
+
+  onReLoginCB?: ReLogin;
+  _reConnectTimes = 0;
+  _reconnectTimeOutNum?: ReturnType<typeof setTimeout>;
+  /** The error with which the gateway reports a login from elsewhere. */
+  squeezeAccount = 4;
+
+  abstract login(order: LoginOrder): void;
+
+  /** Listens on the connection, in the place of the component that did so before. */
+  init(): void {
+    if (this._isInit) return;
+    this._isInit = true;
+    const connect = Connect.new(this.name);
+    this.connect = connect;
+    connect.clearByKValue(ModuleName);
+    connect.on('socket', 'close', this, this.onConnectClose, ModuleName);
+    const { srs } = Processid;
+    connect.on(srs, MSGID.MSGID_RESPKEY, this, this.onRespKey, ModuleName);
+    connect.on(srs, MSGID.MSGID_PLAYERDATA, this, this.onPlayerData, ModuleName);
+    connect.on(srs, MSGID.MSGID_RESPPLAYERPLUSDATA, this, this.onPlayerPlusData, ModuleName);
+    connect.on(srs, MSGID.MSGID_REPORTSRSERR, this, this.onSrsErr, ModuleName);
+  }
+
+  /** Back to the initial state. The connection's other listeners go too. */
+  clear(): void {
+    this.clearReconnectOverTimer();
+    this.connect?.clearAll();
+    this.connect = this._connectSrsCB = this._loginCB = undefined;
+    this.account = this.psw = this._wxSvrSession = this._loginExt = undefined;
+    this._isInit = this.isLogin = this._isContinueLgoin = this.isNeedConnect = false;
+    this._isFirstLogin = true;
+    this._reConnectTimes = 0;
+    this.squeezeAccount = 4;
+    this.curLoginType = UserType.userid;
+  }
+
+  /** Ends the link and forgets the connection, whose listeners stay. */
+  connectClose(): void {
+    this.clearReconnectOverTimer();
+    this.connect?.close();
+    this.connect = undefined;
+  }
+
+  setConfig(config?: LinkConfig): void {
+    if (config) this.baseConfig = config;
+  }
+
+  onReLogin(reLogin: ReLogin): void {
+    this.onReLoginCB = reLogin;
+  }
+
+  // ---- the way to the login request
+
+  /** Logs in on a new link. The lobby's old one has to end first; `onConnectClose` then goes on. */
+  protected loginOnNewLink(step: () => void): void {
+    this._connectSrsCB = step;
+    this._isContinueLgoin = this.isLobby && this.isLinked;
+    if (this.isLinked) this.connect?.close();
+    if (!this._isContinueLgoin) this.connectSrs(step);
+  }
+
+  autoReLogin(): void {
+    this._isContinueLgoin = false;
+    if (this._connectSrsCB) this.connectSrs(this._connectSrsCB);
+  }
+
+  connectSrs(step: () => void): void {
+    this._connectSrsCB = step;
+    this.connect ??= Connect.new(this.name);
+    this.connect.connect(this.baseConfig.srsUrl || ServerConfig.srsUrl!);
+  }
+
+  onRespKey(): void {
+    this._connectSrsCB?.();
+  }
+
+  srsLogin(): void {
+    if (this.curLoginType !== UserType.session) {
+      UserData.clearSkData();
+      UserData.lastLoginType = this.curLoginType;
+    }
+    this.connect?.send(this.reqPlayerData());
+  }
+
+  reqPlayerData() {
+    return loginRequest(this);
+  }
+
+  // ---- what the gateway answers
+
+  onPlayerData(reply: Reply): void {
+    // It answers an earlier login, whose link is about to end.
+    if (this._isContinueLgoin) return;
+    if (reply.flag === RespPlayerConnect.FLAG.SUCCESS) this.onAccepted(reply);
+    else this.onRefused(reply);
+  }
+
+  private onAccepted(reply: Reply): void {
+    this.isNeedConnect = true;
+    this._isFirstLogin = false;
+    this._reConnectTimes = 0;
+    for (const [name, restart] of dependentLinks) if (name !== this.name) restart();
+    UserData.setData(reply);
+    LoginData.setLoginExtInfo(reply.numid, reply.ext);
+    this.reqPlayerPlusData();
+    this._loginCB?.(true);
+    this._session = reply.sessionid;
+    this._numid = reply.numid;
+    this._loginExt = reply.ext;
+    this.isLogin = true;
+    this.saveLastLoginInfo();
+    if (this.isLobby) toolController.getTreeList();
+  }
+
+  /** The transport ends the link. */
+  private onRefused(reply: Reply): void {
+    const msg = reply.msg.length ? ByteToDimString(reply.msg) : '';
+    this._loginCB?.(false, reply.flag, msg, Object.assign(reply as object as RefusedReply, { msg }));
+    this._session = this.account = this.psw = undefined;
+  }
+
+  reqPlayerPlusData(): void {
+    this.connect?.send(new ReqPlayerPlusData());
+  }
+
+  onPlayerPlusData({ ppd }: InstanceType<typeof SrsProtocol.RespPlayerPlusData>): void {
+    if (ppd) UserData.setPlusData(ppd);
+    this.saveLastSessionInfo();
+    loginChannel.HandleMsg('playerPlusData');
+  }
+
+  saveLastLoginInfo(): void {
+    LoginData.setLastLoginInfo(this.curLoginType, this.account, this.psw, this._session, this._numid);
+  }
+
+  saveLastSessionInfo(): void {
+    LoginData.setSessionLoginInfo(UserData.userId, this._loginExt);
+  }
+
+  /** The end of the link that follows is to stay silent. */
+  onSrsErr({ flag }: { flag: number }): void {
+    if (flag !== this.squeezeAccount) return;
+    this.isNeedConnect = false;
+    this._loginCB = () => {};
+    loginBus.emit(EventName.OTHER_LOGIN);
+  }
+
+  reqCurrencyInfo(gameid: number, callback?: (answer: { purse: number }) => void): void {
+    this.connect?.send(new ToolProtocol.ReqCurrencyInfo({ gameid }), answer => {
+      UserData.sr = answer.purse;
+      callback?.(answer);
+    });
+  }
+
+  // ---- when the link ends
+
+  onConnectClose(): void {
+    // The late end of a link that has been replaced.
+    if (this.isLinked) return;
+    this.reportClose();
+    if (this.connect) this.connect.socket = undefined;
+    // The other links are opened again by those who use them.
+    if (!this.isLobby) return;
+    if (this._isContinueLgoin) this.autoReLogin();
+    else if (!this._isFirstLogin && this.isNeedConnect) this._onReConnect();
+    else this._loginCB?.(false, NO_ANSWER, NO_LINK);
+  }
+
+  /** One attempt. When it fails, the end of its link leads to the next. */
+  _onReConnect(): void {
+    const notice: ReconnectNotice = { success: false, isLast: false, rConnetTimes: this._reConnectTimes };
+    loginBus.emit(EventName.RE_CONNECT_UI, notice);
+    // Whoever heard it may have logged in or given up by himself.
+    if (this.isLinked || !this.isNeedConnect) return;
+    if (this._reConnectTimes > MOST_RECONNECTS) {
+      Object.assign(notice, { isLast: true, rConnetTimes: this._reConnectTimes - 1 });
+      this._reConnectTimes = 0;
+      loginBus.emit(EventName.RE_CONNECT_UI, notice);
+      return;
+    }
+    const attempt = () => {
+      const comp = this.onReLoginCB?.(UserType.session, (success, flag) =>
+        this.onReConnected(notice, comp, success, flag),
+      );
+    };
+    this._reConnectTimes++;
+    this.clearReconnectOverTimer();
+    if (this._reConnectTimes === 1) attempt();
+    else this._reconnectTimeOutNum = setTimeout(attempt, RECONNECT_PAUSE);
+  }
+
+  private onReConnected(
+    notice: ReconnectNotice,
+    comp: BaseComp | undefined,
+    success: boolean,
+    flag = NO_ANSWER,
+  ): void {
+    const tip = LoginErrorCodeMsg[flag];
+    if (success) {
+      Object.assign(notice, { success, rConnetTimes: 0 });
+    } else if (tip) {
+      if (comp) comp.isNeedConnect = false;
+      const rConnetTimes = this._reConnectTimes;
+      Object.assign(notice, { isLast: true, rConnetTimes, tip, isBackLoginLayer: true });
+    } else {
+      return;
+    }
+    this.connect?.emit('socketRoom', 'reConnect');
+    loginBus.emit(EventName.RE_CONNECT_UI, notice);
+  }
+
+  clearReconnectOverTimer(): void {
+    clearTimeout(this._reconnectTimeOutNum);
+  }
+
+  private reportClose(): void {
+    const { userId = 0, numId = 0 } = UserData;
+    const label = `大厅断线重连srs name:${this.name}`;
+    analyticsController.evt(userId, TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, { label, numid: numId }, true);
+  }
+
+  private get isLobby(): boolean {
+    return this.name.includes('def');
+  }
+
+  /** A link is open or opening. */
+  private get isLinked(): boolean {
+    const socket = this.connect?.socket;
+    return socket !== undefined && socket.status !== WsStatus.CLOSED;
+  }
+}
