@@ -1,10 +1,10 @@
 /** The catalogue of the feature modules' event names. Each module adds its own when it loads. */
-export const EventTarget: { EventName: Record<string, string>; EventDataInterface: unknown } = {
+export const EventTarget: { EventName: Record<string, string | number>; EventDataInterface: unknown } = {
   EventName: {},
   EventDataInterface: undefined,
 };
 
 /** A name that the catalogue already holds keeps its value. */
-export function addEventNames(names: Record<string, string>): void {
+export function addEventNames(names: Record<string, string | number>): void {
   Object.assign(EventTarget.EventName, { ...names, ...EventTarget.EventName });
 }

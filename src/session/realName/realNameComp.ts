@@ -1,0 +1,39 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { connect } from '#net/connection/Connect';
+import { Processid } from '#net/messages/Processid';
+import { CustomProtocol } from '#net/services/CustomProtocol';
+
+const { ReqRealName, XYID } = CustomProtocol;
+
+export type RealNameAnswer = (answer: CustomProtocol.RespRealName) => void;
+
+/** Speaks with the real-name service over the lobby connection, whatever the name. */
+export class RealNameComp {
+  private static readonly instances = new Map<string, RealNameComp>();
+
+  static new(name = 'def'): RealNameComp {
+    let comp = RealNameComp.instances.get(name);
+    if (!comp) RealNameComp.instances.set(name, (comp = new RealNameComp()));
+    return comp;
+  }
+
+  init(): void {}
+
+  clear(): void {}
+
+  /**
+   * Asks whether the player is registered, or reports that he joins or leaves a game. Answers carry no number: the
+   * next one goes to everybody who waits. Reports get none, so they must not wait.
+   */
+  reqRealName(
+    askid = 1,
+    type: number = ReqRealName.ACTIVE_TYPE.TP_real,
+    gameid = GameConfig.lobby_old_id,
+    callback?: RealNameAnswer,
+  ): void {
+    if (callback) connect.once(Processid.DIVeviduVU, XYID.kRespRealName, null, callback);
+    connect.send(
+      new ReqRealName({ nAskID: askid, nRoomID: 0, nGameID: gameid, nClientType: 2, nType: type }),
+    );
+  }
+}

@@ -1,0 +1,2 @@
+export { RealNameManager } from './realNameManager';
+export { realNameModule } from './realNameModule';

@@ -1,0 +1,48 @@
+import { connect } from '#net/connection/Connect';
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
+import { RoomData } from './roomData';
+
+const { ReqPlayerPlace } = PlayerPlaceProtocol;
+const { EVENT_PLAYER_PLACE } = RoomEventName;
+
+/** Asks whether the player still sits somewhere. */
+export class ReqPlayerPlaceComp {
+  private static shared?: ReqPlayerPlaceComp;
+
+  static new(): ReqPlayerPlaceComp {
+    return (ReqPlayerPlaceComp.shared ??= new ReqPlayerPlaceComp());
+  }
+
+  private newest?: object;
+
+  init(): void {}
+
+  reqPlayerPlace(askid = 0): void {
+    const request = new ReqPlayerPlace({ askid, gameid: 0 });
+    this.newest = request;
+    connect.send(request, reply => {
+      if (this.newest === request) this.onRespPlayerPlaceInfo(reply);
+    });
+  }
+
+  /** The answer that may still come concerns nobody any more. */
+  forget(): void {
+    this.newest = undefined;
+  }
+
+  onRespPlayerPlaceInfo({ places }: PlayerPlaceProtocol.RespPlayerPlace): void {
+    const { appid: appId = 0, gameid: gameId = 0, roomid: roomId = 0 } = places[0] ?? {};
+    if (!roomId || !gameId) {
+      raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_NORMAL });
+      return;
+    }
+    RoomData.setIsJoinRoomIng(false);
+    if (RoomData.getRoomItemByAppId(appId, roomId, gameId)) {
+      const data = { appId, gameId, roomId };
+      raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_ROOM, data });
+    } else {
+      raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_OTHERROOM });
+    }
+  }
+}
