@@ -1,17 +1,27 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
+import { hostPlugin } from './practice/hosts/hostPlugin.ts';
 
 /** The file under `settings/` that holds the addresses and keys of this build. */
 const settings = process.env.SETTINGS ?? 'practice';
 
 export default defineConfig({
-  plugins: [bundlePlugin()],
+  // Only a practice build can play hosts that are not there.
+  plugins: [bundlePlugin(), settings === 'practice' && hostPlugin()],
   base: './',
   resolve: {
     alias: { '#settings': resolve(import.meta.dirname, `settings/${settings}.json`) },
   },
-  build: { target: 'es2022', assetsDir: 'code', chunkSizeWarningLimit: 1000 },
+  build: {
+    target: 'es2022',
+    assetsDir: 'code',
+    chunkSizeWarningLimit: 1000,
+    // Native listeners are known by the names of their functions.
+    rolldownOptions: { output: { keepNames: true } },
+  },
+  // The worker that serves finished updates must keep its address.
+  worker: { rolldownOptions: { output: { entryFileNames: 'updates.js' } } },
   test: {
     // The client talks a lot; only failed tests show what it said.
     silent: 'passed-only',

@@ -1,3 +1,4 @@
+import { answer, openDatabase } from './database';
 import type { KeyValueStore } from './storage';
 
 /** One encrypted text. */
@@ -90,12 +91,7 @@ async function unseal(key: CryptoKey, name: string, { iv, data }: Sealed): Promi
 /** The page's own database, where the browser has one and allows encryption. */
 async function pageVault(): Promise<Vault | null> {
   if (typeof indexedDB === 'undefined' || !globalThis.crypto?.subtle) return null;
-  const opening = indexedDB.open('credentials', 1);
-  opening.onupgradeneeded = () => {
-    opening.result.createObjectStore('keys');
-    opening.result.createObjectStore('texts');
-  };
-  const database = await answer(opening);
+  const database = await openDatabase('credentials', ['keys', 'texts']);
   const store = (name: string) => database.transaction(name, 'readwrite').objectStore(name);
   return {
     async key() {
@@ -119,9 +115,3 @@ async function pageVault(): Promise<Vault | null> {
     },
   };
 }
-
-const answer = <T>(request: IDBRequest<T>): Promise<T> =>
-  new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });

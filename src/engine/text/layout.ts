@@ -55,12 +55,16 @@ export function layoutText(runs: Run[], { wrapAt = 0, lineHeight, maxLines }: La
   };
 }
 
+/** What stays in one line: a word, or a Chinese character, each with the punctuation that may not end or begin a line. */
+const words =
+  /[（《「『【“‘]*(?:[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *|[^ ][，。、；：？！）》」』】”’…]*)| +/gu;
+
 function place(run: Run, lines: Line[], wrapAt: number): void {
   const whole = textWidth(run.text, run.style);
   let line = lines[lines.length - 1];
   if (!wrapAt || line.width + whole <= wrapAt) return append(line, run, whole);
   let text = '';
-  for (const word of run.text.match(/[\u0021-\u2e7f]+ *| +|[\s\S]/gu) ?? []) {
+  for (const word of run.text.match(words) ?? []) {
     if (line.width + textWidth(text + word.trimEnd(), run.style) > wrapAt && (text || line.width)) {
       append(line, { ...run, text }, textWidth(text, run.style));
       lines.push((line = { runs: [], width: 0 }));

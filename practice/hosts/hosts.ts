@@ -1,0 +1,51 @@
+import { announceBuild } from './build';
+import { DesktopShell } from './desktopShell';
+import { MiniGame } from './miniGame';
+import type { Store } from './nativeFunctions';
+import { AndroidLayer, IosLayer } from './nativeLayer';
+import { PluginHost } from './pluginHost';
+import { WebViewHost } from './webViewHost';
+
+export interface HostSettings {
+  /** Name of a member of `ProjectConfig.MODE`. */
+  build?: string;
+  /** Whose rewarded videos the phone shows. */
+  store?: Store;
+  /** Address of the server that the desktop shell links the page to. */
+  relay?: string;
+}
+
+/**
+ * The hosts that the client can run in, each as the client expects to find it. They must be there before the client
+ * loads: they also tell it what it was built for.
+ */
+export const hosts = {
+  android({ build, store }: HostSettings = {}) {
+    announceBuild(
+      'ANDROID_MOBILE',
+      { os: 'android', isNative: true, isMobile: true, isBrowser: false },
+      build,
+    );
+    return Object.assign(new AndroidLayer(store), { plugins: new PluginHost() });
+  },
+
+  ios({ build, store }: HostSettings = {}) {
+    announceBuild('IOS_MOBILE', { os: 'ios', isNative: true, isMobile: true, isBrowser: false }, build);
+    return new IosLayer(store);
+  },
+
+  desktop({ build, relay }: HostSettings = {}) {
+    announceBuild('CEF', { os: 'windows' }, build);
+    return new DesktopShell(relay);
+  },
+
+  webview({ build }: HostSettings = {}) {
+    announceBuild('WEB_WV', { isMobile: true }, build);
+    return new WebViewHost();
+  },
+
+  wechat({ build }: HostSettings = {}) {
+    announceBuild('WECHAT', { os: 'android', isMiniGame: true, isMobile: true, isBrowser: false }, build);
+    return new MiniGame();
+  },
+};

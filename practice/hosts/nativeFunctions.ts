@@ -1,0 +1,96 @@
+import { SDK_FLAG } from '#platform/sdk/sdkFlag';
+import type { NativeLayer } from './nativeLayer';
+import { playRewardedVideo } from './rewardedVideo';
+
+/** Does what a native function does on a phone. `args` is what the client has sent. */
+export type NativeFunction = (args: any, phone: NativeLayer) => string | undefined;
+
+/** A function whose outcome is a later result. */
+const reports =
+  (code: number, message: string | object = ''): NativeFunction =>
+  (_, phone) =>
+    phone.report(code, typeof message === 'string' ? message : JSON.stringify(message));
+
+/** A function that tells something at once, or has nothing to tell. */
+const answers =
+  (text = ''): NativeFunction =>
+  () =>
+    text;
+
+const login = reports(SDK_FLAG.LOGIN_SUCCESS, { uid: 'practice-player', session: 'practice-session' });
+const pay = reports(200, 'success');
+
+/** What every phone can do. */
+const everywhere: Record<string, NativeFunction> = {
+  login,
+  WXLogin: login,
+  apple_login: login,
+  yidonglogin_login: login,
+  logout: answers(),
+
+  payForProduct: pay,
+  alipayopen_pay: pay,
+  IAP: pay,
+
+  sdk_init: answers(),
+  vkr_datafun_get_deviceid: reports(1001002, 'practice-device'),
+  getDeviceID: answers('practice-device'),
+  getBundleVersion: answers('1.0.35'),
+  getPhoneType: answers('Practice phone'),
+  getPhoneVersion: answers('17.0'),
+  getHasSimCard: answers('true'),
+  canOpenUrl: answers('true'),
+  getBatteryLevel: answers('0.8'),
+
+  sysfunc_copy_clipboard: ([text], phone) => {
+    phone.clipboard = text;
+    return undefined;
+  },
+  sysfunc_get_clipboardcontent: (_, phone) => phone.report(1001003, phone.clipboard),
+
+  select_picture_upload: (_, phone) => {
+    phone.report(SDK_FLAG.PHOTO_CROP_SUCCESS);
+    return phone.report(SDK_FLAG.PHOTO_UPLOAD_SUCCESS, '/assets/resources/res/texture/kit/app-icon.svg');
+  },
+  sysfunc_save_image_to_gallery: reports(SDK_FLAG.DOWNLOAD_PHOTO_TO_ALBUM_SUCCESS),
+  jump_permission_system: answers(),
+  sysfunc_jump_permission_system: answers(),
+
+  // The phone would ask the player first; 112 is his yes.
+  exit: reports(112),
+
+  enterGame: answers(),
+  talkingdata_onRegister: answers(),
+  talkingdata_onLogin: answers(),
+  talkingdata_onPay: answers(),
+  bugly_upload_exception: answers(),
+};
+
+/** The rewarded videos of the stores: how to load and show one, and the first of its result codes. */
+const stores = {
+  vivo: ['vivoad_start_video', 'vivoad_show_video', SDK_FLAG.AD_VIVO_CLICK_ACTION],
+  oppo: ['start_oppo_video_ad', 'show_oppo_video_ad', SDK_FLAG.AD_OPPO_CLICK_ACTION],
+  huawei: ['huaweiad_load_video', 'huaweiad_show_video', SDK_FLAG.AD_HW_CLICK_ACTION],
+  ysdk: ['ysdkad_load_rewardvideo', 'ysdkad_show_rewardvideo', SDK_FLAG.AD_YSDK_CLICK_ACTION],
+  appstore: ['load_toutiao_rewardvideo_ad', 'show_toutiao_rewardvideo_ad', 93000],
+} as const;
+
+export type Store = keyof typeof stores;
+
+const CLOSED = 1;
+const SHOWN = 3;
+const READY = 4;
+const WATCHED = 5;
+
+export function nativeFunctions(store: Store): Map<string, NativeFunction> {
+  const [load, show, base] = stores[store];
+  const showVideo: NativeFunction = (_, phone) => {
+    phone.report(base + SHOWN);
+    playRewardedVideo().then(isWatched => {
+      if (isWatched) phone.emit(base + WATCHED);
+      phone.emit(base + CLOSED);
+    });
+    return undefined;
+  };
+  return new Map(Object.entries({ ...everywhere, [load]: reports(base + READY), [show]: showVideo }));
+}

@@ -1,0 +1,55 @@
+import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { hostScript } from './hostPlugin';
+
+const { findChromium } = await import(join(import.meta.dirname, '../../scripts/chromium.mjs'));
+
+describe.skipIf(!findChromium())('around a page', () => {
+  let browser: Browser;
+  let content: string;
+  beforeAll(async () => {
+    [browser, content] = await Promise.all([
+      chromium.launch({ executablePath: findChromium() }),
+      hostScript(),
+    ]);
+  }, 60_000);
+  afterAll(() => browser?.close());
+
+  async function open(host: string) {
+    const page = await browser.newPage();
+    await page.addInitScript({ content });
+    await page.route('http://client/**', route =>
+      route.fulfill({ contentType: 'text/html', body: '<p>client</p>' }),
+    );
+    await page.goto(`http://client/?host=${host}`);
+    return page;
+  }
+
+  it('the web-view host catches its addresses, and the page stays', async () => {
+    const page = await open('webview');
+    const messages = await page.evaluate(async () => {
+      for (const data of ['a&b', '中']) {
+        location.href = `jswv://data=${encodeURIComponent(JSON.stringify({ eventName: 'normal', data }))}`;
+        await new Promise(resolve => setTimeout(resolve));
+      }
+      return (window as any).practiceHost.messages;
+    });
+    expect(messages.map(({ data }: { data: string }) => data)).toEqual(['a&b', '中']);
+    expect(await page.textContent('p')).toBe('client');
+  });
+
+  it('a phone does not reward a video that was closed early', async () => {
+    const page = await open('android&store=oppo');
+    await page.evaluate(() => {
+      const client = window as any;
+      client.codes = [];
+      client.vkrCallBack = (code: number) => client.codes.push(code);
+      const text = JSON.stringify({ functionName: 'show_oppo_video_ad' });
+      client.VkrSupport.vkrInvoke('UserInterface', 'callFunction', text);
+    });
+    await page.click('text=关闭广告');
+    await page.waitForFunction(() => (window as any).codes.length === 2);
+    expect(await page.evaluate(() => (window as any).codes)).toEqual([62003, 62001]);
+  });
+});

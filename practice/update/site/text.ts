@@ -1,0 +1,4 @@
+/** Set by the build. */
+declare const TEXT: string;
+
+export const text = TEXT;
