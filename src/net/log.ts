@@ -1,12 +1,11 @@
+import { withoutQuery } from '#framework/http/urls';
+
+export { withoutQuery };
+
 /** Names of fields that may hold a credential, a key or a login's own data. */
-const SECRET = /passw|pwd|psw|session|aeskey|identify|^(ssid|data|ext)$/i;
+const SECRET = /passw|pwd|psw|session|aeskey|identify|userid|hardware$|^(ssid|data|ext)$/i;
 
 const LONGEST_TEXT = 200;
-
-/** An address without its query, which may carry a session. */
-export function withoutQuery(url: string): string {
-  return url.replace(/\?[^\s"]*/g, '?…');
-}
 
 function harmless(key: string, value: unknown): unknown {
   if (SECRET.test(key) && value) return '***';

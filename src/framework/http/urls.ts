@@ -8,5 +8,5 @@ export const formText = (params: object): string =>
     .map(([name, value]) => `${name}=${urlEncode(value)}`)
     .join('&');
 
-/** An address as the logs may show it: its query can hold a session or a signature. */
-export const withoutQuery = (url: string): string => url.replace(/\?.*$/s, '?…');
+/** An address, or a text with addresses, as the logs may show it: a query can hold a session or a signature. */
+export const withoutQuery = (text: string): string => text.replace(/\?[^\s"]*/g, '?…');

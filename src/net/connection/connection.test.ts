@@ -225,11 +225,11 @@ describe('on a phone', () => {
   });
 
   it('brings its certificates along where the app has its own engine', () => {
-    const files = { exists: () => true } as unknown as typeof host.files;
+    const files = { packagePath: '/app/', exists: () => true } as unknown as typeof host.files;
     setHost({ os: 'android', isNative: true, files });
     open();
     setHost({ os: 'ios' });
     open();
-    expect(sockets.map(({ caFile }) => caFile)).toEqual(['resources/cert/cacert.pem', undefined]);
+    expect(sockets.map(({ caFile }) => caFile)).toEqual(['/app/resources/cert/cacert.pem', undefined]);
   });
 });

@@ -1,0 +1,2 @@
+export { ExchangeManager } from './exchangeManager';
+export { exchangeModule } from './exchangeModule';

@@ -1,0 +1,2 @@
+export { GameLoginManager } from './gameLoginManager';
+export { gameLoginModule } from './gameLoginModule';

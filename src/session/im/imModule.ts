@@ -1,0 +1,19 @@
+import { addEventNames } from '#framework/events/eventTarget';
+
+export const imModuleConfig = {
+  ModuleName: 'imModule',
+  EventName: {
+    /** The link has failed. */
+    SOCKET_ERROR: 'SOCKET_ERROR',
+  },
+  /** What a pushed text is about, where it has a type. */
+  IM_EVENT_TYPE: { TASK_RED_POINT_DATA: 13, AI_HEAD_REVIRE: 15 },
+  EventDataInterface: {},
+} as const;
+
+addEventNames(imModuleConfig.EventName);
+
+export const imModule = {
+  /** Makes each entry a global under its key. */
+  add: (entries: object): void => void Object.assign(globalThis, entries),
+};

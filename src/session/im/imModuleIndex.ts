@@ -1,0 +1,2 @@
+export { ImManager } from './imManager';
+export { imModule } from './imModule';
