@@ -10,6 +10,16 @@ export interface BundleFile {
   picture?: { width: number; height: number; slice?: Slice; recipe?: Recipe };
 }
 
+type Row = Record<string, unknown>;
+type Layer = Recipe['layers'][number];
+
+/**
+ * What a `pictures.json` holds. With `each` it is one recipe for many pictures: "{word}" in the name and in the recipe
+ * stands for what each of the rows has under that word, and for nothing where it has none. A list in place of a layer
+ * stands for its layers. Art is an address, a path in the same bundle or the name of one of the kit's.
+ */
+type Recipes = Record<string, Recipe & { each?: Row[] }>;
+
 const PICTURES = ['.svg', '.png', '.jpg', '.webp'];
 const SOUNDS = ['.mp3', '.ogg', '.wav'];
 
@@ -44,13 +54,44 @@ function kindOf(file: string): BundleFile['kind'] | null {
 }
 
 function drawnPictures(root: string, file: string): BundleFile[] {
-  const recipes = JSON.parse(readFileSync(file, 'utf8')) as Record<string, Recipe>;
-  return Object.entries(recipes).map(([name, recipe]) => ({
-    path: join(relative(root, dirname(file)), name),
-    kind: 'picture',
-    file,
-    picture: { width: recipe.size[0], height: recipe.size[1], recipe },
-  }));
+  const recipes = JSON.parse(readFileSync(file, 'utf8')) as Recipes;
+  return Object.entries(recipes).flatMap(([name, { each = [{}], ...series }]) =>
+    each.map(row => {
+      const recipe = recipeOf(series, row, basename(root));
+      return {
+        path: join(relative(root, dirname(file)), String(withWords(name, row))),
+        kind: 'picture' as const,
+        file,
+        picture: { width: recipe.size[0], height: recipe.size[1], recipe },
+      };
+    }),
+  );
+}
+
+function recipeOf(series: Recipe, row: Row, bundle: string): Recipe {
+  const recipe = withWords(series, row) as Recipe;
+  const layers = recipe.layers.flat().filter(layer => layer);
+  return { ...recipe, layers: layers.map(layer => whole(layer, bundle)) };
+}
+
+function whole(layer: Layer, bundle: string): Layer {
+  if ('art' in layer) return { ...layer, art: addressOf(layer.art, bundle) };
+  return 'text' in layer ? { ...layer, text: String(layer.text) } : layer;
+}
+
+function addressOf(art: string, bundle: string): string {
+  if (art.includes(':')) return art;
+  return art.includes('/') ? `${bundle}:${art}` : `resources:res/texture/kit/${art}`;
+}
+
+function withWords(value: unknown, row: Row): unknown {
+  if (typeof value === 'string') {
+    const [, only] = /^\{(\w+)\}$/.exec(value) ?? [];
+    return only ? row[only] : value.replace(/\{(\w+)\}/g, (_, word) => String(row[word] ?? ''));
+  }
+  if (Array.isArray(value)) return value.map(item => withWords(item, row));
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, withWords(item, row)]));
 }
 
 function pictureOf(file: string): BundleFile['picture'] {

@@ -1,8 +1,9 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import type { inspector } from '#engine';
 // @ts-expect-error a plain script that the command line shares
 import { findChromium } from '../scripts/chromium.mjs';
+import { pageSettings } from './servers';
 
 declare global {
   interface Window {
@@ -17,6 +18,8 @@ export function useBrowser(): void {
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: findChromium() });
   });
+  // Pages that go on drawing slow the next test down.
+  afterEach(async () => void (await Promise.all(browser.contexts().map(each => each.close()))));
   afterAll(() => browser?.close());
 }
 
@@ -24,11 +27,16 @@ export function useBrowser(): void {
 export class Player {
   private constructor(readonly page: Page) {}
 
-  static async open(address = ''): Promise<Player> {
+  /** `address` goes on with the query, as in "&scene=demo". */
+  static async open(address = '', file = ''): Promise<Player> {
     const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+    await context.addInitScript(
+      settings => Object.assign(window, { testSettings: settings }),
+      pageSettings(),
+    );
     const page = await context.newPage();
     page.on('pageerror', error => expect.soft(error).toBeNull());
-    await page.goto(`${inject('site')}?plain${address}`);
+    await page.goto(`${inject('site')}${file}?plain${address}`);
     return new Player(page);
   }
 

@@ -4,7 +4,7 @@ import { Player, useBrowser } from './browser';
 useBrowser();
 
 it('opens screens over each other, closes them and switches scenes', async () => {
-  const player = await Player.open();
+  const player = await Player.open('&scene=demo');
   await player.taps('叠起来');
   await player.taps('确认');
   await player.seesNo('demoMessage');

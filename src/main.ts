@@ -1,11 +1,26 @@
-import { announceGameInited, inspector, loadScene, openBundle } from '#engine';
+import './startup/first/startScript';
+import { bundles } from 'virtual:bundles';
+import { announceGameInited, inspector, loadScene, openBundle, openCredentials } from '#engine';
 import { startRenderer } from '#engine/render/boot';
+import { buildGlobals } from '#framework/start/buildParams';
+import { startScene } from '#framework/start/skin';
 import { openBuiltBundles } from './builtBundles';
+import { ScreenUtil } from './startup/first/screenUtil';
 
-await Promise.all([startRenderer(document.querySelector('canvas') as HTMLCanvasElement), openBuiltBundles()]);
+const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+await Promise.all([startRenderer(canvas), openBuiltBundles(), openCredentials()]);
+if (buildGlobals.div_build_params?.selectBuildType === 'DEBUG') Object.assign(window, { inspector });
+// Unlike a phone's screen, a browser's window changes its shape.
+addEventListener('resize', () => ScreenUtil.initScreenSizePad());
 announceGameInited();
-await openBundle('demo');
-Object.assign(window, { inspector });
-loadScene(new URLSearchParams(location.search).get('scene') ?? 'demo', () =>
-  requestAnimationFrame(() => Object.assign(window, { firstFrame: performance.now() })),
-);
+loadScene((await sceneInAddress()) ?? startScene(), error => {
+  if (error) console.error(error);
+  else requestAnimationFrame(() => Object.assign(window, { firstFrame: performance.now() }));
+});
+
+/** `?scene=name` opens any scene of the development server at once. */
+async function sceneInAddress(): Promise<string | null> {
+  const name = import.meta.env.DEV ? new URLSearchParams(location.search).get('scene') : null;
+  if (name) await Promise.all(Object.keys(bundles).map(bundle => openBundle(bundle)));
+  return name;
+}

@@ -2,6 +2,7 @@ import { getScene } from './director';
 import { worldBox } from './geometry';
 import type { Node, Rect } from './node';
 import { visible, windowSize } from './screen';
+import { settleWithin } from './settle';
 import { TextView } from './widgets/label';
 
 /** A look inside for tests and for engineers: `inspector.find('开心收下')` tells where on the page to click. */
@@ -43,7 +44,10 @@ function eachShown(visit: (node: Node, depth: number) => void): void {
     for (const child of node.children) descend(child, depth + 1);
   };
   const scene = getScene();
-  if (scene) descend(scene, 0);
+  if (!scene) return;
+  // What has just appeared would otherwise be told where it stood before its first frame.
+  settleWithin(scene);
+  descend(scene, 0);
 }
 
 const textOf = (node: Node): string =>

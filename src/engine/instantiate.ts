@@ -32,7 +32,6 @@ function copyNode(from: Node, twins: Map<unknown, unknown>): Node {
   to.angle = from.angle;
   to.opacity = from.opacity;
   to.setAnchor(from.anchorX, from.anchorY);
-  to.setSize(from.width, from.height);
   to.active = from.active;
   to.layer = from.layer;
   to.tags = { ...from.tags };
@@ -42,6 +41,8 @@ function copyNode(from: Node, twins: Map<unknown, unknown>): Node {
     to.attach(twin);
     twins.set(c, twin);
   }
+  // A new label has taken the size of its empty text.
+  to.setSize(from.width, from.height);
   for (const child of from.children) if (child.isValid) to.addChild(copyNode(child, twins));
   return to;
 }

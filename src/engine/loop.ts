@@ -1,3 +1,4 @@
+import type { Picture } from './assets/picture';
 import { takeChanges } from './changes';
 import { runDestroys, runLateUpdates, runStarts, runUpdates } from './lifecycle';
 import type { Node } from './node';
@@ -8,6 +9,7 @@ import { runTweens } from './tween';
 /** Draws the node tree; without one the engine runs headless. */
 export interface Renderer {
   draw(root: Node | null, changed: Node[]): void;
+  snapshot(node: Node): Picture;
 }
 
 let renderer: Renderer | null = null;
@@ -19,6 +21,9 @@ let last = 0;
 export const setRenderer = (r: Renderer | null): void => {
   renderer = r;
 };
+
+/** A still picture of a node and everything below it, in the size of its box; none without a renderer. */
+export const snapshot = (node: Node): Picture | null => renderer?.snapshot(node) ?? null;
 
 export const setRoot = (node: Node | null): void => {
   root = node;

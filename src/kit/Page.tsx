@@ -12,13 +12,15 @@ interface MoneyProps extends NodeProps {
   on?: string;
   data?: unknown;
   width?: number;
+  /** Name of the child that shows the amount. */
+  label?: string;
 }
 
-/** How much of a currency the player has; the amount is the child "num". */
-export const Money = ({ icon, on, data, width = 250, ...props }: MoneyProps) => (
+/** How much of a currency the player has. */
+export const Money = ({ icon, on, data, width = 250, label = 'num', ...props }: MoneyProps) => (
   <Piece art="progress-bg" size={[width, 48]} {...props}>
     <Icon icon={icon} width={56} at={[-width / 2 + 24, 0]} />
-    <Text name="num" style="number" text="0" anchor={[0, 0.5]} at={[-width / 2 + 60, 0]} />
+    <Text name={label} style="number" text="0" anchor={[0, 0.5]} at={[-width / 2 + 60, 0]} />
     {on ? <RoundButton icon="plus" width={43} on={on} data={data} at={[width / 2 - 24, 0]} /> : null}
   </Piece>
 );
@@ -70,9 +72,10 @@ export const Page = ({
 
 interface BackdropProps extends NodeProps {
   picture: string;
+  keepsTop?: boolean;
 }
 
 /** A background picture that always covers the screen, whatever its shape. */
-export const Backdrop = ({ picture, ...props }: BackdropProps) => (
-  <Sprite name="background" src={art(picture)} {...props} with={[part(Cover)]} />
+export const Backdrop = ({ picture, keepsTop, ...props }: BackdropProps) => (
+  <Sprite name="background" src={art(picture)} {...props} with={[part(Cover, { keepsTop })]} />
 );

@@ -24,7 +24,7 @@ it('shows a message without its secrets', () => {
   expect(line).toMatch(/^ReqPlayerConnect \{/);
   expect(line).toContain('"usertype":7');
   expect(line).toContain('"processid":0,"xyid":0');
-  expect(line).toContain('"userid":"2 bytes"');
+  expect(line).toContain('"userid":"***"');
   expect(line).toContain('https://a.example/x?…');
   expect(line).not.toMatch(/hunter2|device|1,2,3/);
 });

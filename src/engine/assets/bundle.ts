@@ -5,6 +5,7 @@ import type { Prefab } from '../prefab';
 import { type Asset, type AssetKind, DataAsset, PrefabAsset, SceneAsset } from './asset';
 import { Frame, Picture, type PictureSource, pictureDecoder, type Slice } from './picture';
 import { pictureFallback } from './recipes';
+import { readyPictures } from './shownPictures';
 
 /** One file of a bundle, as the build lists it. `path` has no file ending. */
 export interface Entry {
@@ -69,7 +70,10 @@ export class Bundle {
     );
   }
 
-  /** Loads all of a kind under a folder. One that fails is left out and reported at the end. */
+  /**
+   * Loads all of a kind under a folder. One that fails is left out and reported at the end. Pictures are drawn when
+   * they are first shown: of a whole folder only a few ever are.
+   */
   loadDir(folder: string, kind: AssetKind | null, progress: LoadProgress | null, done: Done<any[]>): void {
     const items = this.list(folder, kind);
     const assets: Asset[] = [];
@@ -77,7 +81,9 @@ export class Bundle {
     let finished = 0;
     const one = async ({ path, kind }: Listed) => {
       try {
-        assets.push(await this.make(path, kind));
+        assets.push(
+          kind === 'frame' || kind === 'picture' ? this.pixelsLater(path, kind) : await this.make(path, kind),
+        );
       } catch (error) {
         failed = error as Error;
       }
@@ -90,7 +96,12 @@ export class Bundle {
     this.load(path, kind, null, done ?? (() => {}));
   }
 
-  preloadDir(folder: string, kind: AssetKind | null, progress?: LoadProgress | null, done?: Done<any[]>): void {
+  preloadDir(
+    folder: string,
+    kind: AssetKind | null,
+    progress?: LoadProgress | null,
+    done?: Done<any[]>,
+  ): void {
     this.loadDir(folder, kind, progress ?? null, done ?? (() => {}));
   }
 
@@ -112,7 +123,7 @@ export class Bundle {
     const entry = this.entryOf(path, kind) ?? standIn(this.name, path, kind);
     const wanted = kind ?? (path.endsWith(FRAME) ? 'frame' : entry?.kind);
     if (wanted === 'frame' || wanted === 'picture') {
-      const made = wanted === 'frame' ? this.frameNow(path) : this.pictureNow(path);
+      const made = this.pixelsLater(path, wanted);
       await pictureDecoder.decode(made instanceof Frame ? made.picture : made);
       return made;
     }
@@ -121,11 +132,17 @@ export class Bundle {
     if (!entry) throw new Error(`the bundle "${this.name}" has no "${path}"`);
     const id = `${this.name}/${path}`;
     if (entry.kind === 'prefab') (entry.content as Prefab).bundleName = this.name;
+    if (entry.kind === 'prefab' || entry.kind === 'scene')
+      await readyPictures(entry.content as Prefab, this.name);
     if (entry.kind === 'prefab')
       return this.keep(new PrefabAsset(id, path, this.name, entry.content as Prefab));
     if (entry.kind === 'scene')
       return this.keep(new SceneAsset(id, path, this.name, entry.content as Prefab));
     return this.keep(new DataAsset(entry.kind, id, path, this.name, entry.content));
+  }
+
+  private pixelsLater(path: string, kind: 'frame' | 'picture'): Frame | Picture {
+    return kind === 'frame' ? this.frameNow(path) : this.pictureNow(path);
   }
 
   /** The frame of a picture at once; its pixels may follow. */

@@ -8,18 +8,55 @@ export type PictureSource =
   /** Pixels that the renderer made itself. */
   | { drawn: unknown };
 
-/** A picture put together from other art, for what has no drawing of its own. Boxes are x, y, width, height from the upper left. */
+/** From the upper left. Without a height, art keeps its own shape. */
+export type Box = [x: number, y: number, width: number, height?: number];
+
+/** One colour, or several that blend into each other from top to bottom. */
+export type Paint = string | string[];
+
+/** A picture put together from other art, for what has no drawing of its own. */
 export interface Recipe {
-  size: [number, number];
-  layers: ({ art: string; box?: [number, number, number, number]; alpha?: number } | RecipeText)[];
+  size: [width: number, height: number];
+  /** Radius with which the picture's corners are cut off. */
+  round?: number;
+  /** From back to front. */
+  layers: (RecipeArt | RecipeArea | RecipeText)[];
+}
+
+/** Another picture, which can have a recipe itself. Like an area it fills everything unless it has a box. */
+export interface RecipeArt {
+  /** "bundle:path". */
+  art: string;
+  box?: Box;
+  alpha?: number;
+  /** Colours what is white in the art; what is dark there stays dark. */
+  tint?: Paint;
+  /** In degrees, clockwise. */
+  turn?: number;
+  /** Mirrored from left to right. */
+  flip?: boolean;
+}
+
+export interface RecipeArea {
+  fill: Paint;
+  box?: Box;
+  /** Radius of the corners, or one for each, clockwise from the upper left. */
+  round?: number | number[];
 }
 
 export interface RecipeText {
+  /** Can have several lines. */
   text: string;
-  at: [number, number];
+  /** The middle of the first line; its left end where `align` says so. */
+  at: [x: number, y: number];
   size: number;
-  color: string;
+  /** 700 unless given. */
+  weight?: number;
+  color: Paint;
   outline?: string;
+  align?: 'left';
+  /** A longer line is written smaller. */
+  within?: number;
 }
 
 /** How a part stretches: its shadow lies outside the body, and only the middle between the insets grows. */

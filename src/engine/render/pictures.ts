@@ -1,15 +1,15 @@
 import { Texture } from 'pixi.js';
-import { frameAt } from '../assets/frameAt';
-import type { Picture, Recipe, RecipeText } from '../assets/picture';
-import { FONT_FAMILY } from '../text/style';
+import type { Picture } from '../assets/picture';
 import type { Atlas } from './atlas';
+import { cook } from './cook';
 
 /** A picture's textures: its own and, once asked for, its grey copy. */
 class PictureView {
   texture: Texture | null = null;
   grey: Texture | null = null;
   image: CanvasImageSource | null = null;
-  loading: Promise<void> | null = null;
+  loading: Promise<CanvasImageSource> | null = null;
+  ready: Promise<void> | null = null;
 
   destroy(): void {
     for (const t of [this.texture, this.grey]) {
@@ -36,7 +36,7 @@ export class Pictures {
 
   decode(picture: Picture): Promise<void> {
     const view = viewOf(picture);
-    view.loading ??= this.fetch(picture).then(
+    view.ready ??= this.imageOf(picture).then(
       image => {
         view.image = image;
         view.texture = this.paint(picture, view, false);
@@ -46,8 +46,15 @@ export class Pictures {
         view.texture = Texture.EMPTY;
       },
     );
-    return view.loading;
+    return view.ready;
   }
+
+  /** Loads a picture once; as a part of others it needs no texture. */
+  private imageOf = (picture: Picture): Promise<CanvasImageSource> => {
+    const view = viewOf(picture);
+    view.loading ??= this.fetch(picture);
+    return view.loading;
+  };
 
   private paint(picture: Picture, view: PictureView, grey: boolean): Texture {
     const { width, height } = picture;
@@ -60,7 +67,7 @@ export class Pictures {
   private async fetch(picture: Picture): Promise<CanvasImageSource> {
     const { source } = picture;
     if ('drawn' in source) return source.drawn as CanvasImageSource;
-    if ('recipe' in source) return this.cook(source.recipe);
+    if ('recipe' in source) return cook(source.recipe, this.atlas.density, this.imageOf);
     if ('url' in source) return loadImage(source.url);
     const url = URL.createObjectURL(new Blob([source.svg], { type: 'image/svg+xml' }));
     try {
@@ -68,30 +75,6 @@ export class Pictures {
     } finally {
       URL.revokeObjectURL(url);
     }
-  }
-
-  private async cook({ size: [width, height], layers }: Recipe): Promise<CanvasImageSource> {
-    const { density } = this.atlas;
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.ceil(width * density);
-    canvas.height = Math.ceil(height * density);
-    const g = canvas.getContext('2d') as CanvasRenderingContext2D;
-    g.scale(density, density);
-    for (const layer of layers) {
-      if ('text' in layer) {
-        write(g, layer);
-        continue;
-      }
-      const picture = frameAt(layer.art)?.picture;
-      if (!picture) continue;
-      await this.decode(picture);
-      const [x, y, w, h] = layer.box ?? [0, 0, width, height];
-      g.globalAlpha = layer.alpha ?? 1;
-      const { image } = viewOf(picture);
-      if (image) g.drawImage(image, x, y, w, h);
-      g.globalAlpha = 1;
-    }
-    return canvas;
   }
 }
 
@@ -117,18 +100,4 @@ function drain(g: CanvasRenderingContext2D, width: number, height: number, image
   g.fillRect(0, 0, width, height);
   g.globalCompositeOperation = 'destination-in';
   g.drawImage(image, 0, 0, width, height);
-}
-
-function write(g: CanvasRenderingContext2D, t: RecipeText): void {
-  g.font = `700 ${t.size}px ${FONT_FAMILY}`;
-  g.textAlign = 'center';
-  g.lineJoin = 'round';
-  const y = t.at[1] + t.size * 0.36;
-  if (t.outline) {
-    g.strokeStyle = t.outline;
-    g.lineWidth = t.size / 5;
-    g.strokeText(t.text, t.at[0], y);
-  }
-  g.fillStyle = t.color;
-  g.fillText(t.text, t.at[0], y);
 }

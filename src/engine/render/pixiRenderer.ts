@@ -1,4 +1,11 @@
-import { CanvasRenderer, Container, type Renderer as PixiCore, RendererType, WebGLRenderer } from 'pixi.js';
+import {
+  CanvasRenderer,
+  Container,
+  type Renderer as PixiCore,
+  Rectangle,
+  RendererType,
+  WebGLRenderer,
+} from 'pixi.js';
 import { Picture, pictureDecoder } from '../assets/picture';
 import type { Renderer } from '../loop';
 import type { Node } from '../node';
@@ -67,16 +74,20 @@ export class PixiRenderer implements Renderer {
     this.core.render(this.stage);
   }
 
-  /** A still picture of a node and everything below it, in the size of its box. */
   snapshot(node: Node): Picture {
+    const { anchorX, anchorY, height, width } = node;
     const view = node.view as NodeView | null;
     const canvas = view
       ? (this.core.extract.canvas({
           target: view.object,
+          frame: new Rectangle(-anchorX * width, -(1 - anchorY) * height, width, height),
           resolution: this.atlas.density,
         }) as HTMLCanvasElement)
       : document.createElement('canvas');
-    return new Picture(`snapshot ${node.name}`, node.width, node.height, { drawn: canvas });
+    const picture = new Picture(`snapshot ${node.name}`, width, height, { drawn: canvas });
+    // Ready before the next frame.
+    this.painting.pictures.decode(picture);
+    return picture;
   }
 
   private enter(root: Node | null): void {

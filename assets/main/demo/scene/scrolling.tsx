@@ -1,10 +1,21 @@
-import { Component, component, fields, Label, Mask, type Node, part, Sprite, type Touch } from '#engine';
-import { Button } from '#engine/widgets/button';
-import { Edges } from '#engine/widgets/edges';
-import { Layout } from '#engine/widgets/layout';
-import { List, ListItem } from '#engine/widgets/list';
-import { PageView } from '#engine/widgets/pageView';
-import { ScrollView } from '#engine/widgets/scrollView';
+import {
+  Button,
+  Component,
+  component,
+  Edges,
+  fields,
+  Label,
+  Layout,
+  List,
+  ListItem,
+  Mask,
+  type Node,
+  PageView,
+  part,
+  ScrollView,
+  Sprite,
+  type Touch,
+} from '#engine';
 
 const K = 'resources:res/texture/kit/';
 const games = ['landlord', 'mahjong', 'guandan', 'xiangqi', 'gomoku', 'ludo', 'checkers', 'run'];

@@ -1,0 +1,3 @@
+import { PlainTableScene } from '#games/plainTable/index';
+
+export default <PlainTableScene background="bg-mahjong" />;

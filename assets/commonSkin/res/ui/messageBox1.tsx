@@ -1,0 +1,3 @@
+import { MessageBox1 } from '#lobby/boxes/index';
+
+export default <MessageBox1 />;

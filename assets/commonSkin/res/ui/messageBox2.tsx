@@ -1,0 +1,3 @@
+import { MessageBox2 } from '#lobby/boxes/index';
+
+export default <MessageBox2 />;

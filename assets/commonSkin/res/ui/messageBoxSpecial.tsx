@@ -1,0 +1,3 @@
+import { MessageBoxSpecial_commonSkin, SpecialBox } from '#lobby/boxes/index';
+
+export default <SpecialBox component={MessageBoxSpecial_commonSkin} />;

@@ -1,0 +1,3 @@
+import { MessageBox3 } from '#lobby/boxes/index';
+
+export default <MessageBox3 />;

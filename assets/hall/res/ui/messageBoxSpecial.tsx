@@ -1,0 +1,3 @@
+import { MessageBoxSpecial, SpecialBox } from '#lobby/boxes/index';
+
+export default <SpecialBox component={MessageBoxSpecial} />;

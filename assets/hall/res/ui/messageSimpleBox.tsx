@@ -1,0 +1,3 @@
+import { MessageSimpleBox, ToastScreen } from '#lobby/boxes/index';
+
+export default <ToastScreen name="messageSimpleBox" component={MessageSimpleBox} />;

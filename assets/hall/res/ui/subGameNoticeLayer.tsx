@@ -1,0 +1,3 @@
+import { AdScreen, SubGameNoticeLayer } from '#lobby/popups/index';
+
+export default <AdScreen name="subGameNoticeLayer" component={SubGameNoticeLayer} />;

@@ -1,0 +1,54 @@
+import { Edges, part, Sprite } from '#engine';
+import { art, Backdrop } from '#kit';
+import {
+  BottomPanel,
+  GameGrid,
+  GameItem,
+  HallBottom,
+  HallGameInfoLayer,
+  HallLeftPanel,
+  HallTopPanel,
+  LeftPanel,
+  NoticeStrip,
+  TopPanel,
+} from '#lobby/panels/index';
+import { Camera, HallScene, hallBg, StillCamera } from '#lobby/scene/index';
+
+const fill = part(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
+
+const Cameras = () => (
+  <node name="CameraNodes">
+    <node name="background" with={[part(Camera, { draws: 'LobbyBack' })]} />
+    <node name="panels" with={[part(Camera, { draws: 'LobbyPanels' })]} />
+    <node
+      name="still"
+      active={false}
+      with={[part(StillCamera, { takes: 'CanvasLobby', shownBy: 'renderSprite' })]}
+    />
+    <node name="screen" active={false} with={[part(Camera, { draws: 'renderSprite' })]} />
+    <node name="front" with={[part(Camera, { draws: 'LobbyFront' })]} />
+  </node>
+);
+
+export default (
+  <node name="Canvas" component={HallScene}>
+    <node name="CanvasLobby" with={[fill]}>
+      <node name="LobbyBack" with={[fill]}>
+        <Backdrop name="NodeLobbyBg" picture="bg-lobby" component={hallBg} />
+        <Sprite name="lobbyAniBg" src={art('bg-login')} active={false} />
+      </node>
+      <node name="LobbyPanels" with={[fill]}>
+        <LeftPanel view={HallLeftPanel} />
+        <GameGrid view={HallGameInfoLayer} tile={GameItem} />
+        <NoticeStrip />
+        <BottomPanel view={HallBottom} />
+        <TopPanel view={HallTopPanel} />
+      </node>
+      <node name="LobbyFront" with={[fill]}>
+        <node name="runHorse" />
+      </node>
+    </node>
+    <Sprite name="renderSprite" opacity={0} with={[fill]} />
+    <Cameras />
+  </node>
+);

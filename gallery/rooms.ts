@@ -1,0 +1,19 @@
+import { HallData } from '#lobby/data/hallData';
+import { lobbyGameListController } from '#lobby/games/lobbyGameListController';
+import { RoomListConfig } from '#lobby/rooms/roomTable/roomListConfig';
+import { RoomData } from '#session/rooms/index';
+import { UserData } from '#session/userData';
+import { roomTable } from '../practice/gateway/rooms/roomTable';
+import { roomTree } from '../practice/gateway/rooms/roomTree';
+
+/** The games and rooms of the local servers, and a player with some gold. */
+export function fillRooms(): void {
+  HallData.setTreeList(roomTree);
+  RoomData.setRoomInfo(RoomListConfig.getRoomListConfigTemp());
+  for (const { game, rooms } of roomTable) {
+    const counts = rooms.flatMap(({ crowd, servers }) => servers.map(server => [server, String(crowd)]));
+    RoomData.setPlayerCntData(game, Object.fromEntries(counts));
+  }
+  lobbyGameListController.initLobbyGameList(roomTable.map(({ game }) => game));
+  Object.assign(UserData, { numid: 100268, sr: 128_600, yb: 360 });
+}

@@ -1,0 +1,38 @@
+import { randomBytes } from 'node:crypto';
+import type { Message } from '#net/messages/Message';
+import type { PracticeLink } from '../link/PracticeLink';
+
+/** The gateways; a player has a link of his own to each. */
+export type GateName = 'lobby' | 'im' | 'exchange';
+
+/** What the services share of a player. What only one of them knows, it keeps with `stateOf`. */
+export class Player {
+  readonly areaid = 10;
+  nickname: string;
+  sex = 1;
+  headid = 2;
+  /** Of a head that is no built-in picture. */
+  headUrl = '';
+  gold = 286_500;
+  diamonds = 388;
+  /** Experience, and games won, lost and drawn. */
+  record = { jy: 4200, win: 412, lost: 388, peace: 6 };
+  /** Under his real name. */
+  isRegistered = true;
+
+  /** Whoever has these bytes is the player, on every gateway. New ones end what was begun with the old. */
+  session: Uint8Array = randomBytes(16);
+  readonly links: Partial<Record<GateName, PracticeLink>> = {};
+
+  constructor(
+    readonly numid: number,
+    /** The account's name; a guest gets one, too. */
+    readonly account: string,
+  ) {
+    this.nickname = account;
+  }
+
+  send(message: Message, gate: GateName = 'lobby'): void {
+    this.links[gate]?.send(message);
+  }
+}

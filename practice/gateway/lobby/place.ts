@@ -1,0 +1,13 @@
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import { type Answers, on } from '../answers';
+
+const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;
+
+/** Tells where the player sits. */
+export const place: Answers = [
+  on(ReqPlayerPlace, ({ askid }, { player, world }) => {
+    const table = world.rooms.tableOf(player);
+    const seat = table && { appid: table.server, gameid: table.room.game, roomid: table.server };
+    return new RespPlayerPlace({ askid, places: seat ? [seat] : [] });
+  }),
+];

@@ -1,0 +1,113 @@
+import { createHash } from 'node:crypto';
+import { expect, it } from 'vitest';
+import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { SESSION } from '#framework/util/session';
+import { SrsProtocol } from '#net/connection/SrsProtocol';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserType, WXAuthType } from '#session/login/codes';
+import { makeCode } from '#session/login/weChatCode';
+import { TestClient, useGateway } from '../client.fixture';
+
+const { ReportSRSErr, ReqPlayerPlusData, RespPlayerPlusData } = SrsProtocol;
+const { ReqCurrencyInfo, RespCurrencyInfo } = ToolProtocol;
+
+const test = useGateway();
+const newClient = (gate: 'lobby' | 'im' | 'exchange' = 'lobby') => new TestClient(test.gateway.urls[gate]);
+
+const bytes = (text: string) => Buffer.from(text);
+const account = (password: string) => ({
+  usertype: UserType.userid,
+  userid: TextEncoderGBK('阿明'),
+  password: bytes(password),
+});
+const partner = (data: string) => ({ usertype: UserType.vkr, userid: bytes('054068'), data: bytes(data) });
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+const weChatCode = (code: string) =>
+  makeCode(WXAuthType.no_auth, { appid: 1, package_id: 2, platform_id: 3, channel: 4 }, code);
+
+it('knows an account on every gateway, by its password, session or digest', async () => {
+  const first = await newClient().logIn(account('geheim'));
+  expect(first).toMatchObject({ flag: 0, areaid: 10 });
+  expect(first.sessionid).toHaveLength(16);
+  expect(JSON.parse(TextDecoderGBK(first.ext))).toEqual({ areaid: 10, userid: '阿明', sk_numid: 0 });
+
+  const session = { usertype: UserType.session, password: first.sessionid };
+  const digest = md5(SESSION.sessionEncode(first.sessionid));
+  const handedOver = {
+    ...{ usertype: UserType.sessionMD5, userid: bytes(String(first.numid)), password: bytes(digest) },
+  };
+  const again = [
+    await newClient().logIn(account('geheim')),
+    await newClient('im').logIn(session),
+    await newClient('exchange').logIn(session),
+    await newClient().logIn(handedOver),
+  ];
+  for (const { numid, sessionid, ext } of again)
+    expect({ numid, sessionid, ext }).toEqual({
+      numid: first.numid,
+      sessionid: first.sessionid,
+      ext: first.ext,
+    });
+});
+
+it('knows guests by their device and partners by what the platform has signed', async () => {
+  const numbers: number[] = [];
+  for (const login of [
+    ...['a', 'b', 'a'].map(id => ({ usertype: UserType.identify, identify: bytes(id) })),
+    ...['x', weChatCode('x'), weChatCode('y'), weChatCode('x')].map(partner),
+  ])
+    numbers.push((await newClient().logIn(login)).numid);
+  expect(numbers.map(numid => numbers.indexOf(numid))).toEqual([0, 1, 0, 3, 3, 5, 3]);
+});
+
+it.each([
+  ['a wrong password', account('falsch'), 4],
+  ['no password', { ...account(''), userid: bytes('new') }, 4],
+  ['a session that has ended', { usertype: UserType.session, password: new Uint8Array(16) }, 72],
+  ['a forged digest', { usertype: UserType.sessionMD5, userid: bytes('100001'), password: bytes('0') }, 72],
+  ['a guest without a device', { usertype: UserType.identify }, 23],
+  ['a forged WeChat code', partner(weChatCode('x').replace('"x"', '"y"')), 23],
+  ['an unknown way to log in', { usertype: 99 }, 23],
+])('refuses %s', async (_, login, flag) => {
+  await newClient().logIn(account('geheim'));
+  expect(await newClient().logIn(login)).toMatchObject({ flag, numid: 0 });
+});
+
+it('lets a player into one lobby at a time, but his own client back at once', async () => {
+  const phone = { ...account('geheim'), identify: bytes('phone') };
+  const [first, second] = [newClient(), newClient()];
+  const { sessionid } = await first.logIn(phone);
+  const session = { usertype: UserType.session, password: sessionid };
+  await newClient('im').logIn(session);
+  await second.logIn({ ...session, identify: bytes('phone') });
+  // Both still get their answers.
+  for (const client of [first, second]) await client.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
+
+  await newClient().logIn({ ...session, identify: bytes('tablet') });
+  expect(await second.hear(ReportSRSErr)).toMatchObject({ flag: 4 });
+});
+
+it('tells who the player is, and nothing to a stranger', async () => {
+  const client = newClient();
+  await client.logIn(account('geheim'));
+  const { ppd } = await client.ask(new ReqPlayerPlusData(), RespPlayerPlusData);
+  expect(TextDecoderGBK(ppd!.userid)).toBe('阿明');
+});
+
+it('fails as a test wants it to', async () => {
+  const { world } = test.gateway;
+  world.refusal = { flag: 41, ext: bytes('{}') };
+  expect(await newClient().enter('phone')).toMatchObject({ flag: 41, ext: new Uint8Array(bytes('{}')) });
+  world.refusal = undefined;
+
+  const client = newClient();
+  const { numid } = await client.enter('phone');
+  const player = world.players.numbered(numid)!;
+  let asked = 0;
+  world.intercept = message => message instanceof ReqCurrencyInfo && asked++ === 0;
+  client.send(new ReqCurrencyInfo());
+  for (const purse of [7, 8]) {
+    player.gold = purse;
+    expect(await client.ask(new ReqCurrencyInfo(), RespCurrencyInfo)).toMatchObject({ purse });
+  }
+});

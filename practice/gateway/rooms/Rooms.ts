@@ -1,0 +1,54 @@
+import type { Player } from '../Player';
+import { type Room, roomTable } from './roomTable';
+import { Table } from './Table';
+
+const MOST_TABLES = 999;
+
+const all = roomTable.flatMap(({ rooms }) => rooms);
+
+/** The tables at which somebody sits. They keep their seats when a link is lost. */
+export class Rooms {
+  private tables: Table[] = [];
+
+  /** The server's room of a level; a server with one room takes every level for it. */
+  find(server: number, level: number): Room | undefined {
+    const rooms = all.filter(({ servers }) => servers.includes(server));
+    return rooms.find(room => room.level === level) ?? rooms[0];
+  }
+
+  table(server: number, number: number): Table | undefined {
+    return this.tables.find(table => table.server === server && table.number === number);
+  }
+
+  tableOf(player: Player): Table | undefined {
+    return this.tables.find(({ seats }) => seats.includes(player));
+  }
+
+  /** A new table at which the player sits, with the first free number; none when the server has no more. */
+  open(room: Room, server: number, owner: Player): Table | undefined {
+    for (let number = 1; number <= MOST_TABLES; number++) {
+      if (this.table(server, number)) continue;
+      const table = new Table(room, server, number, owner);
+      this.tables.push(table);
+      return table;
+    }
+  }
+
+  /** Frees the player's seat. The last one takes the table away. */
+  leave(player: Player): void {
+    const seats = this.tableOf(player)?.seats;
+    if (seats) seats[seats.indexOf(player)] = undefined;
+    this.tables = this.tables.filter(({ players }) => players.length);
+  }
+
+  /** How many are online on a game's servers. The second server of a room is half as popular. */
+  online(game: number): [server: number, count: number][] {
+    const rooms = all.filter(room => room.game === game);
+    return rooms.flatMap(({ crowd, servers }) =>
+      servers.map((server, i): [number, number] => {
+        const here = this.tables.filter(table => table.server === server).flatMap(({ players }) => players);
+        return [server, Math.floor(crowd / (i + 1)) + here.length];
+      }),
+    );
+  }
+}

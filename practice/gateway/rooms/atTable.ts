@@ -1,0 +1,48 @@
+import { GameProtocol } from '#net/game/GameProtocol';
+import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
+import { type Answers, on } from '../answers';
+import { propsOf, spend } from '../lobby/props';
+import type { Table } from './Table';
+import { tableGames } from './tableGames';
+import { standUp } from './visits';
+
+const { ReqPlayerConnect, ReqPlayerLeave, ReqProp, ReqSR, ReqUseProps } = GameProtocol;
+const { RespPlayerConnect, RespPlayerLeave, RespPlayerPropsData, RespSR, RespUseProps, RespUserInfo } =
+  GameProtocol;
+
+const REFUSED = 1;
+
+/** Who sits where. */
+const sittersAt = ({ seats }: Table) =>
+  seats.flatMap((sitter, seat) => {
+    if (!sitter) return [];
+    const { areaid, gold, headid, nickname, numid } = sitter;
+    const ext = Buffer.from(JSON.stringify({ seat, nickname, gold, headid, sdheadurl: '' }));
+    return [new RespUserInfo({ areaid, numid, ext })];
+  });
+
+/** What every game's table screen asks. The game itself speaks through `Play`. */
+export const atTable: Answers = [
+  on(ReqPlayerConnect, ({ session_id }, { link, player, world }) => {
+    const table = world.rooms.tableOf(player);
+    if (!table || Buffer.compare(session_id, player.session)) return new RespPlayerConnect({ flag: REFUSED });
+    link.codec.gameId = tableGames.get(table.room.game)?.messages;
+    link.send(new RespPlayerConnect({ flag: 0 }));
+    for (const sitter of sittersAt(table)) link.send(sitter);
+    table.begin();
+    table.play?.show(player);
+  }),
+
+  on(ReqPlayerLeave, ({ type }, { player, world }) => {
+    const isForced = type === ReqPlayerLeave.TYPE.kForceLeave;
+    return new RespPlayerLeave({ flag: standUp(player, world.rooms, isForced) ? 0 : REFUSED });
+  }),
+
+  on(ReqSR, () => new RespSR()),
+  // The tables ask in a form of their own.
+  on(HallRelayProtocol.ReqSR, () => new RespSR()),
+  on(ReqProp, () => new RespPlayerPropsData()),
+  on(ReqUseProps, ({ count, props_id }, { player }) => {
+    return new RespUseProps({ flag: spend(propsOf(player), props_id, count) ? 0 : REFUSED });
+  }),
+];

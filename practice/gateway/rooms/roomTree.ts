@@ -1,0 +1,52 @@
+import type { TreeNode } from '#net/roomTree/treeFile';
+import { type Room, roomTable } from './roomTable';
+
+/** The lobby's settings. Popups stand here by name as soon as the client has their screens. */
+const lobby = {
+  popActive: '[]',
+  popFunction: '[]',
+  popOther: '[]',
+  popAd: '[]',
+  JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
+  /** 0: no online match. */
+  Dururo_Dir_Sai: 0,
+  nPropDoubleMax: 500_000,
+};
+
+/** In the tree every value is a text. */
+const ext = (values: Readonly<Record<string, string | number>>): TreeNode['ext'] =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]));
+
+const NO_END = -1;
+
+/** The text "0" would switch an optional field on, so what a room lacks is left out. */
+function roomNode({ game, level, mode, privateKind, servers, ...room }: Room): TreeNode {
+  const [minscore, maxscore = NO_END] = room.entry;
+  const [qsMinScore, qsMaxScore = NO_END] = room.advised;
+  return {
+    ext: ext({
+      ...{
+        name: room.name,
+        gameid: game,
+        group: room.group,
+        roommode: mode,
+        playtype: 4,
+        player: room.capacity,
+      },
+      ...{ levele: level, upDownLv: level, vrRoomLv: level },
+      ...{ base: room.base, servicepay: room.base, minscore, maxscore, qsMinScore, qsMaxScore },
+      ...room.tile,
+      ...(privateKind === undefined ? {} : { boxRoomIndex: privateKind }),
+    }),
+    children: servers.map(id => ({ ext: ext({ roomid: id, appid: id }) })),
+  };
+}
+
+/** What the lobby downloads: its settings, the games and their rooms. */
+export const roomTree: TreeNode = {
+  ext: ext(lobby),
+  children: roomTable.map(({ game, name, title, rooms }) => ({
+    ext: ext({ id: game, name, title }),
+    children: rooms.map(roomNode),
+  })),
+};

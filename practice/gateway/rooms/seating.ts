@@ -1,0 +1,68 @@
+import { TextEncoderGBK } from '#framework/text/gbk';
+import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import { RoomModeType } from '#session/rooms/roomCodes';
+import { type Answers, on } from '../answers';
+import type { Player } from '../Player';
+import type { Rooms } from './Rooms';
+import type { Table } from './Table';
+import { visitOf } from './visits';
+
+const { PlayerStateInfo, ReqJoinEmptyTable, ReqPlayerAct, ReqPlayerSet } = GameProtocol;
+const { RespJoinEmptyTable, RespPlayerAct, RespStartGame } = GameProtocol;
+
+const REFUSED = 1;
+const NO_FREE_TABLE = 7;
+
+/** Tells the player's client where he sits, and that the game may open. */
+function seatedAt(table: Table, player: Player): Message[] {
+  const { areaid, numid } = player;
+  const seat = { table_id: table.number, sit_order: table.seats.indexOf(player) };
+  return [new PlayerStateInfo({ areaid, numid, ...seat }), new RespStartGame({ can_start: true })];
+}
+
+/** The seat that the player still has, or one at a new table with computers in the others. */
+export function seatAnywhere(player: Player, rooms: Rooms): Message[] | undefined {
+  const held = rooms.tableOf(player);
+  if (held) return seatedAt(held, player);
+  const { room, server } = visitOf(player);
+  const table = room && rooms.open(room, server, player);
+  table?.fill();
+  return table && seatedAt(table, player);
+}
+
+/** A seat at a friend's private table, or why there is none. */
+function seatAtFriends(table: Table | undefined, number: number, password: string, player: Player) {
+  if (!table) return `桌子不存在,桌号:${number}`;
+  if (!table.seats.includes(table.owner)) return '房主不存在';
+  if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
+  return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';
+}
+
+const textOf = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString();
+
+/** How a player comes to his seat where the room doesn't give it to him by itself. */
+export const seating: Answers = [
+  on(ReqPlayerAct, ({ action, askid, pwd, table_id }, { player, world: { rooms } }) => {
+    if (action !== ReqPlayerAct.Action.kSitdown) return;
+    const { room, server } = visitOf(player);
+    const isPrivate = room?.mode === RoomModeType.RM_ROOM_BOX && !rooms.tableOf(player);
+    const outcome = isPrivate
+      ? seatAtFriends(rooms.table(server, table_id), table_id, textOf(pwd), player)
+      : (seatAnywhere(player, rooms) ?? '服务器已经人满为患');
+    if (typeof outcome !== 'string') return [new RespPlayerAct({ askid, flag: 0 }), ...outcome];
+    return new RespPlayerAct({ askid, flag: REFUSED, msg_box: { text: TextEncoderGBK(outcome) } });
+  }),
+
+  on(ReqPlayerSet, ({ data, rule }, { player }) => {
+    Object.assign(visitOf(player), { password: textOf(data?.passwd), rule: textOf(rule) });
+  }),
+
+  on(ReqJoinEmptyTable, (_, { player, world: { rooms } }) => {
+    const { password, room, rule, server } = visitOf(player);
+    const table = room && !rooms.tableOf(player) ? rooms.open(room, server, player) : undefined;
+    if (!table) return new RespJoinEmptyTable({ flag: NO_FREE_TABLE });
+    Object.assign(table, { password, rule });
+    return [new RespJoinEmptyTable({ flag: 0, table_id: table.number }), ...seatedAt(table, player)];
+  }),
+];

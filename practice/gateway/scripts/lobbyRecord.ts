@@ -1,0 +1,41 @@
+import type { Player } from '../Player';
+import { roomTable } from '../rooms/roomTable';
+import { stateOf } from '../stateOf';
+import { RELIEF, reliefOf } from './relief';
+import { reply, type Scripts } from './Script';
+
+const DAY = 24 * 3600;
+const now = () => Math.floor(Date.now() / 1000);
+
+const visitsOf = stateOf((_: Player) => ({ lastLoginTime: now() - DAY, isHaveLoginAward: 0 }));
+
+const LUCK_AWARD = 3000;
+
+/** The record with which each lobby starts, and the day's luck award. */
+export const lobbyRecord: Scripts = {
+  7757({ parameters, player }) {
+    const state = visitsOf(player);
+    if (parameters.cmdid === 2) {
+      if (!state.isHaveLoginAward) player.gold += LUCK_AWARD;
+      state.isHaveLoginAward = 1;
+      return reply('SkLobbyAwardResp', { cmdid: 2, award: LUCK_AWARD });
+    }
+    const record = {
+      ...state,
+      registerTime: 1719800000,
+      gameList: roomTable.map(({ game }) => game),
+      featureConfigInfo: { videoAd: 1, exchange: 1 },
+      nFirstLogin: 1,
+      nBTotalCount: RELIEF.totalCount,
+      nBCurCount: reliefOf(player).curCount,
+      nBAward: RELIEF.award,
+      nNextAward: RELIEF.awardNext,
+      nZSCharge: 1,
+      nFiveSale: 0,
+      awardList: [3000, 5000, 8000],
+    };
+    // The client compares days, so it has to learn of the visit before this one.
+    state.lastLoginTime = now();
+    return reply('SkLobbyStore', record);
+  },
+};

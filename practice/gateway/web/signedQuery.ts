@@ -1,0 +1,13 @@
+import { createHash } from 'node:crypto';
+import settings from '#settings';
+
+const { urlSign: key } = settings.keys;
+
+/** What the client has put into a query with `signUrl`, or nothing when the signature is not the client's. */
+export function readSignedQuery(query: URLSearchParams, field: string): any {
+  const secret = query.get(field) ?? '';
+  const text = `appid=${query.get('appid')}|${field}=${secret}|${key}`;
+  if (createHash('md5').update(text).digest('hex') !== query.get('signature')) return;
+  const bytes = Buffer.from(secret, 'base64').map((byte, i) => byte - key.charCodeAt(i % key.length));
+  return JSON.parse(Buffer.from(bytes).toString('latin1'));
+}

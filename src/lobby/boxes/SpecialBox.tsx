@@ -1,0 +1,66 @@
+import { ClipPlayer, Edges, type NodeProps, type Point, part, type Settings, Sprite } from '#engine';
+import { Button, CheckBox, CloseButton, Layer, Piece, Row, ScrollBox, Text } from '#kit';
+import { PublicConfig } from '../data/publicConfig';
+import type { MessageBoxSpecial } from './messageBoxSpecial';
+
+const { BLUE, GREEN, YELLOW } = PublicConfig.COLOR_TYPE;
+
+interface Props {
+  component: typeof MessageBoxSpecial;
+}
+
+interface PinProps extends NodeProps {
+  edges: Settings<Edges>;
+  /** What stands at this place of the pin is at the edge. */
+  zero: Point;
+}
+
+/** Keeps what has a fixed place at the edge of a panel of any size. */
+const Pin = ({ edges, zero, children }: PinProps) => (
+  <node with={[part(Edges, edges)]}>
+    <node at={[-zero.x, -zero.y]}>{children}</node>
+  </node>
+);
+
+const template = { size: [220, 80] as [number, number], active: false, on: 'onBtnColor' };
+
+export const SpecialBox = ({ component }: Props) => {
+  const { bundle, closeAt, folder, title, titleAt } = component.art;
+  return (
+    <Layer name="messageBoxSpecial" component={component} binds={{ sprMask: 'dim' }} dim={0.7}>
+      <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}>
+        <Piece art="panel" name="nodeBg" size={[615, 389]}>
+          <node name="nodeTextLabel" at={[0, 46]}>
+            <Text name="txtContent" overflow="wrap" size={[540, 0]} />
+          </node>
+          <node
+            name="nodeTextScrollView"
+            active={false}
+            with={[part(Edges, { left: 0, right: 0, top: 56, bottom: 24 })]}
+          >
+            <ScrollBox size={[0, 0]} with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0 })]}>
+              <Text name="nodeScrollText" overflow="wrap" align="left" size={[540, 0]} />
+            </ScrollBox>
+          </node>
+          <node name="bottom" with={[part(Edges, { bottom: 38, horizontalCenter: 0 })]}>
+            <Row name="checkBox" active={false} at={[0, 122]}>
+              <CheckBox name="Toggle" on="onCheckBoxCB" />
+              <Text name="txtCheckBox" style="quiet" />
+            </Row>
+            <Row name="nodeBtn" spacing={40} at={[0, 40]} />
+          </node>
+          <Pin edges={{ top: -2, horizontalCenter: 0 }} zero={titleAt}>
+            <Piece art="panel-title" size={[300, 72]} at={[titleAt.x, titleAt.y]} />
+            <Sprite name="picTitle" src={`${bundle}:${folder}/${title}`} at={[titleAt.x, titleAt.y]} />
+          </Pin>
+          <Pin edges={{ right: 14, top: 14 }} zero={closeAt}>
+            <CloseButton at={[closeAt.x, closeAt.y]} />
+          </Pin>
+        </Piece>
+      </node>
+      <Button name="btnYellow" kind="gold" {...template} data={YELLOW} />
+      <Button name="btnGreen" kind="jade" {...template} data={GREEN} />
+      <Button name="btnBlue" kind="jade" {...template} data={BLUE} />
+    </Layer>
+  );
+};

@@ -1,0 +1,3 @@
+export * from './getProp';
+export * from './lobbyPropController';
+export * from './propConfig';

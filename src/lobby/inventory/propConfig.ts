@@ -1,0 +1,83 @@
+import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
+import { isDVSK } from '#framework/util/builds';
+import { tableCloths, wallpapers } from './catalogue/backgrounds';
+import { cardBacks } from './catalogue/cardBacks';
+import { shopCoupons, webCoupons } from './catalogue/coupons';
+import { headFrames } from './catalogue/headFrames';
+import { normalProps } from './catalogue/normalProps';
+import { byId, DressType, type Prop } from './catalogue/prop';
+import { roles } from './catalogue/roles';
+import { bubbles, chatPacks } from './catalogue/tableTalk';
+
+export type { Prop } from './catalogue/prop';
+
+type PropId = number | string;
+
+const lobbyDress = byId(...wallpapers, ...headFrames, ...cardBacks, ...chatPacks);
+
+/** Without the coupons. No id is in two of them. */
+const tables = [normalProps, lobbyDress, tableCloths, bubbles, roles];
+
+/** All props by id. The server tells only ids, with a count or an end; whatever a player sees of a prop is here. */
+export const PropConfig = {
+  headKuangType: DressType.headFrame,
+  lobbyBgType: DressType.lobbyBackground,
+  gameBgType: DressType.tableBackground,
+  cardBackType: DressType.cardBack,
+  tipsType: DressType.bubble,
+  roleType: DressType.role,
+
+  /** No prop to show: its count holds the lobby's flags, such as a first purchase made. */
+  lobbyConfigProp: 120177,
+  rolePropId: 120420,
+  // The currencies of the prize exchange.
+  propGoldId: 120281,
+  propDebrisId: 130042,
+  // Cards against a loss and for a double win. While the player has a "buf", the next game counts.
+  propBufLose: 120347,
+  propBufWin: 120348,
+  propCardLose: 120349,
+  propCardWin: 120350,
+
+  lobbyNormalProp: normalProps,
+  lobbyFashionBgProp: lobbyDress,
+  gameFashionBgProp: tableCloths,
+  gameTipsProp: bubbles,
+  roleProp: roles,
+  couponProp: shopCoupons,
+  couponPropByWeb: webCoupons,
+
+  /** Any prop but a coupon. */
+  getPropInfo(id: PropId): Prop | undefined {
+    return tables.find(table => table[id])?.[id];
+  },
+
+  getCouponInfo(id: PropId): Prop | undefined {
+    return shopCoupons[id] ?? webCoupons[id];
+  },
+
+  /** The ids of what everybody has. */
+  getAllFreePropInfo(): number[] {
+    return tables
+      .flatMap(table => Object.values(table))
+      .filter(({ local }) => local === 1)
+      .map(({ id }) => id);
+  },
+
+  /** Gives the edition its own first wallpaper. */
+  init(): void {
+    if (!isDVSK()) return;
+    const own = { name: 'Drova背景', index: 2, pic: 'res/texture/publicDyna/LobbyBg/bg_01', isDef: true };
+    Object.assign(lobbyDress[3], own);
+  },
+};
+
+declare module '#framework/hall' {
+  interface HallServices {
+    PropConfig: typeof PropConfig;
+  }
+}
+
+Hall.add('PropConfig', PropConfig);
+GlobalData.addData('PropConfig', PropConfig);

@@ -1,0 +1,5 @@
+export * from './AdScreen';
+export * from './popUpLayer';
+export * from './sub42228NoticeLayer';
+export * from './subGameNoticeLayer';
+export * from './updateNotice';

@@ -1,0 +1,6 @@
+export * from './headConfig';
+export * from './levelConfig';
+export * from './lobbyHeadController';
+export * from './locationController';
+export * from './playerGameDataController';
+export * from './userInfoController';

@@ -1,0 +1,39 @@
+import { Component, component, Layout } from '#engine';
+import type { Shape } from './tiles';
+
+/** Width of a tile: narrower ones would cut their texts, wider ones look empty. */
+const WIDTH = { least: 380, most: 412 };
+const HIGHEST = 228;
+
+const between = (least: number, most: number, value: number) => Math.max(least, Math.min(most, value));
+
+/**
+ * Gives the tiles a size with which all columns are seen, or else a part of the next one, and itself the width for
+ * them in the scroll view around it.
+ */
+@component('RoomGrid')
+export class RoomGrid extends Component {
+  private shape: Shape = { columns: 0, isFixed: false };
+
+  onLoad(): void {
+    this.node.parent!.on('size-changed', this.arrange, this);
+  }
+
+  fit(shape: Shape): void {
+    this.shape = shape;
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { columns, isFixed } = this.shape;
+    const { width, height } = this.node.parent!;
+    const layout = this.getComponent(Layout)!;
+    layout.columns = isFixed ? columns : 0;
+    layout.rows = isFixed ? 0 : 2;
+    const around = layout.paddingLeft + layout.paddingRight + layout.spacingX * (columns - 1);
+    const tileWidth = between(WIDTH.least, WIDTH.most, (width - around) / columns);
+    const tileHeight = Math.min(HIGHEST, (height - layout.spacingY) / 2);
+    for (const tile of this.node.children) tile.setSize(tileWidth, tileHeight);
+    this.node.setSize(Math.max(width, around + tileWidth * columns), height);
+  }
+}

@@ -1,0 +1,72 @@
+import { component, fields, Node, Sprite, visible } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { SCENE_STATUS } from '#framework/analytics/marks';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { GameIDList } from '../../data/gameIDList';
+import { lobbyPropController, PropConfig } from '../../inventory/index';
+import { openFeature, StoreConfig } from '../../later';
+import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import { RoomListView } from './roomListView';
+
+const PLAIN = 'res/texture/public/common/normal_bg';
+/** The shop's grand prize match is opened among the rooms. */
+const AMONG_ROOMS = 2;
+
+/** The rooms in the collection edition, on the wallpaper that the player has chosen for the lobby. */
+@activeUIEmit
+@component('RoomList')
+export class RoomList extends fields(RoomListView, { lobbyBgNode: Node, lobbyAniBg: Node }) {
+  protected readonly tabsFrom = 1;
+
+  override onEnable(): void {
+    analyticsController.sceneStatus = SCENE_STATUS.ROOM_LIST;
+    super.onEnable();
+    this.updateDressInfoUI();
+    const hear = (event: string) => event === 'DressPropInfo' && this.isValid && this.updateDressInfoUI();
+    lobbyPropController.onHandleMsgNew(hear, null, this.node.name);
+  }
+
+  onDisable(): void {
+    analyticsController.sceneStatus = SCENE_STATUS.LOGIN_HALL;
+  }
+
+  override onListens(event: string, ...args: any[]): void {
+    if (event === 'onUpdateBgUI') this.onUpdateBgUI(args[0]);
+    else if (event === 'updateRoomConfig') this.updateAudition(args[0]);
+    else if (event === 'onBtnResetScoreCB') this.onResetScore();
+    else super.onListens(event, ...args);
+  }
+
+  updateDressInfoUI(): void {
+    this.initLobbyBgUI(lobbyToolUtil.getBgIndexByPropType());
+  }
+
+  /** Shows the wallpaper at a place in the shop's list. The screen has one of its own for when there is none. */
+  initLobbyBgUI(place: number): void {
+    const { lobbyAniBg, lobbyBgNode } = this;
+    const { pic, spine } = PropConfig.lobbyFashionBgProp[StoreConfig.lobbyFashionBgList[place]?.propid] ?? {};
+    if (!pic && !spine) return;
+    lobbyBgNode.active = !spine;
+    lobbyAniBg.active = !!spine;
+    if (spine) lobbyAniBg.scale = Math.max(1, visible.height / lobbyAniBg.height);
+    else for (const picture of [PLAIN, pic]) this.onUpdateBgUI(picture);
+  }
+
+  onUpdateBgUI(picture?: string): void {
+    loadRemoteImage(this.lobbyBgNode.getComponent(Sprite), picture, 'hall');
+  }
+
+  override onBtnDaJiangSai(): void {
+    analyticsController.goodsExposureScene = AMONG_ROOMS;
+    super.onBtnDaJiangSai();
+  }
+
+  protected hasGift(): boolean {
+    return this.curRoomId === GameIDList.DVDDZ;
+  }
+
+  protected openRules(): void {
+    openFeature('settingLayer').callFun('onCheckPanel', 'Toggle2', this.curRoomId).playAnimation();
+  }
+}

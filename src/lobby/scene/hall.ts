@@ -1,0 +1,47 @@
+import { component, fields, Node } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { SCENE_STATUS } from '#framework/analytics/marks';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { LobbyScene } from './lobbyScene';
+import { askForAppleSession } from './nativeResults';
+import { checkDir } from './oldPackage';
+import { showWallpaper } from './wallpaper';
+
+/** The cameras that draw the lobby: its background, its panels, and what floats above them. */
+const LIVE = [0, 1, 4];
+/** The one that takes a still picture of it, and the one that draws that picture. */
+const STILL = [2, 3];
+
+/** The collection edition's lobby. The UI bus knows it as "hall". */
+@activeUIEmit
+@component('Hall')
+export class HallScene extends fields(LobbyScene, { CameraNodes: [Node] }) {
+  override start(): void {
+    if (analyticsController.sceneStatus !== SCENE_STATUS.LOGIN_HALL)
+      analyticsController.sceneStatus = SCENE_STATUS.GAME_BACK_HALL;
+    checkDir();
+    super.start();
+  }
+
+  protected override listen(): void {
+    super.listen();
+    askForAppleSession();
+  }
+
+  override updateDressInfoUI(): void {
+    showWallpaper(this);
+  }
+
+  /** A view covers the whole lobby, or has gone. Meanwhile a picture is cheaper than the lobby. */
+  protected override hear(event: string, args: any[]): void {
+    if (event === 'hideLobbyNode') this.turnOn(STILL, LIVE);
+    else if (event === 'showLobbyNode') this.turnOn(LIVE, STILL);
+    else super.hear(event, args);
+  }
+
+  /** The picture has to be taken before the lobby goes dark. */
+  private turnOn(on: number[], off: number[]): void {
+    for (const slot of on) this.CameraNodes[slot].active = true;
+    for (const slot of off) this.CameraNodes[slot].active = false;
+  }
+}

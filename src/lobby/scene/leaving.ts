@@ -1,0 +1,30 @@
+import { SceneName } from '#framework/config/sceneName';
+import { Util } from '#framework/util';
+import { isYsdk } from '#framework/util/builds';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
+import { UserData } from '#session/userData';
+import { logContentController } from '#startup/logs/logContentController';
+import { HallData } from '../data/hallData';
+import { gameEntry } from '../entry/gameEntry';
+import { lobbyPopUpController } from '../popups/lobbyPopUpController';
+import { linkWatch } from './linkWatch';
+import { recordWatch } from './recordWatch';
+
+/** Logs the player out. What waits for an answer in the lobby's name must not speak up at the login. */
+export function enterLoadingScene(left?: () => void): void {
+  UserData.isLogin = UserData.firstLogin = false;
+  HallData.clear();
+  lobbyPopUpController.interruptPop();
+  gameEntry.clearJoinRoomOverTimer();
+  recordWatch.clearCompleteOverTimer();
+  linkWatch.clearPayOverTimer();
+  linkWatch.clearSrsOverTimer();
+  sanFangFuManager.getInstance().delThirdSdkListener();
+  const native = thirdSdkManager.getInstance();
+  if (isYsdk() && native.isSupportFunction('logout')) native.thirdSdkInvoke('logout');
+  Util.loadScene(SceneName.loading, () => {
+    logContentController.showLogLayer();
+    left?.();
+  });
+}

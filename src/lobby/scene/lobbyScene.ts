@@ -1,0 +1,110 @@
+import { isGameScene } from '#framework/bundles/sceneMemory';
+import { GameConfig } from '#framework/config/gameConfig';
+import { RenderUtil } from '#framework/screen/renderUtil';
+import { sound } from '#framework/sound/sound';
+import { pfbm } from '#framework/ui/pfbm';
+import { ImManager } from '#session/im/imModuleIndex';
+import { logContentController } from '#startup/logs/logContentController';
+import { HallData } from '../data/hallData';
+import { SoundConfig } from '../data/soundConfig';
+import { gameEntry } from '../entry/gameEntry';
+import { lobbyPropController } from '../inventory/index';
+import { exitController } from '../later';
+import { locationController, playerGameDataController } from '../profile/index';
+import { lobbyAwardController } from '../requests/lobbyAwardController';
+import { listenToControllers } from './controllerNotices';
+import { listenToIm, startMarquee } from './imNotices';
+import { enterLoadingScene } from './leaving';
+import { linkWatch } from './linkWatch';
+import { LobbyView } from './lobbyView';
+import { announceFirstLobby } from './nativeResults';
+import { hideWaiting } from './notices';
+import { listenToPrizeMatch } from './prizeMatch';
+import { respUIInfo } from './realNameGate';
+import { askForRecord, recordWatch } from './recordWatch';
+import { fillLobby } from './replyChain';
+import { dealGameSceneBackToLobby } from './returning';
+import { startControllers } from './startControllers';
+import { preloadDir } from './voicePack';
+
+/** Seconds without touches while the lobby sets up. */
+const SETTING_UP = 1.1;
+
+/**
+ * The lobby, from its controllers to the popups with which it greets the player. It stands on the topmost node of the
+ * scene, because it has to start before its panels: it clears the buses on which they listen.
+ */
+export abstract class LobbyScene extends LobbyView {
+  /** How often this lobby has looked for a seat that the player still holds. */
+  joinRoomFromTreeList = 0;
+  /** The player's record has come, perhaps before the room tree. */
+  hasRecord = false;
+
+  onLoad(): void {
+    pfbm
+      .async()
+      .ui('forbidLayer')
+      .show()
+      .callFun('onShortForbid', SETTING_UP)
+      .callFun('onResetText', '加载中~', 1);
+    lobbyPropController.init();
+    playerGameDataController.init();
+  }
+
+  start(): void {
+    logContentController.showLogLayer();
+    startControllers();
+    hideWaiting();
+    linkWatch.initReConnect(() => gameEntry.checkAutoJoinRoom());
+    preloadDir();
+    // The answer must find everybody listening.
+    setTimeout(askForRecord);
+    const { respLogoutStatus, respTicketActInfo } = lobbyAwardController.reqType;
+    lobbyAwardController.onReqLobbyAward({ reqLogoutStatus: 1 }, respLogoutStatus, GameConfig.lobby_old_id);
+    lobbyAwardController.onReqLobbyAward({ reqTicketActInfo: 1 }, respTicketActInfo);
+    this.updateDressInfoUI();
+    lobbyPropController.reqNewProp();
+    playerGameDataController.reqNewGameInfo();
+    locationController.reqLocationByIP();
+    dealGameSceneBackToLobby(this);
+    recordWatch.updateLobbyGameInfoComplete(this, () => (this.hasRecord ? this.fill() : askForRecord()));
+    this.listen();
+    sound.stopMusic();
+    sound.playMusic(SoundConfig.hallbg, true, 'hall');
+    RenderUtil.grayAll(this.node);
+  }
+
+  /** These handlers also serve the tables, until the next lobby takes their place. */
+  protected listen(): void {
+    listenToIm(this.className);
+    if (HallData.isFirstHall() && ImManager.getInstance('im').getIsConnect()) startMarquee();
+    listenToControllers(this);
+    announceFirstLobby();
+    listenToPrizeMatch(this);
+  }
+
+  /** The player's wallpaper. */
+  updateDressInfoUI(): void {}
+
+  onFinishLoginConfig(): void {
+    this.hasRecord = true;
+    this.fill();
+  }
+
+  private fill(): void {
+    if (!this.checkIsInLobby() || !fillLobby(this)) return;
+    if (this.joinRoomFromTreeList++ || isGameScene()) return;
+    gameEntry.checkAutoJoinRoom();
+  }
+
+  onListens(event: string, ...args: any[]): void {
+    if (this.checkIsInLobby()) this.hear(event, args);
+  }
+
+  protected hear(event: string, args: any[]): void {
+    if (event === 'enterLoadingScene') enterLoadingScene();
+    else if (event === 'respUIInfo') respUIInfo(this);
+    else if (event === 'onGameExitTips') exitController.popTips(args[0]);
+    else gameEntry.onListens(event, ...args);
+  }
+}

@@ -1,0 +1,42 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { GameConfig } from '#framework/config/gameConfig';
+import { Net } from '#framework/http/net';
+import { Util } from '#framework/util';
+import settings from '#settings';
+
+/** The service that makes the new accounts. */
+const { accounts = '' }: { accounts?: string } = settings as object;
+
+/** The service's answer, or the HTTP client's record of a failure, which has neither of the texts. */
+export interface RegisterReply {
+  /** 0 for a new account. */
+  code: number;
+  data?: { uid?: string };
+  message?: string;
+  msg?: string;
+}
+
+export const upgradeAccountController = {
+  init(): void {},
+
+  /** Makes a new account in place of an old one, which the session of its refused login stands for. */
+  registerNewAccount(
+    session: string,
+    oldNumber: number | string | undefined,
+    account: string,
+    password: string,
+    callback: (reply?: RegisterReply) => void,
+  ): void {
+    const order = {
+      skssid: session,
+      sknumid: oldNumber,
+      username: Util.URL.urlEncode(account),
+      password,
+      gameid: GameConfig.lobbyid,
+      hardware: analyticsController.deviceID,
+      channelid: GameConfig.channelid,
+    };
+    const url = `${accounts}/shuangkou/registernewaccount`;
+    Net.ajax.postByAllUrl(url, Util.URL.signUrl(order, 1, 'param'), (_, reply) => callback(reply));
+  },
+};

@@ -1,0 +1,38 @@
+import { credentials } from '#engine';
+
+/** What is known of an account that came from an older package. Unknown fields are kept as they are. */
+export interface UpgradeRecord {
+  newnumid?: number | string;
+  /** Name of the new account. */
+  newcustomer?: string;
+  pwd?: string;
+  /** The account still has the password that the upgrade gave it. */
+  isOldPacketUpdate?: boolean;
+  /** When the record was made, in ms. */
+  addTime?: number;
+  [field: string]: unknown;
+}
+
+const keyOf = (numid: number | string): string => `OLDPACKETUPDATE${numid}`;
+
+/** One record a player number. It can hold a password or a session, so it never lies in the clear. */
+export const upgradeRecord = {
+  /** Exactly what was written; empty without a record. */
+  text: (numid: number | string): string => credentials.getItem(keyOf(numid)) ?? '',
+
+  /** Null without a record, and for one that is no JSON object. */
+  read(numid: number | string): UpgradeRecord | null {
+    try {
+      const record: unknown = JSON.parse(this.text(numid));
+      return record && typeof record === 'object' && !Array.isArray(record)
+        ? (record as UpgradeRecord)
+        : null;
+    } catch {
+      return null;
+    }
+  },
+
+  write(numid: number | string, record: UpgradeRecord): void {
+    credentials.setItem(keyOf(numid), JSON.stringify(record));
+  },
+};

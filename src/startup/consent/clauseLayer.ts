@@ -1,0 +1,34 @@
+import { Component, component, fields, Label, Node, ScrollView } from '#engine';
+
+/** The agreements that come with the client, one at a time. */
+@component('ClauseLayer')
+export class ClauseLayer extends fields(Component, {
+  privacyLayer: Node,
+  protocolLayer: Node,
+  thirdListLayer: Node,
+  loginListLayer: Node,
+  privacyScrollView: ScrollView,
+  protocolScrollView: ScrollView,
+  thirdListScrollView: ScrollView,
+  loginListScrollView: ScrollView,
+  titleNode: Label,
+}) {
+  /** Shows a page, one of `ClausePage`, from its beginning. */
+  setData(page: number): void {
+    const pages: [Node, ScrollView][] = [
+      [this.privacyLayer, this.privacyScrollView],
+      [this.protocolLayer, this.protocolScrollView],
+      [this.thirdListLayer, this.thirdListScrollView],
+      [this.loginListLayer, this.loginListScrollView],
+    ];
+    for (const [layer] of pages) layer.active = false;
+    const shown = pages[page - 1];
+    if (!shown) return;
+    shown[0].active = true;
+    shown[1].scrollToTop();
+  }
+
+  onCloseBtn(): void {
+    this.node.active = false;
+  }
+}

@@ -1,0 +1,51 @@
+import { Button, Component, component, fields, RichText } from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Util } from '#framework/util';
+import { ClausePage, showClause, showWebPage } from './agreements';
+import { agreementFor, LoadingConfig } from './loadingConfig';
+
+type Callback = (() => void) | null;
+
+/** Tells what follows from a refusal. OK stays with it, close goes back. */
+@activeUIEmit
+@component('tipsMessageBox')
+export class tipsMessageBox extends fields(Component, {
+  btnClose: Button,
+  btnOK: Button,
+  content: RichText,
+}) {
+  okCallback: Callback = null;
+  cancleCallback: Callback = null;
+
+  setContent(text = '', okCallback: Callback = null, cancelCallback: Callback = null): void {
+    this.content.text = text;
+    this.okCallback = okCallback;
+    this.cancleCallback = cancelCallback;
+    this.btnOK.node.active = true;
+  }
+
+  onListens(method: string, ...args: any[]): void {
+    if (method === 'updateInfo') this.setContent(...args);
+  }
+
+  onBtnOk(): void {
+    console.log('点击了确定');
+    this.node.active = false;
+    this.okCallback?.();
+  }
+
+  onBtnClose(): void {
+    console.log('点击了关闭');
+    this.node.active = false;
+    this.cancleCallback?.();
+  }
+
+  onBtnPrivacy(): void {
+    showClause(ClausePage.privacy);
+  }
+
+  onBtnProtoco(): void {
+    if (Util.isSkAppStore()) showClause(ClausePage.user);
+    else showWebPage('', agreementFor(LoadingConfig.userProtocolHtml));
+  }
+}

@@ -1,0 +1,26 @@
+import { Component, component, fields, Label, WebView } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { Util } from '#framework/util';
+import { titleWidth } from '#kit';
+
+/** A page from the web under a title. */
+@component('WebHtmlLayer')
+export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNode: Label }) {
+  onLoad(): void {
+    for (const path of ['AniNode/bg', 'AniNode/htmlLayer'])
+      Util.adpaterWechatNodeScale(this.node.getChildByPath(path));
+  }
+
+  setData(title: string, address: string): void {
+    console.log(`open web url=${address}`);
+    this.titleNode.text = title;
+    this.webNode.url = address;
+    const plate = this.titleNode.node.parent!;
+    plate.active = !!title;
+    plate.width = titleWidth(title);
+  }
+
+  onCloseBtn(): void {
+    pfbm.async().ui('webHtmlLayer').close();
+  }
+}

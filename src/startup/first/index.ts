@@ -1,0 +1,2 @@
+export * from './editionScenes';
+export * from './LoadingScene';

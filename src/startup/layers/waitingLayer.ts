@@ -1,0 +1,44 @@
+import { component, fields, Label, Node, Sprite } from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { BlockingLayer } from './blockingLayer';
+
+const WHITE = '#FFFFFF';
+
+/** The wait with a spinner and a text that every part of the client opens by its name. */
+@activeUIEmit
+@component('WaitingLayer')
+export class WaitingLayer extends fields(BlockingLayer, {
+  LabelWait: Label,
+  Sprite_icon: Node,
+  bgWait: Node,
+}) {
+  onDisable(): void {
+    super.onDisable();
+    this.onOpacityBG(255);
+    this.tint(WHITE);
+    this.LabelWait.text = '加载中~';
+  }
+
+  /** Without seconds the running countdown goes on, and later waits end after 30. */
+  onResetText(text: string, seconds?: number, color?: string): void {
+    console.log('[TEST] onResetText', text);
+    this.LabelWait.text = text;
+    this.autoTime = seconds || 30;
+    if (seconds) this.startTimer();
+    if (color) this.tint(color);
+  }
+
+  /** 0 for a wait that does not dim the screen, up to 255. */
+  onOpacityBG(opacity: number): void {
+    this.bgWait.opacity = opacity;
+  }
+
+  onListens(method: string, text: string, seconds?: number): void {
+    if (method === 'reConnect') this.onResetText(text, seconds);
+  }
+
+  private tint(color: string): void {
+    this.LabelWait.color = color;
+    for (const sprite of this.Sprite_icon.getComponentsInChildren(Sprite)) sprite.color = color;
+  }
+}

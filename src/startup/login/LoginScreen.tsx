@@ -1,0 +1,85 @@
+import {
+  type Clip,
+  ClipPlayer,
+  type ComponentClass,
+  Edges,
+  Layout,
+  type NodeProps,
+  part,
+  RichText,
+} from '#engine';
+import { Button, CheckBox, Icon, Input, labelStyle, Piece, Row, Text, withTap } from '#kit';
+
+const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+
+const nudge: Clip = {
+  seconds: 0.9,
+  loops: true,
+  motions: [{ x: { 0: 0, 50: [14, 'sineInOut'], 100: [0, 'sineInOut'] } }],
+};
+
+interface Props {
+  view: ComponentClass;
+  /** Why nobody gets in without the tick. */
+  hint: string;
+  children?: NodeProps['children'];
+}
+
+/** The login view. It stands over the whole first scene and takes touches on its buttons alone. */
+export const LoginScreen = ({ view, hint, children }: Props) => (
+  <node name="loadingUI" component={view} with={[part(Edges, fill)]}>
+    {children}
+    <Row name="topBtnBgNode" spacing={20} at={[0, -137]}>
+      <Button name="safeLoginBtn" kind="gold" text="一键登录" size={[230, 84]} on="mobuleLogin" />
+      <Button name="wxLoginBtn" text="微信登录" size={[230, 84]} on="wxLogin" />
+      <Button text="苹果登录" size={[230, 84]} on="iosLogin" />
+      <Button text="账号登录" size={[230, 84]} on="accountLogin" />
+      <Button text="游客登录" size={[230, 84]} on="guestLogin" />
+    </Row>
+    <node name="checkBgNode" at={[0, -243]}>
+      <Terms />
+      <Icon
+        name="tipAniNode"
+        icon="play"
+        width={52}
+        at={[-400, 0]}
+        active={false}
+        with={[part(ClipPlayer, { clips: { nudge }, playOnLoad: true })]}
+      />
+    </node>
+    <Piece art="panel-dark" name="bgTipsNode" size={[720, 60]} at={[0, -46]} opacity={0}>
+      <RichText {...labelStyle('light')} text={hint} />
+    </Piece>
+    <DeveloperPanel />
+  </node>
+);
+
+/** The words beside the box belong to it: a tap on them ticks it. */
+const Terms = () => (
+  <Piece
+    art="panel-dark"
+    size={[0, 60]}
+    with={[part(Layout, { type: 'row', resize: 'container', paddingLeft: 4, paddingRight: 12 })]}
+  >
+    <CheckBox name="checkToggle" size={[232, 60]} anchor={[32 / 232, 0.5]} on="onCheckePrivacyToggle">
+      <Text style="light" text="我已阅读并同意" anchor={[0, 0.5]} at={[32, 0]} />
+    </CheckBox>
+    <TermsLink text="《用户协议》" on="onProtocoBtn" />
+    <TermsLink text="《隐私政策》" on="onPrivacyBtn" />
+    <Text style="light" text="和" />
+    <TermsLink text="《登录协议》" on="onLoginPrivacyBtn" />
+  </Piece>
+);
+
+const TermsLink = ({ text, on }: { text: string; on: string }) => (
+  <Text style="link" text={text} {...withTap({ on }, { size: [146, 60] })} />
+);
+
+/** Stays hidden in everything that players get. */
+const DeveloperPanel = () => (
+  <Row name="ClearStack" spacing={20} at={[0, 320]} active={false}>
+    <Input name="EditUserAccout" size={[280, 64]} />
+    <Input name="EditUserPwd" size={[280, 64]} />
+    <Button text="清本地缓存" size={[230, 64]} on="btnTest" />
+  </Row>
+);

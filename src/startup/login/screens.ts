@@ -1,0 +1,2 @@
+export * from './LoginPanelScreen';
+export * from './LoginScreen';
