@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { createServer, type IncomingMessage } from 'node:http';
+import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 export interface HttpRequest {
@@ -9,8 +9,21 @@ export interface HttpRequest {
   body: string;
 }
 
+/** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
+export async function listen(server: Server, port = 0, host = '127.0.0.1') {
+  server.listen(port, host);
+  await once(server, 'listening');
+  return {
+    url: `http://${host}:${(server.address() as AddressInfo).port}`,
+    close() {
+      server.closeAllConnections();
+      server.close();
+    },
+  };
+}
+
 /** Any page may ask. An answer that is no text goes out as JSON; none at all is status 404. */
-export async function serveHttp(
+export function serveHttp(
   answer: (request: HttpRequest) => string | object | undefined,
   port = 0,
   host = '127.0.0.1',
@@ -23,15 +36,7 @@ export async function serveHttp(
     if (found === undefined) response.writeHead(404).end();
     else response.end(typeof found === 'string' ? found : JSON.stringify(found));
   });
-  server.listen(port, host);
-  await once(server, 'listening');
-  return {
-    url: `http://${host}:${(server.address() as AddressInfo).port}`,
-    close() {
-      server.closeAllConnections();
-      server.close();
-    },
-  };
+  return listen(server, port, host);
 }
 
 async function read(message: IncomingMessage): Promise<HttpRequest> {

@@ -1,22 +1,26 @@
 import './startup/first/startScript';
 import { bundles } from 'virtual:bundles';
-import { announceGameInited, inspector, loadScene, openBundle, openCredentials } from '#engine';
+import { announceGameInited, host, inspector, loadScene, openBundle, openCredentials } from '#engine';
 import { startRenderer } from '#engine/render/boot';
 import { buildGlobals } from '#framework/start/buildParams';
 import { startScene } from '#framework/start/skin';
 import { openBuiltBundles } from './builtBundles';
 import { ScreenUtil } from './startup/first/screenUtil';
 
-const canvas = document.querySelector('canvas') as HTMLCanvasElement;
-await Promise.all([startRenderer(canvas), openBuiltBundles(), openCredentials()]);
-if (buildGlobals.div_build_params?.selectBuildType === 'DEBUG') Object.assign(window, { inspector });
-// Unlike a phone's screen, a browser's window changes its shape.
-addEventListener('resize', () => ScreenUtil.initScreenSizePad());
-announceGameInited();
-loadScene((await sceneInAddress()) ?? startScene(), error => {
-  if (error) console.error(error);
-  else requestAnimationFrame(() => Object.assign(window, { firstFrame: performance.now() }));
-});
+async function start(): Promise<void> {
+  // A phone app runs the newest bundles that it has downloaded.
+  if (host.isNative) await import('#platform/update/launch').then(({ launchOnPage }) => launchOnPage());
+  const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+  await Promise.all([startRenderer(canvas), openBuiltBundles(), openCredentials()]);
+  if (buildGlobals.div_build_params?.selectBuildType === 'DEBUG') Object.assign(window, { inspector });
+  // Unlike a phone's screen, a browser's window changes its shape.
+  addEventListener('resize', () => ScreenUtil.initScreenSizePad());
+  announceGameInited();
+  loadScene((await sceneInAddress()) ?? startScene(), error => {
+    if (error) console.error(error);
+    else requestAnimationFrame(() => Object.assign(window, { firstFrame: performance.now() }));
+  });
+}
 
 /** `?scene=name` opens any scene of the development server at once. */
 async function sceneInAddress(): Promise<string | null> {
@@ -24,3 +28,5 @@ async function sceneInAddress(): Promise<string | null> {
   if (name) await Promise.all(Object.keys(bundles).map(bundle => openBundle(bundle)));
   return name;
 }
+
+start();

@@ -34,6 +34,11 @@ export class PracticeLink {
     this.socket.terminate();
   }
 
+  /** Ends the link once everything has been sent. */
+  close(): void {
+    this.socket.close();
+  }
+
   private receive(packet: Buffer): void {
     const message = this.codec.decode(packet)?.protocol;
     if (!message || this.intercept(message) || isHeartbeat(message)) return;

@@ -1,6 +1,5 @@
-import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { listen } from '../serveHttp';
 import { partnerServices } from './partnerServices';
 
 export interface Question {
@@ -20,7 +19,7 @@ export interface PartnerPlatform {
   close(): void;
 }
 
-export async function startPartnerPlatform(port = 0, host = '127.0.0.1'): Promise<PartnerPlatform> {
+export async function startPartnerPlatform(port = 0): Promise<PartnerPlatform> {
   const server = createServer((request, response) => {
     // The client's page comes from another address.
     response.setHeader('access-control-allow-origin', '*');
@@ -28,18 +27,8 @@ export async function startPartnerPlatform(port = 0, host = '127.0.0.1'): Promis
     if (request.method === 'OPTIONS') response.writeHead(204).end();
     else answer(request, response).catch(() => response.writeHead(400).end());
   });
-  server.listen(port, host);
-  await once(server, 'listening');
-
-  const platform: PartnerPlatform = {
-    url: `http://${host}:${(server.address() as AddressInfo).port}`,
-    asked: [],
-    failures: 0,
-    close() {
-      server.closeAllConnections();
-      server.close();
-    },
-  };
+  const { url, close } = await listen(server, port);
+  const platform: PartnerPlatform = { url, close, asked: [], failures: 0 };
   const services = partnerServices(platform.url);
   return platform;
 

@@ -1,6 +1,6 @@
 import { createServer, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { GameConfig } from '#framework/config/gameConfig';
+import { listen } from '../serveHttp';
 import { manifestOf, md5, type Release, wholeGame } from './release';
 
 /** What can go wrong on the way to a client. */
@@ -41,8 +41,7 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
     else if (!data) response.writeHead(404).end();
     else send(response, data, fault);
   });
-  await new Promise<void>(done => server.listen(port, '127.0.0.1', done));
-  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const { url, close } = await listen(server, port);
 
   /** /42108/hotfix_update, /manifest/42108/1.0.0.2, /zip/42038/1.0.0.2 and /a/42108/1.0.0.2/assets/hall/index.js */
   function contentOf(path: string): Uint8Array | null | undefined {
@@ -76,10 +75,7 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
       const whole = release.id === GameConfig.lobbyid ? null : wholeGame(release);
       offers.set(String(release.id), { release, whole });
     },
-    close: () => {
-      server.closeAllConnections();
-      server.close();
-    },
+    close,
   };
 }
 

@@ -46,7 +46,7 @@ function squeezeOut(player: Player, { usertype, identify }: SrsProtocol.ReqPlaye
   const other = player.links.lobby;
   if (!other || comesBack) return;
   other.send(new ReportSRSErr({ flag: LOGIN_ELSEWHERE }));
-  other.drop();
+  other.close();
 }
 
 export const playerData: Answers = [

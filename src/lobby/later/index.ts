@@ -8,6 +8,7 @@ export * from './battlePass';
 export * from './comingSoon';
 export * from './dailySignIn';
 export * from './farewell';
+export * from './gameRecords';
 export * from './mail';
 export * from './marquee';
 export * from './newPlayers';

@@ -100,7 +100,7 @@ describe('the rooms', () => {
     expect(titles()).toEqual(['新手房', '普通房', '高级房', '大师房', '至尊房', '顶级房', 'Fenka翻倍牌']);
     expect(tabs()).toEqual(['Toggle42038', 'Toggle42061', 'Toggle42059', 'Toggle42228']);
     await tap(ui('roomList').find('Toggle42061')!);
-    expect([titles().length, textOf(ui('roomList'), 'title')]).toEqual([6, 'Drova双扣']);
+    expect([titles().length, list().title.text]).toEqual([6, 'Drova双扣']);
     list().onBtnClose();
     await open(42092);
     expect([titles().length, tabs()]).toEqual([6, []]);

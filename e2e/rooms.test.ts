@@ -1,0 +1,108 @@
+import { expect, it } from 'vitest';
+import { dealBigNum } from '#framework/format/amounts';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { Player, useBrowser } from './browser';
+import { useServers } from './servers';
+
+useBrowser();
+const servers = useServers();
+
+const textsOf = ({ page }: Player) => page.evaluate(() => window.inspector.texts());
+
+async function enterLobby(): Promise<Player> {
+  const player = await Player.open();
+  await player.taps('checkToggle');
+  await player.sees('checkmark');
+  await player.taps('游客登录');
+  await player.isInScene('hall');
+  await player.sees('gameBtn4');
+  await player.seesNo('forbidLayer');
+  return player;
+}
+
+/** Shows the rooms of "Fenka双扣", the second game of the lobby. */
+async function openRooms(player: Player): Promise<void> {
+  await player.page.evaluate(() => {
+    const { pfbm } = window as any;
+    pfbm.async().ui('roomList').show().callFun('setRoomItemInfo', '1').autoTop();
+  });
+  await player.sees('Toggle42038');
+}
+
+/** What the servers know of a guest, whose name holds his number. */
+async function guest(player: Player) {
+  const number = Number(/游客(\d+)/.exec((await textsOf(player)).join())?.[1]);
+  return servers.gateway.world.players.numbered(number)!;
+}
+
+/** Gives the player so much gold, with which he looks at the rooms. */
+async function goWith(player: Player, gold: number): Promise<void> {
+  const account = await guest(player);
+  account.gold = gold;
+  account.send(new ToolProtocol.RespNewPlayerGameData({ sr: gold, ...account.record }));
+  await player.sees(dealBigNum(gold, 2));
+  await openRooms(player);
+}
+
+/** Whether a room has the mark of the one that suits the player. */
+const isMarked = ({ page }: Player, room: string) =>
+  page.evaluate(name => {
+    const mark = window.inspector.find('selectAniNode');
+    const title = window.inspector.find(name);
+    if (!mark || !title) return false;
+    const isBeside = title.x > mark.x && title.x < mark.x + mark.width;
+    return isBeside && title.y > mark.y && title.y < mark.y + mark.height;
+  }, room);
+
+it('lists the rooms of each game', async () => {
+  const player = await enterLobby();
+  await openRooms(player);
+  for (const [game, ...bases] of [
+    [42061, 80, 200, 600, 1500, 5000, 12_000],
+    [42059, 50, 100, 300, 1000, 3000, 8000],
+    [42228, 30, 100, 300, 800, 4000, 10_000],
+    [42038, 60, 150, 500, 1200, 6000, 15_000],
+  ]) {
+    await player.taps(`Toggle${game}`);
+    await player.sees(`${bases[0]}以上`);
+    const shown = (await textsOf(player)).filter(text => /^\d+以上$/.test(text));
+    expect(shown).toEqual(bases.map(base => `${base}以上`));
+  }
+});
+
+it('recommends the room that suits the gold', async () => {
+  const player = await enterLobby();
+  for (const [gold, room, base] of [
+    [600, '新手房', 60],
+    [30_000, '高级房', 500],
+    [9000, '普通房', 150],
+  ] as const) {
+    await goWith(player, gold);
+    await player.sees(`Fenka双扣 底分:${base}`);
+    expect(await isMarked(player, room)).toBe(true);
+  }
+});
+
+it('keeps players out who have too little or too much, and leads the others to a table', async () => {
+  const player = await enterLobby();
+  await goWith(player, 3999);
+  await player.taps('普通房');
+  await player.taps('确定');
+  await goWith(player, 40_000);
+  await player.taps('普通房');
+  await player.sees('您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
+  await player.taps('确定');
+  const account = await guest(player);
+  await player.taps('高级房');
+  await player.isInScene('42038');
+  expect(servers.gateway.world.rooms.tableOf(account)?.room).toMatchObject({ game: 42038, level: 2 });
+});
+
+it('finds a room by itself', async () => {
+  const player = await enterLobby();
+  await goWith(player, 9000);
+  const account = await guest(player);
+  await player.taps('快速开始');
+  await player.isInScene('42038');
+  expect(servers.gateway.world.rooms.tableOf(account)?.room).toMatchObject({ game: 42038, level: 1 });
+});

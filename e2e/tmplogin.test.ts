@@ -1,0 +1,20 @@
+import { it } from 'vitest';
+import { Player, useBrowser } from './browser';
+import { useServers } from './servers';
+useBrowser();
+const servers = useServers();
+it('x', async () => {
+  const player = await Player.open();
+  let on = false;
+  player.page.on('console', m => { if (on && !m.text().includes('GL Driver')) process.stderr.write(`[${m.type()}] ${m.text().slice(0, 300)}\n`) });
+  const see = async (w: string) => process.stderr.write(`${w} ${await player.page.evaluate(() => `${window.inspector?.scene()} ${window.inspector?.texts().slice(0, 12).join('|')} ${JSON.stringify(Object.keys(localStorage))} ${localStorage.PAGES_COUNT}`)}\n`);
+  await player.taps('checkToggle');
+  await player.taps('游客登录');
+  await player.isInScene('hall');
+  await player.page.waitForTimeout(Number(process.env.WAIT));
+  await see('d'); on = true;
+  await player.page.reload();
+  await player.page.waitForTimeout(7000);
+  await see('e');
+  process.stderr.write(String(servers.gateway.world.players.numbered(100001)?.links.lobby) + '\n');
+});

@@ -1,0 +1,71 @@
+import { localStore } from '#engine';
+import { storedRecord } from '#framework/util/jsonRecord';
+
+export interface Option {
+  text: string;
+  /** What the server is told; a tick box has none. */
+  value?: number;
+  /** In brackets behind the text. */
+  note?: string;
+}
+
+export interface Group {
+  caption: string;
+  options: readonly Option[];
+  /** Any number of them can be chosen, and not just one. */
+  isMany?: boolean;
+}
+
+/** What can be chosen for a private table, by group. */
+export type Groups = Readonly<Record<string, Group>>;
+
+/** The place of the chosen option of each group, or for each tick box whether it is ticked. */
+export type Choices = Record<string, number | boolean[]>;
+
+/** How the rules of a game are chosen and written down. */
+export interface Rules {
+  /** Where the device keeps the player's last choices. */
+  key: string;
+  groups: Groups;
+  byDefault: Choices;
+  /** One of `BoxRoomIndex`. */
+  kind(choices: Choices): number;
+  /** The rule text; `kind` and `password` are the ends of the table's number. */
+  write(choices: Choices, kind: number, password: string): string;
+}
+
+/** The value of the option that is chosen in a group. */
+export const valueOf = ({ groups }: Rules, choices: Choices, group: string): number =>
+  groups[group].options[choices[group] as number].value!;
+
+/** Whether each tick box of a group is ticked. */
+export const ticked = (choices: Choices, group: string): boolean[] => choices[group] as boolean[];
+
+/** Such as a=1;b=2; */
+export const ruleText = (pieces: Readonly<Record<string, string | number>>): string =>
+  Object.entries(pieces)
+    .map(([name, value]) => `${name}=${value};`)
+    .join('');
+
+export const quoted = (value: string | number): string => `'${value}'`;
+
+/** The choices with which a table was made last. What makes no sense is as if it had never been chosen. */
+export function readChoices({ byDefault, groups, key }: Rules): Choices {
+  const stored = storedRecord(key) ?? {};
+  const read = ([name, { isMany, options }]: [string, Group]) => {
+    const choice = stored[name];
+    const isSound = isMany
+      ? Array.isArray(choice) && options.every((_, i) => typeof choice[i] === 'boolean')
+      : options[choice] !== undefined && typeof choice === 'number';
+    return [name, isSound ? choice : byDefault[name]];
+  };
+  return Object.fromEntries(Object.entries(groups).map(read));
+}
+
+export function keepChoices({ key }: Rules, choices: Choices): void {
+  try {
+    localStore.setItem(key, JSON.stringify(choices));
+  } catch (error) {
+    console.warn('the choices could not be kept', error);
+  }
+}
