@@ -32,7 +32,7 @@ async function enterLobby(): Promise<Player> {
 
 async function sitDown(): Promise<Player> {
   const player = await enterLobby();
-  await player.taps('gameBtn0');
+  await player.taps('快速开始');
   await seesTable(player);
   return player;
 }
@@ -104,7 +104,7 @@ it('brings a player back to his seat after a reload', async () => {
 it('survives a lost link in the lobby', async () => {
   const player = await enterLobby();
   await cutLinks(player);
-  await player.taps('gameBtn0');
+  await player.taps('快速开始');
   await seesTable(player);
 });
 

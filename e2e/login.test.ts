@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, it } from 'vitest';
 import { Player, useBrowser } from './browser';
 import { useServers } from './servers';
 
@@ -35,6 +35,19 @@ async function logIn(player: Player, account: string, password: string): Promise
   await player.taps('登录');
 }
 
+/** The browser takes a moment to put the session away. */
+const sessionIsKept = ({ page }: Player) =>
+  page.waitForFunction(
+    () =>
+      new Promise(answer => {
+        const opening = indexedDB.open('credentials');
+        opening.onsuccess = () => {
+          const names = opening.result.transaction('texts').objectStore('texts').getAllKeys();
+          names.onsuccess = () => answer(names.result.some(name => String(name).startsWith('lastSessionId')));
+        };
+      }),
+  );
+
 it('lets a guest in who has agreed to the terms, and the next time at once', async () => {
   const player = await Player.open();
   await player.taps('游客登录');
@@ -42,11 +55,12 @@ it('lets a guest in who has agreed to the terms, and the next time at once', asy
   await player.taps('checkToggle');
   await player.taps('游客登录');
   await player.isInScene('hall');
-  const [name] = await player.page.evaluate(() => window.inspector.texts());
+  await player.sees('游客100001');
+  await sessionIsKept(player);
 
   await player.page.reload();
   await player.isInScene('hall');
-  expect(await player.page.evaluate(() => window.inspector.texts())).toContain(name);
+  await player.sees('游客100001');
 });
 
 it('takes an account with its own password alone', async () => {

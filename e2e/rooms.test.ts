@@ -9,6 +9,13 @@ const servers = useServers();
 
 const textsOf = ({ page }: Player) => page.evaluate(() => window.inspector.texts());
 
+/** Texts in boxes are broken into lines. */
+const reads = ({ page }: Player, text: string) =>
+  page.waitForFunction(
+    wanted => window.inspector.texts().some(shown => shown.replaceAll('\n', '') === wanted),
+    text,
+  );
+
 async function enterLobby(): Promise<Player> {
   const player = await Player.open();
   await player.taps('checkToggle');
@@ -21,12 +28,11 @@ async function enterLobby(): Promise<Player> {
 }
 
 /** Shows the rooms of "Fenka双扣", the second game of the lobby. */
-async function openRooms(player: Player): Promise<void> {
-  await player.page.evaluate(() => {
-    const { pfbm } = window as any;
-    pfbm.async().ui('roomList').show().callFun('setRoomItemInfo', '1').autoTop();
-  });
+async function openRooms(): Promise<Player> {
+  const player = await enterLobby();
+  await player.taps('gameBtn1');
   await player.sees('Toggle42038');
+  return player;
 }
 
 /** What the servers know of a guest, whose name holds his number. */
@@ -35,13 +41,11 @@ async function guest(player: Player) {
   return servers.gateway.world.players.numbered(number)!;
 }
 
-/** Gives the player so much gold, with which he looks at the rooms. */
-async function goWith(player: Player, gold: number): Promise<void> {
+async function give(player: Player, gold: number): Promise<void> {
   const account = await guest(player);
   account.gold = gold;
   account.send(new ToolProtocol.RespNewPlayerGameData({ sr: gold, ...account.record }));
   await player.sees(dealBigNum(gold, 2));
-  await openRooms(player);
 }
 
 /** Whether a room has the mark of the one that suits the player. */
@@ -55,8 +59,7 @@ const isMarked = ({ page }: Player, room: string) =>
   }, room);
 
 it('lists the rooms of each game', async () => {
-  const player = await enterLobby();
-  await openRooms(player);
+  const player = await openRooms();
   for (const [game, ...bases] of [
     [42061, 80, 200, 600, 1500, 5000, 12_000],
     [42059, 50, 100, 300, 1000, 3000, 8000],
@@ -71,26 +74,27 @@ it('lists the rooms of each game', async () => {
 });
 
 it('recommends the room that suits the gold', async () => {
-  const player = await enterLobby();
+  const player = await openRooms();
   for (const [gold, room, base] of [
     [600, '新手房', 60],
     [30_000, '高级房', 500],
     [9000, '普通房', 150],
   ] as const) {
-    await goWith(player, gold);
+    await give(player, gold);
     await player.sees(`Fenka双扣 底分:${base}`);
     expect(await isMarked(player, room)).toBe(true);
   }
 });
 
 it('keeps players out who have too little or too much, and leads the others to a table', async () => {
-  const player = await enterLobby();
-  await goWith(player, 3999);
-  await player.taps('普通房');
+  const player = await openRooms();
+  await give(player, 4000);
+  await player.taps('高级房');
+  await reads(player, '您的金币已不足，请补充后再来~');
   await player.taps('确定');
-  await goWith(player, 40_000);
+  await give(player, 40_000);
   await player.taps('普通房');
-  await player.sees('您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
+  await reads(player, '您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
   await player.taps('确定');
   const account = await guest(player);
   await player.taps('高级房');
@@ -99,8 +103,8 @@ it('keeps players out who have too little or too much, and leads the others to a
 });
 
 it('finds a room by itself', async () => {
-  const player = await enterLobby();
-  await goWith(player, 9000);
+  const player = await openRooms();
+  await give(player, 9000);
   const account = await guest(player);
   await player.taps('快速开始');
   await player.isInScene('42038');

@@ -15,5 +15,5 @@ export function fillRooms(): void {
     RoomData.setPlayerCntData(game, Object.fromEntries(counts));
   }
   lobbyGameListController.initLobbyGameList(roomTable.map(({ game }) => game));
-  Object.assign(UserData, { numid: 100268, sr: 128_600, yb: 360 });
+  Object.assign(UserData, { numid: 100268, sr: 286_500, yb: 360 });
 }

@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { fillRecords } from './records';
 import { fillRooms } from './rooms';
 
 /** Calls a method of a screen's own view. */
@@ -11,15 +12,18 @@ const call =
 
 /** What the gallery fills a screen with, by its name, where the screen alone says too little. */
 export const samples: Record<string, (screen: Node) => unknown> = {
+  boxRoomLayer: fillRecords,
   clauseLayer: call('setData', 1),
   messageBoxTip: call('setContent', '当前网络不可用，请检查是否连接了可用的WIFI或移动网络', null, null, {
     btnOkText: '重新连接',
     btnCloseText: '取消',
   }),
+  recordLayerBR: fillRecords,
+  recordLayerUC: fillRecords,
   roomList(screen) {
     fillRooms();
     call('onEnable')(screen);
-    call('setRoomItemInfo', new URLSearchParams(location.search).get('place') ?? 0)(screen);
+    call('setRoomItemInfo', 0)(screen);
   },
   tipsMessageBox: call(
     'setContent',

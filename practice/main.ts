@@ -1,9 +1,13 @@
+import './quiet';
+
 import { startServers } from './startServers';
+import { offerClient } from './update/offerClient';
 
 try {
-  const { urls } = await startServers();
-  console.log('\nThe local servers:');
-  for (const [name, url] of Object.entries(urls)) console.log(`  ${name.padEnd(10)}${url}`);
+  const { updates, urls } = await startServers();
+  offerClient(updates, 'dist');
+  console.info('\nThe local servers:');
+  for (const [name, url] of Object.entries(urls)) console.info(`  ${name.padEnd(10)}${url}`);
 } catch (error) {
   const { code, port } = error as { code?: string; port?: number };
   if (code !== 'EADDRINUSE') throw error;

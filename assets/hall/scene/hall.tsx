@@ -1,11 +1,9 @@
 import { Edges, part, Sprite } from '#engine';
 import { art, Backdrop } from '#kit';
+import { CollectionGrid } from '#lobby/games/grid/index';
 import {
   BottomPanel,
-  GameGrid,
-  GameItem,
   HallBottom,
-  HallGameInfoLayer,
   HallLeftPanel,
   HallTopPanel,
   LeftPanel,
@@ -39,10 +37,10 @@ export default (
       </node>
       <node name="LobbyPanels" with={[fill]}>
         <LeftPanel view={HallLeftPanel} />
-        <GameGrid view={HallGameInfoLayer} tile={GameItem} />
+        <CollectionGrid />
         <NoticeStrip />
-        <BottomPanel view={HallBottom} />
-        <TopPanel view={HallTopPanel} />
+        <BottomPanel view={HallBottom} isCollection />
+        <TopPanel view={HallTopPanel} isCollection />
       </node>
       <node name="LobbyFront" with={[fill]}>
         <node name="runHorse" />

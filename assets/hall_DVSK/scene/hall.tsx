@@ -1,10 +1,8 @@
 import { Backdrop } from '#kit';
+import { GameGrid } from '#lobby/games/grid/index';
 import {
   BottomPanel,
-  GameGrid,
-  gameItem_DVSK,
   HallBottom_DVSK,
-  HallGameInfoLayer_DVSK,
   HallLeftPanel_DVSK,
   HallTopPanel_DVSK,
   LeftPanel,
@@ -18,7 +16,7 @@ export default (
     <Backdrop name="NodeLobbyBg" picture="bg-lobby" component={hallBg_DVSK} />
     <node name="lobbyAniBg" active={false} />
     <LeftPanel view={HallLeftPanel_DVSK} />
-    <GameGrid view={HallGameInfoLayer_DVSK} tile={gameItem_DVSK} />
+    <GameGrid />
     <NoticeStrip />
     <BottomPanel view={HallBottom_DVSK} />
     <TopPanel view={HallTopPanel_DVSK} />

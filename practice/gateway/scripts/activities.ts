@@ -1,29 +1,46 @@
+import { begunFor, DAY, HOUR, now } from '../offerTimes';
+import type { Player } from '../Player';
 import { membersReply, reply, type Scripts } from './Script';
 
-/** Hours of the day in which a player can fetch some gold. */
-const happyHours = [
-  [12, 14],
-  [19, 21],
-];
+/** Gold can be fetched once in every two hours. */
+const SLOT = 2 * HOUR;
 
-function happyHour([from, to]: number[]) {
-  const [starttime, endtime] = [from, to].map(hour => new Date().setHours(hour, 0, 0, 0) / 1000);
-  const now = Date.now() / 1000;
-  return { starttime, endtime, state: now < starttime ? -1 : now < endtime ? 0 : 2, award: 1000 };
+function hourAwards() {
+  const starttime = Math.floor(now() / SLOT) * SLOT;
+  return [
+    { starttime, endtime: starttime + SLOT, state: 0, award: 2000 },
+    { starttime: starttime + SLOT, endtime: starttime + 2 * SLOT, state: -1, award: 3000 },
+  ];
 }
 
-/** The activities of the day, as the lobby asks for them at its start. */
+const leftOf = (player: Player, seconds: number): number => begunFor(player) + seconds - now();
+
+/** The activities, as the lobby asks for them at its start. */
 export const activities: Scripts = {
   // The tickets that can be won at the tables.
   7783: () => reply('TicketAct_respTicketActInfo', { LobbyConfig: { en: 0, gamelist: [] }, GameConfig: {} }),
   // Refills at the tables.
-  7812: () =>
-    membersReply('respPlayAwardPower', { flag: 0, info: { cnt: 3, sr: 20_000, countdown: 86_400 } }),
-  7815: () => reply('respSkHourLoginInfo', happyHours.map(happyHour)),
+  7812: ({ player }) =>
+    membersReply('respPlayAwardPower', {
+      flag: 0,
+      info: { cnt: 25, sr: 20_000, countdown: leftOf(player, DAY) },
+    }),
+  7815: () => reply('respSkHourLoginInfo', hourAwards()),
   // The mystery gift: 0 when it is offered.
-  7821: () => reply('respIsBuy_7821', { flag: 1 }),
-  // What players get who have been away for long.
-  7833: () => reply('respSkNatureBack_getInfo', { flag: 0 }),
+  7821: () => reply('respIsBuy_7821', { flag: 0 }),
+  // What players get who have been away for long: 2 while they still have tasks.
+  7833: ({ parameters, player }) =>
+    parameters.cmdid === 3
+      ? reply('respSkNatureBack_getTaskInfo', {
+          ...{ flag: 1, leftTime: leftOf(player, 3 * DAY), info: { redcnt: 1 } },
+          ...{ task: [], gift: { id: 0 }, buycnt: 0 },
+        })
+      : reply('respSkNatureBack_getInfo', { flag: 2 }),
+  // Tasks for a large gift: whether there are any, and how many rewards wait.
+  7835: ({ parameters }) =>
+    parameters.reqIsHaveTask
+      ? reply('respSkIsHaveTask', { flag: 0, info: 1 })
+      : reply('respSkFetchTaskRedcnt', { flag: 0, info: 2 }),
   // The mascot's chat pack: 0 when it is offered.
   7840: () => reply('respSkXNLayer', { flag: 1 }),
 };

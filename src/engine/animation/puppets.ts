@@ -72,6 +72,10 @@ const byPath: [pattern: RegExp, puppet: Puppet][] = [
   [/bomb|zhadan/i, { look: 'burst', size: [360, 360] }],
   [/hallBg/, { look: 'sweep', size: [1500, 750], art: 'bg-lobby' }],
   [/role\//, { look: 'figure', size: [320, 320], art: 'head-1', animations: roleAnimations }],
+  [
+    /gamebtn\/Fenka/,
+    { look: 'figure', size: [256, 204], art: 'hall:res/texture/gameIcon/img_game_btn_42228' },
+  ],
   [/gamebtn/, { look: 'figure', size: [256, 204], art: 'game-landlord' }],
   [/emotion|emoji/, { look: 'badge', size: [120, 120], art: 'icon-chat' }],
   [/awardBox/, { look: 'badge', size: [200, 200], art: 'icon-gift' }],

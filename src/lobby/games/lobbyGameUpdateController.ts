@@ -5,7 +5,7 @@ import { Hall } from '#framework/hall';
 import { CheckCode, UpdateManager } from '#platform/update/index';
 import { showMessage } from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
-import { lobbyPluginGameController } from '../later';
+import { isPluginGame } from './plugin/pluginGames';
 
 type GameId = number | string;
 
@@ -13,7 +13,7 @@ type GameId = number | string;
  * True: a download has begun. False: the game can be entered, unless `failed` says that the download has failed. One
  * check can answer true first and false later.
  */
-type Answer = (needUpdate: boolean, failed?: boolean, code?: CheckCode) => void;
+export type Answer = (needUpdate: boolean, failed?: boolean, code?: CheckCode) => void;
 
 /** What every tile of the game hears. */
 type ProgressMessages = {
@@ -40,7 +40,7 @@ class LobbyGameUpdateController extends ControllerChannel<ProgressMessages> {
     const manager = UpdateManager.getInstance();
     if (manager.isUpdating()) return showMessage('当前有游戏在下载中，请稍后再试~');
     if (isAlreadyEnterRoomList(gameId)) return answer(false);
-    const isPlugin = lobbyPluginGameController.isPluginGame(gameId);
+    const isPlugin = isPluginGame(gameId);
     if (!isPlugin && !manager.isSupportUpdate(gameId)) {
       gotoEnterRoomList(gameId);
       return answer(false);

@@ -1,3 +1,5 @@
+import { ControllerChannel } from '#framework/events/controllerChannel';
+
 /** An ad or notice that the operations service publishes. */
 export interface ServerAd {
   id: number;
@@ -21,11 +23,18 @@ export interface ServerAd {
 export type AdList = 'popInfo' | 'actInfo' | 'subGameInfo';
 
 /** Announcements and activities: none yet. */
-export const activityController = {
-  getAnnounceList(): void {},
+class ActivityController extends ControllerChannel<{
+  /** How many activities wait for a look. */
+  activityRedPoint: [count?: number];
+}> {
+  readonly className = 'ActivityController';
+
+  getAnnounceList(): void {}
 
   /** From 0 on, in the service's order. */
   getActivityHttpInfo(_list: AdList): Readonly<Record<number, ServerAd>> {
     return {};
-  },
-};
+  }
+}
+
+export const activityController = new ActivityController();

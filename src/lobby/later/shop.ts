@@ -7,3 +7,6 @@ export const StoreConfig = {
   gameFashionBgList: {} as DressList,
   lobbyFashionTipsList: {} as DressList,
 };
+
+/** The shop's special offers, fetched before it opens: none. */
+export const shopTeHuiController = { getShopTeHuiInfo(): void {} };

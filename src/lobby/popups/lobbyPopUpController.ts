@@ -6,7 +6,7 @@ import { Format } from '#framework/format/format';
 import { pfbm } from '#framework/ui/pfbm';
 import { DailyCount } from '../data/dailyCount';
 import { HallData } from '../data/hallData';
-import { type AdList, activityController } from '../later';
+import { type AdList, activityController, isBuilt } from '../later';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
 import { PopupCategory, PopupQueue } from './popupQueue';
 
@@ -102,6 +102,7 @@ export class LobbyPopUpController {
   }
 
   private refusalOf(name: string, force: boolean): string | undefined {
+    if (!isBuilt(name)) return '功能未开放';
     const category = this.queue.categoryOf(name);
     if (!force && !this.queue.knows(name)) return '脚本未配置该强弹，不允许弹';
     if (this.noOther && category === PopupCategory.OTHER) return '签到类不允许弹出';

@@ -6,7 +6,7 @@ import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { ImManager } from '#session/im/imModuleIndex';
 import { HallData } from '../data/hallData';
 import { lobbyPropController } from '../inventory/lobbyPropController';
-import { runHorseController } from '../later';
+import { type HorseData, runHorseController } from '../marquee/runHorseController';
 import { playerGameDataController } from '../profile/playerGameDataController';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
 import { lobbyRoomController } from '../rooms/controllers/lobbyRoomController';
@@ -26,7 +26,8 @@ export function listenToIm(owner: string): void {
       if (notice === 'respImChargeMessage') onDelivery(data);
       if (notice === 'respGetIMMsgList') onLinkReady();
       if (lobbyToolUtil.isInReview()) return;
-      if (notice === 'RUNHORSE' && data.horseType && data.msg) runHorseController.addHorseData(data);
+      if (notice === 'RUNHORSE' && data.horseType && data.msg)
+        runHorseController.addHorseData(data as HorseData);
       if (notice === 'skdajiangsai') onBigMatchIMMessage();
     },
     null,

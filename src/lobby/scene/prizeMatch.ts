@@ -28,8 +28,7 @@ export function listenToPrizeMatch(lobby: LobbyView): void {
       lobby.emit('hallLeftPanel', 'onShowDaJiangSai', true);
       const { begin, end } = answer.data ?? {};
       const now = Math.ceil(Date.now() / 1000);
-      const isOpen = begin && now > begin && now < end - HOUR;
-      if (isOpen && !HallData.getDaJiangSaiStartTimeIsCur()) onBigMatchIMMessage();
+      if (begin && now > begin && now < end - HOUR) onBigMatchIMMessage();
     },
     null,
     lobby.className,
@@ -39,7 +38,8 @@ export function listenToPrizeMatch(lobby: LobbyView): void {
 /** Invites the player once a day. An invitation that he couldn't see doesn't count. */
 export function onBigMatchIMMessage(): void {
   const hasSignedUp = HallData.getDaJiangSaiSignUpInfo()?.register > 0;
-  if (hasSignedUp || getSceneName() !== SceneName.hall || !HallData.getHasLoaclGame(GameIDList.VQSK)) return;
+  if (hasSignedUp || HallData.getDaJiangSaiStartTimeIsCur()) return;
+  if (getSceneName() !== SceneName.hall || !HallData.getHasLoaclGame(GameIDList.VQSK)) return;
   HallData.setDaJiangSaiStartTime();
   showTip('<color=#ab5025>今日大奖赛已开启，快来报名赢取千万大奖</color>');
 }

@@ -21,11 +21,14 @@ export const askForRecord = (): void => lobbyAwardController.onReqLobbyAward({ c
 export const recordWatch = {
   infoCompleteTimer: undefined as ReturnType<typeof setInterval> | undefined,
   infoCompleteNumer: 0,
+  /** The player sees that the lobby waits. */
+  isWaiting: false,
 
   /** `treeCame` is called when the tree had to be fetched anew. */
   updateLobbyGameInfoComplete(lobby: LobbyView, treeCame: () => void): void {
     this.clearCompleteOverTimer();
     this.infoCompleteNumer = 0;
+    this.isWaiting = false;
     this.infoCompleteTimer = setInterval(() => {
       if (!lobby.isValid) return;
       this.infoCompleteNumer++;
@@ -38,7 +41,15 @@ export const recordWatch = {
     clearInterval(this.infoCompleteTimer);
   },
 
+  /** The lobby has all it needs. */
+  onComplete(): void {
+    this.clearCompleteOverTimer();
+    if (this.isWaiting) hideWaiting();
+    this.isWaiting = false;
+  },
+
   askAgain(treeCame: () => void): void {
+    this.isWaiting = true;
     showWaiting('请求数据中...', PATIENCE);
     if (!hasTree()) return toolController.getTreeList(treeCame);
     if (hasGames()) this.clearCompleteOverTimer();

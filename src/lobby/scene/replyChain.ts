@@ -35,7 +35,7 @@ export function fillLobby(lobby: LobbyView): boolean {
   respUIInfo(lobby);
   lobbyGameListController.initLobbyGameList(gameList ?? {});
   lobbyRoomController.initRoomListInfo();
-  recordWatch.clearCompleteOverTimer();
+  recordWatch.onComplete();
   tellRooms(lobby);
   onFinishTreeConfig(lobby);
   return true;

@@ -15,7 +15,6 @@ import { lobbyPopUpController } from '../popups/lobbyPopUpController';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
 import type { LobbyView } from './lobbyView';
-import { hideWaiting } from './notices';
 import { isPopupShake, tellNative } from './returning';
 
 /** The season that has a battle pass. */
@@ -36,9 +35,7 @@ export function onFinishTreeConfig(lobby: LobbyView): void {
   if (record.isHaveLoginAward === 0 && (record.nBAward ?? 0) > 0) popUp('loginLuckAward', true);
   if (!(isXiaoMi() && isTPMJ()))
     rivEvivEdavController.getReddot((code, pass) => {
-      if (!lobby.isValid || !lobby.node.active) return;
-      hideWaiting();
-      if (code === 0 && pass?.season === SEASON && pass.status === 1) popUp('rivEvivEdavAD');
+      if (lobby.isValid && code === 0 && pass?.season === SEASON && pass.status === 1) popUp('rivEvivEdavAD');
     });
   dailySignInController.getActivePageInfo(code => {
     if (lobby.isValid && code === 0) popUp('dailySignIn');

@@ -60,6 +60,7 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
     loginPresenter.start(this);
     btnLayerPresenter.start(this);
     readPackageSettings(settings => {
+      if (!this.isValid) return;
       if (!settings) return tellBrokenPackage();
       takeSettings(settings);
       if (Util.readLocalData<number>(CONSENT_KEY, 0) !== 1 && this.mustAskFirst()) this.askForConsent();
@@ -89,6 +90,7 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
   }
 
   protected initData(): void {
+    this.checkToggle.node.active = true;
     guarded(this, this.startNative);
     analyticsController.timeStart(TK_ID.ZW_TK_BEGIN_EVENT_ENGINESTART);
     analyticsController.timeStart(TK_ID.ZW_TK_EVENT_GAME_ENTER_TOTAL_COST_TIME);
@@ -128,7 +130,6 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
     ])
       guarded(this, step);
     this.hideButtons();
-    this.checkToggle.node.active = true;
     this.tipAniNode.active = false;
     this._startTime = Date.now();
     this.updateLocalProgress(0);
@@ -136,6 +137,7 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
       this.lists,
       part => this.updateLocalProgress(part),
       () => {
+        if (!this.isValid) return;
         this.updateLocalProgress(1);
         this.startEngine();
         LoginData.setFirstLogin();

@@ -1,7 +1,5 @@
 import { Label, type Node, Progress } from '#engine';
 
-const tabOf = (tabs: Node, gameId: number | string): Node | null => tabs.getChildByName(`Toggle${gameId}`);
-
 /** Shows the tabs of some games, and one of them as the chosen one. */
 export function showTabs(tabs: Node, games: number[], chosen: number): void {
   for (const tab of tabs.children) {
@@ -13,7 +11,7 @@ export function showTabs(tabs: Node, games: number[], chosen: number): void {
 
 /** Covers a tab while its game is being downloaded. */
 export function showDownload(tabs: Node, gameId: number | string, percent: number): void {
-  const mask = tabOf(tabs, gameId)?.getChildByName('updateMask');
+  const mask = tabs.getChildByName(`Toggle${gameId}`)?.getChildByName('updateMask');
   if (!mask) return;
   mask.active = percent < 100;
   mask.find('ProgressBar')!.getComponent(Progress)!.progress = percent / 100;

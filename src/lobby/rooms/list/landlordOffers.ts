@@ -6,6 +6,7 @@ import { GameIDList } from '../../data/gameIDList';
 import { HallData } from '../../data/hallData';
 import { playClick } from '../../data/soundConfig';
 import { openFeature } from '../../later';
+import { Countdown } from '../../panels/countdown';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { members, readPayload, type ScriptReply } from '../../requests/payload';
 import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
@@ -28,9 +29,8 @@ export abstract class LandlordOffers extends fields(Component, {
 }) {
   /** The game whose rooms are shown. */
   curRoomId = 0;
-  /** Seconds. */
-  infiniteCoinTimer = 0;
-  liabilityFreeGiftTimer = 0;
+  private readonly coinsTime = new Countdown(this, left => this.showCoinsTime(left));
+  private readonly giftTime = new Countdown(this, left => this.showGift(left));
 
   /** Whether the gift is offered among the rooms of this game. */
   protected abstract hasGift(): boolean;
@@ -49,40 +49,28 @@ export abstract class LandlordOffers extends fields(Component, {
     const { flag, info } = this.curRoomId === DVDDZ ? {} : readOffer(reply);
     this.infiniteCoinsBtn.active = !!info && flag === 0;
     this.infiniteCoinsTime.node.parent!.active = false;
-    this.infiniteCoinTimer = info?.countdown || 0;
-    this.schedule(this.setInfiniteCoinTimer, 1);
+    this.coinsTime.start(info?.countdown || 0);
   }
 
-  setInfiniteCoinTimer(): void {
-    const left = --this.infiniteCoinTimer;
+  private showCoinsTime(left: number): void {
     this.infiniteCoinsTime.node.parent!.active = left > 0;
-    if (left <= 0) this.unschedule(this.setInfiniteCoinTimer);
-    else this.infiniteCoinsTime.text = `${Math.floor(left / 3600)}时${Math.floor(left / 60) % 60}分`;
+    this.infiniteCoinsTime.text = `${Math.floor(left / 3600)}时${Math.floor(left / 60) % 60}分`;
   }
 
-  /** The gift goes with the last second. */
   onShowLiabilityFreeGift(reply: ScriptReply): void {
     const { data, flag } = this.hasGift() ? readOffer(reply) : {};
-    this.liabilityFreeGiftTimer = (flag === 1 && data?.id > 0 && data.countdown) || 0;
-    this.schedule(this.setLiabilityFreeGiftTimer, 1);
-    this.showGift();
-  }
-
-  setLiabilityFreeGiftTimer(): void {
-    this.liabilityFreeGiftTimer--;
-    this.showGift();
+    this.giftTime.start((flag === 1 && data?.id > 0 && data.countdown) || 0, true);
   }
 
   hideLiabilityFreeGift(): void {
-    this.liabilityFreeGiftTimer = 0;
-    this.showGift();
+    this.giftTime.stop();
+    this.showGift(0);
   }
 
-  private showGift(): void {
-    const left = this.liabilityFreeGiftTimer;
+  /** The gift goes with its last second. */
+  private showGift(left: number): void {
     this.LiabilityFreeGiftBtn.active = left > 0;
-    if (left > 0) this.LiabilityFreeGiftTime.text = secToTime(left);
-    else this.unschedule(this.setLiabilityFreeGiftTimer);
+    this.LiabilityFreeGiftTime.text = secToTime(left);
   }
 
   onGotoGameBtn(): void {

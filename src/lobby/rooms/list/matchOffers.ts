@@ -1,13 +1,11 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { RoomData } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
-import { UserData } from '#session/userData';
 import { showMessage } from '../../boxes/openBoxes';
 import { HallData } from '../../data/hallData';
 import { openFeature, SignUp, shuangKouRankController } from '../../later';
+import { chooseRoom } from '../../panels/bottom/chooseRoom';
 import { hideWaiting, showWaiting } from '../../scene/notices';
-import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
 import { reportEvent } from '../../tools/reportEvent';
 import { BLUE, showSpecialBox, YELLOW } from './specialBox';
 
@@ -28,8 +26,7 @@ export function checkDaJiangSai({ gameId = 0, roomId, vrRoomLv }: RoomItem, goOn
   const takesPart = roomids && gameId in roomids && register && index < total;
   if (!takesPart || !base || vrRoomLv in base || HallData.getDaJiangSaiTipIsCur()) return false;
   const goWhereItCounts = () => {
-    const game = lobbyToolUtil.getQuickStartGameid(gameId);
-    const room = RoomData.getRecommendRoomInfo(UserData.numid, UserData.sr, game);
+    const room = chooseRoom(gameId);
     if (typeof room === 'number') return;
     const [lowest = USUAL_LEVEL] = Object.keys(base).map(Number);
     const elsewhere = room.vrRoomLv in base ? [] : [lowest, roomId[0]];
@@ -55,13 +52,12 @@ export function checkOnlineMatch(goOn: () => void, isWanted: () => boolean): voi
   showWaiting('加载中~');
   match.getInfo(({ code, data }) => {
     hideWaiting();
-    if (!isWanted()) return;
-    const hasSignedUp = code === 0 && data?.status === 1;
     const canSignUp = code === 0 && data?.status === 0 && data.applyend !== 1;
-    if (hasSignedUp) match.setShuangKouRankApply(SignUp.done);
-    if (!canSignUp) return goOn();
-    match.setShuangKouRankApply(SignUp.missing);
-    onShowApply2023TV(goOn, isWanted);
+    if (canSignUp) match.setShuangKouRankApply(SignUp.missing);
+    if (code === 0 && data?.status === 1) match.setShuangKouRankApply(SignUp.done);
+    if (!isWanted()) return;
+    if (canSignUp) onShowApply2023TV(goOn, isWanted);
+    else goOn();
   });
 }
 

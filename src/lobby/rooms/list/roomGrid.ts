@@ -1,4 +1,4 @@
-import { Component, component, Layout } from '#engine';
+import { Component, component, Layout, type Node, ScrollView } from '#engine';
 import type { Shape } from './tiles';
 
 /** Width of a tile: narrower ones would cut their texts, wider ones look empty. */
@@ -35,5 +35,14 @@ export class RoomGrid extends Component {
     const tileHeight = Math.min(HIGHEST, (height - layout.spacingY) / 2);
     for (const tile of this.node.children) tile.setSize(tileWidth, tileHeight);
     this.node.setSize(Math.max(width, around + tileWidth * columns), height);
+  }
+
+  /** Scrolls back to the start, or so far that the whole of a tile is seen. */
+  scrollTo(tile?: Node): void {
+    const { node } = this;
+    const layout = this.getComponent(Layout)!;
+    layout.updateLayout();
+    const end = tile ? (node.width + tile.width) / 2 + tile.x + layout.paddingRight : 0;
+    node.parent!.getComponent(ScrollView)!.scrollToOffset({ x: Math.max(0, end - node.parent!.width) });
   }
 }

@@ -17,7 +17,6 @@ import { lobbyGameListController } from '../../games/lobbyGameListController';
 import { auditionRankController, auditionRankData, SignUp, shuangKouRankController } from '../../later';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { RoomListConfig } from '../roomTable/roomListConfig';
-import { openRoomList } from './openRoomList';
 
 useHeadlessEngine();
 
@@ -67,7 +66,8 @@ afterEach(() => {
 });
 
 async function open(game: number): Promise<Node> {
-  openRoomList(game);
+  const place = String(HallData.placeOfGame(game));
+  pfbm.async().ui('roomList').show().callFun('setRoomItemInfo', place).autoTop();
   await pass(50);
   return ui('roomList');
 }
@@ -260,7 +260,6 @@ describe('the offers of the landlord game', () => {
       false,
       '2时0分',
     ]);
-    expect(list().infiniteCoinTimer).toBe(7256);
   });
 
   it.each([

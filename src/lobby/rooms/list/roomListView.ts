@@ -13,6 +13,7 @@ import { GameInfoList } from '../../data/gameInfoList';
 import { HallData } from '../../data/hallData';
 import { playClick } from '../../data/soundConfig';
 import { openFeature } from '../../later';
+import { chooseRoom } from '../../panels/bottom/chooseRoom';
 import { subLobbyPopUpController } from '../../popups/subLobbyPopUpController';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
@@ -37,10 +38,6 @@ const purses: Record<string, [event: number, label: string]> = {
   gold: [TK_ID.ZW_TK_EVENT_BTN_ROOM_GOLD, '点击金币资源条'],
   zuanshi: [TK_ID.ZW_TK_EVENT_BTN_ROOM_DIAMOND, '点击钻石资源条'],
 };
-
-/** The room that suits the player's gold, or why there is none. */
-const recommendedIn = (gameId: number): RoomItem | number =>
-  RoomData.getRecommendRoomInfo(UserData.numid, UserData.sr, lobbyToolUtil.getQuickStartGameid(gameId));
 
 const amount = (value: unknown): string => dealBigNum(Number(value) || 0, 2);
 
@@ -101,6 +98,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
     this.setItems(gameId, rooms);
     if (visits[gameId]) reportEvent(...visits[gameId]);
     this.updateRecommend();
+    this.content.getComponent(RoomGrid)!.scrollTo(this.tiles.find(tile => tile.isRecommended)?.node);
     this.dvddzIcon.active = gameId !== DVDDZ && HallData.getHasLoaclGame(DVDDZ);
     this.onEnterGameRoom();
   }
@@ -146,13 +144,13 @@ export abstract class RoomListView extends fields(ContestEntries, {
   updateRecommend(): void {
     const { curRoomId } = this;
     if (!curRoomId) return;
-    const recommended = recommendedIn(curRoomId);
+    const recommended = chooseRoom(curRoomId);
     for (const tile of this.tiles) tile.updateRecommend(recommended);
     this.updateQuickStartTxt(curRoomId);
   }
 
   updateQuickStartTxt(gameId: number): void {
-    const recommended = recommendedIn(gameId);
+    const recommended = chooseRoom(gameId);
     const room =
       typeof recommended === 'object'
         ? recommended

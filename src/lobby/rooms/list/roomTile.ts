@@ -32,6 +32,10 @@ export abstract class RoomTile extends fields(RoomGate, {
     this.showAniNode(false);
   }
 
+  get isRecommended(): boolean {
+    return this.selectAniNode.active;
+  }
+
   showAniNode(isShown: boolean): void {
     this.selectAniNode.active = isShown;
   }

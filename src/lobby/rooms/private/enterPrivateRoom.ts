@@ -1,5 +1,5 @@
 import type { Component } from '#engine';
-import { type BoxRoomJoin, RoomData } from '#session/rooms/index';
+import { type BoxRoomJoin, RoomData } from '#session/rooms/roomData';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { showMessage } from '../../boxes/openBoxes';
 

@@ -1,6 +1,6 @@
 import { prefixInteger } from '#framework/format/prefixInteger';
 import { BoxRoomIndex } from './boxRoomIndex';
-import { quoted, type Rules, ruleText, ticked, valueOf } from './rules';
+import { chosenValue, quoted, type Rules, ruleText, ticked } from './rules';
 
 const yes = (is: boolean): number => (is ? 1 : 0);
 
@@ -57,7 +57,7 @@ export const mahjongRules: Rules = {
   kind: () => BoxRoomIndex.TPMJ_Naomal,
 
   write(choices, kind, password) {
-    const value = (group: string) => valueOf(this, choices, group);
+    const value = (group: string) => chosenValue(this, choices, group);
     const [STCB, PST, YCBX] = ticked(choices, 'rule');
     const length = value('round');
     const isInRounds = length <= MOST_ROUNDS;

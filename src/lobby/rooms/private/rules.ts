@@ -1,5 +1,5 @@
-import { localStore } from '#engine';
 import { storedRecord } from '#framework/util/jsonRecord';
+import { tryToStore } from '../records/tryToStore';
 
 export interface Option {
   text: string;
@@ -14,6 +14,8 @@ export interface Group {
   options: readonly Option[];
   /** Any number of them can be chosen, and not just one. */
   isMany?: boolean;
+  /** Below the caption. */
+  hint?: string;
 }
 
 /** What can be chosen for a private table, by group. */
@@ -35,7 +37,7 @@ export interface Rules {
 }
 
 /** The value of the option that is chosen in a group. */
-export const valueOf = ({ groups }: Rules, choices: Choices, group: string): number =>
+export const chosenValue = ({ groups }: Rules, choices: Choices, group: string): number =>
   groups[group].options[choices[group] as number].value!;
 
 /** Whether each tick box of a group is ticked. */
@@ -62,10 +64,5 @@ export function readChoices({ byDefault, groups, key }: Rules): Choices {
   return Object.fromEntries(Object.entries(groups).map(read));
 }
 
-export function keepChoices({ key }: Rules, choices: Choices): void {
-  try {
-    localStore.setItem(key, JSON.stringify(choices));
-  } catch (error) {
-    console.warn('the choices could not be kept', error);
-  }
-}
+export const keepChoices = ({ key }: Rules, choices: Choices): boolean =>
+  tryToStore(key, JSON.stringify(choices));

@@ -1,6 +1,6 @@
 import { prefixInteger } from '#framework/format/prefixInteger';
 import { BoxRoomIndex } from './boxRoomIndex';
-import { quoted, type Rules, ruleText, ticked, valueOf } from './rules';
+import { chosenValue, quoted, type Rules, ruleText, ticked } from './rules';
 
 const { SK_Fenka, SK_Normal, SK_Sarvo } = BoxRoomIndex;
 
@@ -25,6 +25,7 @@ export const shuangKouRules: Rules = {
     baseScore: { caption: '底分：', options: [1, 2, 5, 10].map(value => ({ text: `${value}分`, value })) },
     rule: {
       caption: '玩法：',
+      hint: '（可多选）',
       isMany: true,
       options: ['炸弹贡献', '炸弹翻倍', '换搭档', '双明', '不洗牌', '限时出牌'].map(text => ({ text })),
     },
@@ -35,11 +36,11 @@ export const shuangKouRules: Rules = {
   },
 
   kind(choices) {
-    return valueOf(this, choices, 'laizi');
+    return chosenValue(this, choices, 'laizi');
   },
 
   write(choices, kind, password) {
-    const value = (group: string) => valueOf(this, choices, group);
+    const value = (group: string) => chosenValue(this, choices, group);
     const [BOOM_GONG, BOOM_DOUBLE_SCORE, CHANGE_PLAYER, DOUBLE_OPEN, NO_FIXCARD, LIMIT_OUTCARD] = ticked(
       choices,
       'rule',

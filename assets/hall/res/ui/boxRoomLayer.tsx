@@ -1,0 +1,3 @@
+import { BoxRoomLayer, BoxRoomPage } from '#lobby/rooms/private/index';
+
+export default <BoxRoomPage view={BoxRoomLayer} />;

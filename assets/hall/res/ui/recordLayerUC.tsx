@@ -1,0 +1,3 @@
+import { GoldRecordsDialog } from '#lobby/rooms/records/index';
+
+export default <GoldRecordsDialog />;

@@ -1,0 +1,104 @@
+import { type NodeProps, part, Skeleton, Sprite } from '#engine';
+import { Button, Column, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { moreGameItem } from '../more/moreGameItem';
+import { moreGamePage } from '../more/moreGamePage';
+import { TopGameItem } from '../more/topGameItem';
+import { TopGamePage } from '../more/topGamePage';
+import { FitInside } from './fitInside';
+import { gridPlace } from './GameGrid';
+import { Ticket, TileMarks, tileSize } from './GameTile';
+import { BIG_TILES, GameItem } from './gameItem';
+import { HallGameInfoLayer } from './hallGameInfoLayer';
+
+const GAP = 20;
+const scaled = (scale: number): [number, number] => [tileSize[0] * scale, tileSize[1] * scale];
+
+/** The large tiles are as wide as three in a row, the small ones as four. */
+const large = 1.06;
+const small = 0.775;
+
+interface TileProps extends NodeProps {
+  scale?: number;
+}
+
+/** A tile of the collection edition. The first ones show their games in motion. */
+export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
+  <node {...withTap({ on: 'onEnterGameBtn' }, { size: scaled(scale), ...props })} component={GameItem}>
+    <node scale={scale}>
+      <Sprite name="smallIcon" size={tileSize} active={false} />
+      <Skeleton name="bigAniIcon" size={tileSize} active={false} />
+      <Ticket name="ticketSmallAni" at={[92, -12]} />
+      <Ticket name="ticketBigAni" at={[92, -12]} />
+      <Sprite name="rigthSmallTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />
+      <Sprite name="rigthBigTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />
+      <TileMarks />
+    </node>
+  </node>
+);
+
+/** How far the download of an entry is, over its picture. */
+const Download = ({ size }: { size: [number, number] }) => (
+  <Piece art="panel-dark" {...withTap({ on: 'onShowTipBtn' }, { name: 'mask', size })} active={false}>
+    <Text name="progressLabel" style="number" at={[0, 14]} />
+    <ProgressBar name="progressBar" width={size[0] - 24} height={20} at={[0, -16]} />
+  </Piece>
+);
+
+const Recommended = () => (
+  <node name="TopGamePage" component={TopGamePage} size={scaled(large)}>
+    <Row name="layout" size={scaled(large)} />
+    <node
+      {...withTap({ on: 'onEnterGameBtn' }, { name: 'gameBaseItem', size: scaled(large) })}
+      component={TopGameItem}
+      active={false}
+    >
+      <node name="spine" size={scaled(large)} />
+      <Download size={scaled(large)} />
+    </node>
+  </node>
+);
+
+const entry: [number, number] = [112, 90];
+
+const Further = () => (
+  <node name="MoreGamePage" component={moreGamePage} size={[entry[0], 360]}>
+    <Column name="layout" spacing={8} size={[entry[0], 290]} at={[0, 35]} />
+    <node
+      {...withTap({ on: 'onEnterGameBtn' }, { name: 'gameBaseItem', size: entry })}
+      component={moreGameItem}
+      active={false}
+    >
+      <Sprite name="icon" size={entry} />
+      <Download size={entry} />
+    </node>
+    <Button name="moreBtn" text="更多" size={[entry[0], 56]} on="onBtnMore" at={[0, -150]} />
+  </node>
+);
+
+const tiles = Array.from({ length: 5 }, (_, i) => (
+  <CollectionTile name={`gameBtn${i}`} scale={i < BIG_TILES ? large : small} active={false} />
+));
+
+/** The games of the collection edition, with the strips beside them. */
+export const CollectionGrid = () => (
+  <node name="hallGameInfoLayer" component={HallGameInfoLayer} with={[gridPlace]}>
+    <Row spacing={GAP} with={[part(FitInside)]}>
+      <Column spacing={GAP}>
+        <Row spacing={GAP}>
+          {tiles.slice(0, BIG_TILES)}
+          <Recommended />
+        </Row>
+        <Row spacing={GAP}>
+          {tiles.slice(BIG_TILES)}
+          <node
+            {...withTap({ on: 'onMoreGameBtn' }, { name: 'moreGameBtn', size: scaled(small) })}
+            active={false}
+          >
+            <Sprite src="hall:res/texture/moreGames/folder" size={scaled(small)} />
+          </node>
+        </Row>
+      </Column>
+      <Further />
+    </Row>
+  </node>
+);

@@ -1,0 +1,48 @@
+import { ClipPlayer, type ComponentClass, type NodeProps, part, Sprite } from '#engine';
+import { Badge, Icon, Piece, ProgressBar, Text, withTap } from '#kit';
+
+/** The size of a tile's picture; the last 4 of its height are shadow. */
+export const tileSize: [width: number, height: number] = [256, 204];
+
+interface Props extends NodeProps {
+  view: ComponentClass;
+}
+
+/** What a tile can tell of its game, over the picture. */
+export const TileMarks = () => (
+  <>
+    <Badge name="matchTag" text="海选赛" at={[90, 94]} active={false} />
+    <Badge name="xianShangTag" text="线上赛" at={[90, 94]} active={false} />
+    <Piece
+      art="panel-dark"
+      {...withTap({ on: 'onShowTipBtn' }, { name: 'updateMask', size: [244, 188], at: [0, 2] })}
+      active={false}
+    >
+      <Text name="updateText" style="title" fontSize={40} at={[0, 34]} />
+      <ProgressBar name="updateProgressNode" width={196} height={28} at={[0, -14]} />
+      <Text name="updateIng" style="light" text="下载中" at={[0, -56]} />
+      <Text name="updateFinish" style="light" text="下载完成" at={[0, -56]} active={false} />
+      <Text name="decompressNode" style="light" text="解压中" at={[0, -56]} active={false} />
+    </Piece>
+  </>
+);
+
+export const Ticket = (props: NodeProps) => (
+  <Icon
+    icon="ticket"
+    width={56}
+    {...props}
+    active={false}
+    with={[part(ClipPlayer, { defaultClip: 'pulse', playOnLoad: true })]}
+  />
+);
+
+/** A game with its picture. */
+export const GameTile = ({ view, ...props }: Props) => (
+  <node {...withTap({ on: 'onEnterGameBtn' }, { size: tileSize, ...props })} component={view}>
+    <Sprite name="gameIcon" size={tileSize} />
+    <Ticket name="ticketAni" at={[92, -12]} />
+    <Sprite name="leftTopTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />
+    <TileMarks />
+  </node>
+);

@@ -1,0 +1,14 @@
+import { RoomData } from '#session/rooms/index';
+import { GameIDList } from '../../data/gameIDList';
+import { hasOnlineMatch } from '../../rooms/list/matchOffers';
+import { RoomFlag } from '../../rooms/list/rooms';
+
+const { MWSK } = GameIDList;
+
+/** Whether the game has rooms that count for the audition. */
+export const isAuditionRankRoom = (gameid: number = MWSK): boolean =>
+  RoomData.getGameRoomFlag(gameid) === RoomFlag.audition;
+
+/** Whether the game has rooms that count for the online match. */
+export const isXianShangSaiRoom = (gameid: number = MWSK): boolean =>
+  hasOnlineMatch() && RoomData.getGameRoomXianShangSaiFlag(gameid) === 1;

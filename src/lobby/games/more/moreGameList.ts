@@ -1,0 +1,105 @@
+import { component, fields, instantiate, Label, Node, Sprite, type Touch, visible } from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { dealBigNum } from '#framework/format/amounts';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { baseUI } from '#framework/views/baseUI';
+import { UserData } from '#session/userData';
+import type { GameRow } from '../../data/gameList';
+import { playClick } from '../../data/soundConfig';
+import { PropConfig } from '../../inventory/index';
+import { openFeature, StoreConfig } from '../../later';
+import { quickStartText } from '../../panels/bottom/quickStartText';
+import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import type { GoOn } from '../grid/gameButton';
+import { GridTile } from '../grid/gridTile';
+import { GRID_PLACES } from './openMoreGameList';
+
+const amount = (value: unknown): string => dealBigNum(Number(value ?? 0), 2);
+
+/** All games that have no tile in the collection edition's lobby, on a screen of their own. */
+@activeUIEmit
+@component('MoreGameList')
+export class MoreGameList extends fields(baseUI, {
+  /** What the tiles are copied from. */
+  gameItem: Node,
+  content: Node,
+  sr: Label,
+  yb: Label,
+  quickStartGameLabel: Label,
+  lobbyBgNode: Sprite,
+  lobbyAniBg: Node,
+}) {
+  override isFullScreen = true;
+  allGameArr: GameRow[] = [];
+
+  override onEnable(): void {
+    super.onEnable();
+    this.showGold();
+    this.showDiamonds();
+    this.updateQuickStartTxt();
+    this.showWallpaper();
+  }
+
+  onListens(event: string, picture?: string): void {
+    if (event === 'onUpdateSR') {
+      this.showGold();
+      this.updateQuickStartTxt();
+    } else if (event === 'onUpdateYB') this.showDiamonds();
+    else if (event === 'onUpdateBgUI') loadRemoteImage(this.lobbyBgNode, picture, 'hall');
+  }
+
+  setItems(games: GameRow[]): void {
+    const { content } = this;
+    this.allGameArr = games;
+    while (content.children.length < games.length) content.addChild(instantiate(this.gameItem));
+    for (const [i, node] of content.children.entries()) {
+      node.active = i < games.length;
+      if (node.active) node.getComponent(GridTile)!.setItem(i + GRID_PLACES);
+    }
+  }
+
+  openGame(gameid: number, goOn?: GoOn): void {
+    const tile = this.content.getComponentsInChildren(GridTile).find(one => one.gameid === Number(gameid));
+    tile?.onEnterGameBtn(null, goOn);
+  }
+
+  updateQuickStartTxt(): void {
+    this.quickStartGameLabel.text = quickStartText();
+  }
+
+  onQuickStartGameBtn(): void {
+    playClick();
+    this.emit('hallBottom', 'quickStartGame', 0);
+  }
+
+  onBtnShop(_touch: Touch | null, page: string): void {
+    playClick();
+    openFeature('StoreLayer').callFun('onInitData', { type: page });
+  }
+
+  onBtnClose(): void {
+    playClick();
+    this.node.active = false;
+  }
+
+  private showGold(): void {
+    this.sr.text = amount(UserData.sr);
+    lobbyToolUtil.updateGoldLabelSize(this.sr);
+  }
+
+  private showDiamonds(): void {
+    this.yb.text = amount(UserData.yb);
+  }
+
+  /** The lobby's own. The screen has one for a player who wears none. */
+  private showWallpaper(): void {
+    const { lobbyAniBg, lobbyBgNode } = this;
+    const place = lobbyToolUtil.getBgIndexByPropType(PropConfig.lobbyBgType);
+    const { pic, spine } = PropConfig.lobbyFashionBgProp[StoreConfig.lobbyFashionBgList[place]?.propid] ?? {};
+    if (!pic && !spine) return;
+    lobbyBgNode.node.active = !spine;
+    lobbyAniBg.active = !!spine;
+    if (spine) lobbyAniBg.scale = Math.max(1, visible.height / lobbyAniBg.height);
+    else loadRemoteImage(lobbyBgNode, pic, 'hall');
+  }
+}

@@ -1,0 +1,27 @@
+import { component } from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { ENUM_GAMETYPE } from '../../data/gameInfoList';
+import { HallData } from '../../data/hallData';
+import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import type { GoOn } from '../grid/gameButton';
+import { GameStrip } from './gameStrip';
+import { StripEntry } from './stripEntry';
+
+/** The games that are recommended above the others. */
+@activeUIEmit
+@component('TopGamePage')
+export class TopGamePage extends GameStrip {
+  start(): void {
+    const hear = (event: string, ...[, gameid, goOn]: any[]) => {
+      if (event === 'onJumpEnterGameTopBtn' && this.isValid) this.enter(gameid, goOn);
+    };
+    lobbyToolUtil.onHandleMsgNew(hear, null, this.className);
+  }
+
+  /** An activity or a notice sends the player to one of these games. */
+  private enter(gameid: number, goOn?: GoOn): void {
+    if (HallData.getGameinfoByGameid(gameid)?.type !== ENUM_GAMETYPE.EGT_SHOW_ROOM) return;
+    const entries = this.layout.getComponentsInChildren(StripEntry);
+    entries.find(entry => entry.gameid === gameid)?.onEnterGameBtn(this.node, goOn);
+  }
+}

@@ -1,0 +1,2 @@
+export * from './gameH5';
+export * from './lobbyGameH5Controller';

@@ -1,0 +1,22 @@
+import { ControllerChannel } from '#framework/events/controllerChannel';
+import type { EventArgs } from '#framework/events/events';
+import { Net } from '#framework/http/net';
+import { UserData } from '#session/userData';
+import settings from '#settings';
+import type { Reply } from './answers';
+
+/**
+ * Asks the activity host what the lobby shows of a feature, such as a red dot or the time that is left. Everything else
+ * about the feature is still to be built.
+ */
+export abstract class ActivityClient<M extends EventArgs = EventArgs> extends ControllerChannel<M> {
+  init(): void {
+    this.clear();
+  }
+
+  /** The player's session goes along, so the address must reach no log. */
+  protected ask<T>(path: string, fields: object, answer: (reply: Reply<T>) => void): void {
+    const query = { ssid: `{${UserData.ssid}}`, ...fields };
+    Net.ajax.getByAllUrl(`${settings.operations}/${path}`, query, (_error, reply) => answer(reply));
+  }
+}

@@ -1,0 +1,2 @@
+/** Portraits drawn by a machine: not offered. */
+export const aiHeadController = { canUseAiHead: (): boolean => false };

@@ -1,0 +1,82 @@
+import { type ComponentClass, Edges, part, Skeleton } from '#engine';
+import { Badge, Button, Row, Text } from '#kit';
+import { bobbing, Entry } from '../Entry';
+import { fill, margin } from '../margins';
+
+interface Props {
+  view: ComponentClass;
+  /** The collection edition has the customer service here, and the quick start moves. */
+  isCollection?: boolean;
+}
+
+const picture = (name: string): string => `hall:res/texture/entries/${name}`;
+
+const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
+  <Row
+    name="entries"
+    spacing={16}
+    size={[930, 98]}
+    with={[part(Edges, { left: margin.edge, bottom: 4, keepSafe: true })]}
+  >
+    <Entry
+      name="storeBtnAni"
+      icon="shop"
+      text="商城"
+      on="onShopBtn"
+      dot={isCollection ? 'storeRedPointNode' : 'storRedPointNode'}
+    />
+    <Entry name="bagBtn" icon="bag" text="背包" on="onBtnBag" dot="bagRedPointNode" />
+    <Entry name="taskBtn" icon="task" text="任务" on="onTaskBtn" dot="taskRedPointNode" counts />
+    <Entry name="actNode" icon={picture('lantern')} text="活动" on="onBtnActivity" dot="actRedPointNode" />
+    <Entry name="fuliBtn" icon="gift" text="福利" on="onBtnFuLiLayer" />
+    <Entry name="haoYouNode" icon="friends" text="好友" on="onBoxRoomBtn" />
+    <Entry name="roleBtn" icon={picture('fan')} text="角色" on="onBtnRoleLayer" dot="roleRedNode">
+      <Badge name="roleNewNode" text="新" at={[24, 44]} active={false} />
+    </Entry>
+    <Entry
+      name="kouShenActNode"
+      icon={picture('token')}
+      text="战令"
+      on="onBtnRivEvivEdav"
+      dot="kouShenActRedNode"
+      calls={isCollection}
+      active={false}
+    >
+      <Badge
+        name="kouShenActNewNode"
+        text="新"
+        at={[24, 44]}
+        active={false}
+        with={isCollection ? [bobbing] : []}
+      />
+    </Entry>
+    <Entry name="exchangeNode" icon="ticket" text="兑换" on="onBtnExchangeLayer" />
+    {isCollection ? (
+      <Entry name="feedbackBtn" icon="service" text="客服" on="onServiceBtn" dot="feedbackRedNode" />
+    ) : null}
+  </Row>
+);
+
+export const BottomPanel = ({ view, isCollection }: Props) => (
+  <node name="hallBottom" component={view} with={[part(Edges, fill)]}>
+    <Entries isCollection={isCollection} />
+    <Button
+      name={isCollection ? 'quickStartBtnAni' : 'quickStartBtn'}
+      kind="gold"
+      size={[300, 92]}
+      on="onQuickStartGameBtn"
+      with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
+    >
+      {isCollection ? <Skeleton name="quickStartGameAni" /> : null}
+      <Text style="gold" text="快速开始" fontSize={34} at={[0, 16]} />
+      <Text
+        name="quickStartGameLabel"
+        style="gold"
+        bold={false}
+        fontSize={20}
+        size={[240, 28]}
+        at={[0, -19]}
+      />
+    </Button>
+  </node>
+);

@@ -1,0 +1,119 @@
+import { type ComponentClass, Edges, part, Sprite } from '#engine';
+import { art, Badge, Icon, Piece, RedDot, RoundButton, Row, Text, withTap } from '#kit';
+import { Entry } from '../Entry';
+import { fill } from '../margins';
+import type { ShopPage } from '../shop';
+
+interface Props {
+  view: ComponentClass;
+  /** The collection edition has the customer service at the bottom. */
+  isCollection?: boolean;
+}
+
+const picture = (name: string): string => `hall:res/texture/entries/${name}`;
+
+const Player = () => (
+  <node name="player" size={[340, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
+    <node {...withTap({ on: 'onGameUserInfoBtn' }, { name: 'headBg', size: [96, 96], at: [-98, 0] })}>
+      <Piece art="head-1" name="headSprite" size={[80, 80]} />
+      <Piece art="head-frame" size={[96, 96]} />
+      <node name="headFrame" scale={0.66} />
+      <Badge name="aiHeadTipNode" text="AI" at={[32, 34]} active={false} />
+    </node>
+    <Text name="nameLabel" style="lightStrong" anchor={[0, 0.5]} at={[-38, 17]} />
+    <Text name="numberLabel" style="light" fontSize={20} color="#A9E3D3" anchor={[0, 0.5]} at={[-38, -17]} />
+    <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [128, -17] })}>
+      <Sprite name="vipIcon" size={[104, 40]} at={[-226, -26]} scale={0.74} />
+      <Text name="vipLabel" style="link" fontSize={20} />
+      <RedDot name="UI_VIP_REDPOINT" at={[40, 12]} active={false} />
+    </node>
+  </node>
+);
+
+interface PlateProps {
+  name: string;
+  icon: string;
+  label: string;
+  page: ShopPage;
+}
+
+/** How much the player has; a tap leads to where there is more. */
+const Plate = ({ name, icon, label, page }: PlateProps) => (
+  <Piece art="progress-bg" {...withTap({ on: 'onShopBtn', data: page }, { name, size: [204, 48] })}>
+    <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
+    <Text name={label} style="number" text="0" anchor={[0, 0.5]} with={[part(Edges, { left: 52 })]} />
+    <RoundButton icon="plus" width={42} on="onShopBtn" data={page} with={[part(Edges, { right: 3 })]} />
+  </Piece>
+);
+
+/** The offers of the day, then the services. */
+const Services = ({ isCollection }: Pick<Props, 'isCollection'>) => (
+  <Row
+    name="services"
+    spacing={-10}
+    alignX="right"
+    size={[560, 112]}
+    with={[part(Edges, { right: 8, top: 0, keepSafe: true })]}
+  >
+    <Entry name="changePwd" icon="lock" text="改密码" width={54} on="onBtnChangePwd" active={false} />
+    <Entry
+      name="firstChargeNode"
+      icon={picture('ingots')}
+      text="首充"
+      width={54}
+      on="onFirstChargeBtn"
+      active={false}
+    />
+    <Entry
+      name="daySaleChargeNode"
+      icon={picture('sale')}
+      text="特惠"
+      width={54}
+      on="onDayChargeBtn"
+      dot="daySaleChargeRedNode"
+    />
+    <Entry
+      name="shakeNode"
+      icon="hall:res/texture/parts/phone"
+      text="摇一摇"
+      width={54}
+      on="onShakeBtn"
+      dot="shakeRedPoint"
+    >
+      <Piece art="progress-bg" name="shakeCountDown" size={[76, 26]} at={[0, -6]} active={false}>
+        <Text name="Label" style="light" fontSize={20} />
+      </Piece>
+    </Entry>
+    <Entry
+      name="updateNoticeNode"
+      icon="sound"
+      text="公告"
+      width={54}
+      on="onUpdateNoticeBtn"
+      active={false}
+    />
+    {isCollection ? null : (
+      <Entry name="feedback" icon="service" text="客服" width={54} on="onServiceBtn" dot="feedbackRedNode" />
+    )}
+    <Entry name="mailBtn" icon="mail" text="邮件" width={54} on="onMailBtn" dot="UI_Mail_RedPoint" counts />
+    <Entry name="settingBtn" icon="settings" text="设置" width={54} on="onSettingBtn" />
+  </Row>
+);
+
+/** The player to the left, what he has beside him, and the services to the right. */
+export const TopPanel = ({ view, isCollection }: Props) => (
+  <node name="hallTopPanel" component={view} with={[part(Edges, fill)]}>
+    <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    <Player />
+    <Row
+      name="money"
+      spacing={18}
+      size={[426, 112]}
+      with={[part(Edges, { top: 0, left: 356, keepSafe: true })]}
+    >
+      <Plate name="coinBg" icon="coin" label="srLabel" page="gold" />
+      <Plate name="diamondBg" icon="diamond" label="ybLabel" page="zuanshi" />
+    </Row>
+    <Services isCollection={isCollection} />
+  </node>
+);

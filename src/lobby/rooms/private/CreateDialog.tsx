@@ -1,0 +1,47 @@
+import { type ComponentClass, part, Button as Tap } from '#engine';
+import { Column, Piece, RoundButton, Text } from '#kit';
+import { mahjongRules } from './mahjongRules';
+import { RoomDialog } from './RoomDialog';
+import { RulesPage } from './RulesPage';
+import { shuangKouRules } from './shuangKouRules';
+
+interface Props {
+  view: ComponentClass;
+  shuangKou: ComponentClass;
+  mahjong: ComponentClass;
+}
+
+const tab: [width: number, height: number] = [160, 76];
+
+const GameTab = ({ game, text }: { game: string; text: string }) => (
+  <Piece
+    art="tab-off"
+    name={game}
+    size={tab}
+    with={[part(Tap, { on: 'showGameRule', data: game, greys: false })]}
+  >
+    <Text style="strong" text={text} />
+    <Piece art="tab-on" name="checkmark" size={tab}>
+      <Text style="title" outline="" fontSize={26} text={text} />
+    </Piece>
+  </Piece>
+);
+
+export const CreateDialog = ({ view, shuangKou, mahjong }: Props) => (
+  <RoomDialog name="createBoxRoom" component={view} title="创建房间">
+    <Column name="tabs" spacing={16} size={[tab[0], 480]} at={[-382, 0]}>
+      <GameTab game="42038" text="双扣" />
+      <GameTab game="42092" text="Tupalo" />
+    </Column>
+    <node name="holder" at={[96, -14]} />
+    <node name="pages" active={false}>
+      <RulesPage name="42038" view={shuangKou} rules={shuangKouRules}>
+        <RoundButton name="btnTips" icon="help" width={56} on="onBtnShowTips" at={[334, -130]} />
+        <Piece art="panel-dark" name="tips" size={[420, 56]} at={[140, -74]} active={false}>
+          <Text style="light" fontSize={22} text="规定时间内未出牌即被视为托管" />
+        </Piece>
+      </RulesPage>
+      <RulesPage name="42092" view={mahjong} rules={mahjongRules} />
+    </node>
+  </RoomDialog>
+);

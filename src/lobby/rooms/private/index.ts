@@ -1,0 +1,5 @@
+export * from './BoxRoomPage';
+export * from './boxRoomLayer';
+export * from './CreateDialog';
+export * from './createBoxRoom';
+export * from './rulePages';

@@ -1,0 +1,120 @@
+import { Mask, type NodeProps, part, ScrollView, Sprite, Button as Tap, Toggle, ToggleGroup } from '#engine';
+import { Button, Dialog, Piece, Row, ScrollBox, Text } from '#kit';
+import { recordLayer } from './recordLayer';
+import { RecordLayerUC } from './recordLayerUC';
+import { RecordNodeUC } from './recordNodeUC';
+
+type Pair = [number, number];
+
+const size: Pair = [780, 476];
+const row: Pair = [size[0], 84];
+const tab: Pair = [140, 60];
+const list: Pair = [size[0], size[1] - tab[1] - 88];
+
+const frames = { FrameWinLost: ['lost', 'won'].map(mark => `hall:res/texture/records/${mark}`) };
+
+const GoldRecordRow = () => (
+  <Piece art="cell" name="RecordItem" component={RecordNodeUC} frames={frames} size={row}>
+    <Sprite name="LabelGame" size={[84, 67]} at={[-332, 1]} />
+    <Text style="quiet" text="底分" anchor={[0, 0.5]} at={[-278, 0]} />
+    <Text
+      name="LabelBasescore"
+      style="strong"
+      size={[74, 36]}
+      align="left"
+      anchor={[0, 0.5]}
+      at={[-228, 0]}
+    />
+    <Text name="LabelDate" style="quiet" fontSize={20} at={[-64, 0]} />
+    <Sprite name="SpriteWinLost" size={[40, 40]} at={[46, 0]} />
+    <Text name="LabelTotal" style="strong" size={[104, 36]} align="left" anchor={[0, 0.5]} at={[74, 0]} />
+    <Button name="BtnUpRecord" text="↑" size={[72, 60]} on="onBtnUploadRecord" at={[224, 0]} />
+    <Button name="BtnPlay" text="回放" size={[100, 60]} on="onBtnPlayFupan" at={[326, 0]} />
+  </Piece>
+);
+
+interface Props {
+  /** The row to which the view adds tabs. */
+  tabs: NodeProps['children'];
+  tabsName: string;
+  /** What the tabs are copied from. */
+  template: NodeProps['children'];
+}
+
+/** A row of tabs, and below it the games of the chosen one. */
+const GoldRecords = ({ tabs, tabsName, template }: Props) => (
+  <node size={size}>
+    <ScrollView
+      name="tabs"
+      horizontal
+      vertical={false}
+      contentName={tabsName}
+      size={[size[0], tab[1]]}
+      at={[0, (size[1] - tab[1]) / 2]}
+      with={[part(Mask)]}
+    >
+      {tabs}
+    </ScrollView>
+    <ScrollBox name="records" size={list} at={[0, 2]} />
+    <Text name="NoRecordSign" style="quiet" fontSize={24} text="在高分场对局，会保留对局过程的录像哦~" />
+    <Text style="quiet" text="最多保留50条" at={[0, -206]} />
+    <Button
+      name="BtnDownRecord"
+      text="下载"
+      size={[130, 60]}
+      on="onBtnDonwloadRecord"
+      at={[(size[0] - 130) / 2, -206]}
+    />
+    <node name="templates" active={false}>
+      <GoldRecordRow />
+      {template}
+    </node>
+  </node>
+);
+
+const binds = { RecordContent: 'content' };
+
+/** A screen of its own. */
+export const GoldRecordsDialog = () => (
+  <Dialog name="recordLayerUC" component={RecordLayerUC} binds={binds} title="战绩" size={[860, 580]}>
+    <node at={[0, -16]}>
+      <GoldRecords
+        tabsName="BtnContent"
+        tabs={<Row name="BtnContent" spacing={8} />}
+        template={
+          <Piece
+            art="cell-on"
+            name="BtnItem"
+            size={tab}
+            with={[part(Tap, { on: 'selectLabel', greys: false })]}
+          >
+            <Text style="strong" fontSize={24} size={[tab[0] - 16, 36]} />
+          </Piece>
+        }
+      />
+    </node>
+  </Dialog>
+);
+
+/** A panel for another screen. */
+export const GoldRecordsPanel = (props: NodeProps) => (
+  <node {...props} name="recordLayer" component={recordLayer} binds={binds} size={size}>
+    <GoldRecords
+      tabsName="topToggleGroup"
+      tabs={<Row name="topToggleGroup" spacing={8} with={[part(ToggleGroup)]} />}
+      template={
+        <Piece
+          art="tab-off"
+          name="gameToggle"
+          size={tab}
+          with={[part(Toggle, { on: 'selectLabel', mark: 'Checkmark', greys: false })]}
+        >
+          <Text name="LabelUnSelect" style="strong" fontSize={24} size={[tab[0] - 16, 36]} />
+          <Piece art="tab-on" name="Checkmark" size={tab}>
+            <Text name="LabelSelect" style="title" outline="" fontSize={24} size={[tab[0] - 16, 36]} />
+          </Piece>
+        </Piece>
+      }
+    />
+  </node>
+);

@@ -1,0 +1,123 @@
+import { localStore } from '#engine';
+import { ControllerChannel } from '#framework/events/controllerChannel';
+import { UserData } from '#session/userData';
+import settings from '#settings';
+import { lobbyAwardController } from '../../requests/lobbyAwardController';
+import {
+  type BoxRoomRecord,
+  boxRoomRecordsKey,
+  type GoldRecord,
+  goldRecordsKey,
+  parseGoldRecord,
+  readRecords,
+} from './gameRecords';
+import { tryToStore } from './tryToStore';
+
+const DAY = 86_400_000;
+const TRANSFER = 7810;
+const UNLOCKED = 'ShowRecord';
+
+interface Piece {
+  /** From 1. */
+  index: number;
+  total: number;
+  data: string;
+}
+
+type RecordMessages = {
+  /** A record has come from the server and is stored. */
+  downloadRecord: [];
+};
+
+/** Reads the games that the device keeps, and moves them up to the server and down from it. */
+class HallRecordController extends ControllerChannel<RecordMessages> {
+  readonly className = 'hallRecordController';
+  readonly CMD_UPLOAD = 1;
+  readonly CMD_DOWNLOAD = 2;
+  /** Who may move records, as a list of player numbers with commas. */
+  recordNumid = (settings as { recordNumid?: string }).recordNumid ?? '';
+  /** The record that is arriving. */
+  buffer = '';
+  /** The piece that came last. */
+  private received = 0;
+  _isInit = false;
+
+  init(): void {
+    this.clear();
+    this._isInit = true;
+    const hear = (event: string, piece: Piece) => {
+      if (event === 'respDownloadRecord') this.respDownloadRecord(piece);
+    };
+    lobbyAwardController.onHandleMsgNew(hear, null, this.className);
+  }
+
+  override clear(): void {
+    this._isInit = false;
+    super.clear();
+  }
+
+  // ---- what the device keeps
+
+  getRecords = readRecords;
+
+  getGoldRecords(): GoldRecord[] {
+    return readRecords(goldRecordsKey());
+  }
+
+  getBoxRoomRecords(): BoxRoomRecord[] {
+    return readRecords(boxRoomRecordsKey());
+  }
+
+  /** Those of one day. The date becomes that day's midnight. */
+  getBoxRoomRecordsByDate(day: Date): BoxRoomRecord[] {
+    const midnight = day.setHours(0, 0, 0, 0);
+    return this.getBoxRoomRecords().filter(({ date }) => date >= midnight && date < midnight + DAY);
+  }
+
+  // ---- to the server and back
+
+  /** Once a player has been allowed to move records, everybody on this device can. */
+  isShowRecordDonwUp(): boolean {
+    if (localStore.getItem(UNLOCKED) === '1') return true;
+    const isAllowed = this.recordNumid.split(',').includes(String(UserData.numid));
+    if (isAllowed) tryToStore(UNLOCKED, '1');
+    return isAllowed;
+  }
+
+  reqUploadRecord(record: string): void {
+    lobbyAwardController.reqUploadRecord(record);
+  }
+
+  /** Fetches the record that was uploaded last. */
+  reqDownloadRecord(): void {
+    this.askAfter(0);
+  }
+
+  /** Only the next piece counts: an answer to an earlier download may still be on its way. */
+  respDownloadRecord({ data, index, total }: Piece): void {
+    if (index !== 1 && index !== this.received + 1) return;
+    this.buffer = index === 1 ? data : this.buffer + data;
+    this.received = index;
+    if (index < total) return this.askAfter(index);
+    this.received = 0;
+    this.keep(this.buffer);
+  }
+
+  private askAfter(index: number): void {
+    lobbyAwardController.onReqLobbyAward({ cmdid: this.CMD_DOWNLOAD, index }, TRANSFER);
+  }
+
+  private keep(text: string): void {
+    let record: GoldRecord;
+    try {
+      record = parseGoldRecord(text);
+    } catch (error) {
+      console.error('respDownloadRecord 解析复盘失败', error);
+      return;
+    }
+    const records = [...this.getGoldRecords(), record];
+    if (tryToStore(goldRecordsKey(), JSON.stringify(records))) this.HandleMsg('downloadRecord');
+  }
+}
+
+export const hallRecordController = new HallRecordController();
