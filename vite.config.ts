@@ -11,7 +11,11 @@ export default defineConfig({
   plugins: [bundlePlugin(), settings === 'practice' && hostPlugin()],
   base: './',
   resolve: {
-    alias: { '#settings': resolve(import.meta.dirname, `settings/${settings}.json`) },
+    alias: {
+      '#settings': resolve(import.meta.dirname, `settings/${settings}.json`),
+      // Our messages carry 64-bit numbers as plain ones, so the library's class for them can stay out.
+      long: resolve(import.meta.dirname, 'build/nothing.ts'),
+    },
   },
   build: {
     target: 'es2022',

@@ -2,6 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import type { Message } from '#net/messages/Message';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { Player, useBrowser } from './browser';
+import { enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
@@ -13,20 +14,13 @@ afterEach(() => {
 const NO_NETWORK = '网络出现波动,请点击确认后重新登录!';
 const CUT = 5000;
 
+/** Without waiting for the lobby to be ready. */
 async function logIn(): Promise<Player> {
   const player = await Player.open();
   await player.taps('checkToggle');
   await player.sees('checkmark');
   await player.taps('游客登录');
   await player.isInScene('hall');
-  return player;
-}
-
-/** The lobby takes no touches while it sets up. */
-async function enterLobby(): Promise<Player> {
-  const player = await logIn();
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
   return player;
 }
 

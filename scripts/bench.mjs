@@ -1,4 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { installMissing } from './install.mjs';
 
@@ -10,51 +12,85 @@ const { findChromium } = await import('./chromium.mjs');
 const executablePath = findChromium();
 if (!executablePath) throw new Error('The bench needs Chromium.');
 const browser = await chromium.launch({ executablePath });
-const open = async () => {
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  page.on('pageerror', error => console.log(error.message));
-  return page;
-};
 
-/** Serves a build of one page of the project. */
-async function serve(input, outDir) {
-  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
-  return preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+/** Serves a build of one page of the project; `mode` "development" keeps the inspector in it. */
+async function serve(input, outDir, mode = 'production') {
+  process.env.NODE_ENV = mode;
+  await build({ mode, logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
+  const site = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
+  return site.resolvedUrls.local[0];
 }
 
-const bench = await serve('bench/frame.html', 'dist/bench');
-const page = await open();
-await page.goto(`${bench.resolvedUrls.local[0]}bench/frame.html`);
-await page.waitForFunction(() => window.result, null, { timeout: 120_000 });
-const { table, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
-await page.close();
-console.log(
-  `frame of a table: ${table.toFixed(3)} ms, bare scene ${bare.toFixed(3)} ms, ${(table / bare).toFixed(2)} times`,
-);
-console.log(`draw calls: ${draws}`);
-console.log(
-  `opening a known screen again: ${reopen.toFixed(3)} ms; building a screen of 40 nodes: ${build40.toFixed(3)} ms`,
-);
+async function open(address) {
+  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
+  page.on('pageerror', error => console.log(error.message));
+  await page.goto(address);
+  return page;
+}
 
-const site = await serve('index.html', 'dist');
-const first = await open();
-const scripts = new Set();
-let bytes = 0;
-first.on('response', async r => {
-  bytes += Number((await r.allHeaders())['content-length'] ?? 0);
-  if (r.url().endsWith('.js')) scripts.add(r.url().split('/').pop());
-});
-await first.goto(site.resolvedUrls.local[0]);
-await first.waitForFunction(() => window.firstFrame);
-const { at, requests } = await first.evaluate(() => ({
-  at: window.firstFrame,
-  requests: performance.getEntriesByType('resource').length + 1,
-}));
-const code = readdirSync('dist/code').filter(f => scripts.has(f));
-const size = code.reduce((sum, f) => sum + gzipSync(readFileSync(`dist/code/${f}`)).length, 0);
-console.log(
-  `first drawn frame after ${Math.round(at)} ms, ${requests} requests, ${Math.round(bytes / 1024)} kB`,
-);
-console.log(`JavaScript for it: ${Math.round(size / 1024)} kB gzipped`);
+/** The moment of a mark that the client sets, in milliseconds from the request of the page. */
+async function marked(page, name) {
+  await page.waitForFunction(wanted => performance.getEntriesByName(wanted).length, name, {
+    timeout: 60_000,
+  });
+  return page.evaluate(wanted => performance.getEntriesByName(wanted)[0].startTime, name);
+}
+
+async function frames() {
+  const page = await open(`${await serve('bench/frame.html', 'dist/bench')}bench/frame.html`);
+  await page.waitForFunction(() => window.result, null, { timeout: 120_000 });
+  const { table, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
+  await page.close();
+  console.log(`frame of a table: ${table.toFixed(3)} ms, ${(table / bare).toFixed(2)} times the bare scene`);
+  console.log(`draw calls of that table: ${draws}`);
+  console.log(
+    `opening a known screen again: ${reopen.toFixed(3)} ms; building 40 nodes: ${build40.toFixed(3)} ms`,
+  );
+}
+
+async function start() {
+  const page = await open(`${await serve('index.html', 'dist')}?plain`);
+  const first = await marked(page, 'first-frame');
+  const buttons = await marked(page, 'login-buttons');
+  const loaded = await page.evaluate(until => {
+    const entries = performance.getEntriesByType('resource').filter(e => e.startTime < until);
+    return entries.map(e => [new URL(e.name).pathname, e.decodedBodySize]);
+  }, buttons);
+  await page.close();
+  const scripts = loaded
+    .filter(([path]) => path.endsWith('.js'))
+    .map(([path]) => readFileSync(`dist${path}`));
+  const zipped = scripts.reduce((sum, code) => sum + gzipSync(code).length, 0);
+  const bytes = loaded.reduce((sum, [, size]) => sum + size, 0);
+  console.log(`first frame after ${Math.round(first)} ms, login buttons after ${Math.round(buttons)} ms`);
+  console.log(
+    `until then ${loaded.length + 1} requests, ${kB(bytes)}, of it JavaScript ${kB(zipped)} gzipped`,
+  );
+}
+
+const kB = bytes => `${Math.round(bytes / 1024)} kB`;
+
+async function login() {
+  const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts']);
+  // They may be running already: then these end at once, and those do as well.
+  await Promise.race([once(servers.stdout, 'data'), once(servers, 'exit')]);
+  const page = await open(`${await serve('index.html', 'dist/debug', 'development')}?plain`);
+  await marked(page, 'login-buttons');
+  const tap = async name => {
+    const box = await page.evaluate(wanted => window.inspector.find(wanted), name);
+    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  };
+  await tap('checkToggle');
+  const tapped = await page.evaluate(() => performance.now());
+  await tap('游客登录');
+  const filled = await marked(page, 'lobby-filled');
+  console.log(`from tapping login to a filled lobby: ${Math.round(filled - tapped)} ms`);
+  servers.kill();
+}
+
+spawnSync(process.execPath, ['--import', 'tsx', 'bench/packets.ts'], { stdio: 'inherit' });
+await frames();
+await start();
+await login();
 await browser.close();
-process.exit(0);
+process.exit();

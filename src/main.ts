@@ -18,7 +18,7 @@ async function start(): Promise<void> {
   announceGameInited();
   loadScene((await sceneInAddress()) ?? startScene(), error => {
     if (error) console.error(error);
-    else requestAnimationFrame(() => Object.assign(window, { firstFrame: performance.now() }));
+    else requestAnimationFrame(() => performance.mark('first-frame'));
   });
 }
 

@@ -24,6 +24,8 @@ interface DialogProps extends LayerProps {
   size?: [number, number];
   /** The method that the close button calls; null leaves the button out. */
   close?: string | null;
+  /** Name of the panel's node, which holds everything in the dialog. */
+  panel?: string;
 }
 
 /** A panel over the dimmed screen that grows into view, with its title on the upper edge and a close button. */
@@ -31,6 +33,7 @@ export const Dialog = ({
   title,
   size = [860, 560],
   close = 'onBtnClose',
+  panel = 'bg',
   children,
   ...props
 }: DialogProps) => {
@@ -44,10 +47,11 @@ export const Dialog = ({
         at={[0, lift]}
         with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}
       >
-        <Piece art="panel" name="bg" size={size} />
-        {title ? <TitlePlate text={title} at={[0, height / 2 - 2]} /> : null}
-        {children}
-        {close ? <CloseButton on={close} at={[width / 2 - 14, height / 2 - 14]} /> : null}
+        <Piece art="panel" name={panel} size={size}>
+          {title ? <TitlePlate text={title} at={[0, height / 2 - 2]} /> : null}
+          {children}
+          {close ? <CloseButton on={close} at={[width / 2 - 14, height / 2 - 14]} /> : null}
+        </Piece>
       </node>
     </Layer>
   );

@@ -26,7 +26,7 @@ export const propsOf = stateOf((_: Player) => ({
   /** Props to wear, by id. */
   dresses: new Map<number, Dress>([[120182, { type: 31, end: Math.floor(Date.now() / 1000) + MONTH }]]),
   /** The prop worn, by slot. */
-  worn: new Map<number, number>(),
+  worn: new Map([[31, 120182]]),
   charm: 26,
 }));
 

@@ -12,14 +12,12 @@ const { RespPlayerConnect, RespPlayerLeave, RespPlayerPropsData, RespSR, RespUse
 
 const REFUSED = 1;
 
-/** Who sits where. */
-const sittersAt = ({ seats }: Table) =>
-  seats.flatMap((sitter, seat) => {
-    if (!sitter) return [];
-    const { areaid, gold, headid, nickname, numid } = sitter;
-    const ext = Buffer.from(JSON.stringify({ seat, nickname, gold, headid, sdheadurl: '' }));
-    return [new RespUserInfo({ areaid, numid, ext })];
-  });
+/** Who sits in a seat. */
+function sitterIn({ seats }: Table, seat: number): GameProtocol.RespUserInfo {
+  const { areaid, gold, headid, nickname, numid } = seats[seat]!;
+  const ext = Buffer.from(JSON.stringify({ seat, nickname, gold, headid, sdheadurl: '' }));
+  return new RespUserInfo({ areaid, numid, ext });
+}
 
 /** What every game's table screen asks. The game itself speaks through `Play`. */
 export const atTable: Answers = [
@@ -28,7 +26,10 @@ export const atTable: Answers = [
     if (!table || Buffer.compare(session_id, player.session)) return new RespPlayerConnect({ flag: REFUSED });
     link.codec.gameId = tableGames.get(table.room.game)?.messages;
     link.send(new RespPlayerConnect({ flag: 0 }));
-    for (const sitter of sittersAt(table)) link.send(sitter);
+    for (const [seat, sitter] of table.seats.entries()) if (sitter) link.send(sitterIn(table, seat));
+    // At a private table the others have been waiting for him.
+    const friends = table.players.filter(other => other !== player);
+    for (const friend of friends) friend.send(sitterIn(table, table.seats.indexOf(player)));
     table.begin();
     table.play?.show(player);
   }),

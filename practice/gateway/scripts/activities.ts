@@ -1,4 +1,4 @@
-import { begunFor, DAY, HOUR, now } from '../offerTimes';
+import { begunFor, DAY, HOUR, isNewcomer, now } from '../offerTimes';
 import type { Player } from '../Player';
 import { membersReply, reply, type Scripts } from './Script';
 
@@ -27,7 +27,7 @@ export const activities: Scripts = {
     }),
   7815: () => reply('respSkHourLoginInfo', hourAwards()),
   // The mystery gift: 0 when it is offered.
-  7821: () => reply('respIsBuy_7821', { flag: 0 }),
+  7821: ({ player }) => reply('respIsBuy_7821', { flag: isNewcomer(player) ? 0 : 1 }),
   // What players get who have been away for long: 2 while they still have tasks.
   7833: ({ parameters, player }) =>
     parameters.cmdid === 3
@@ -35,7 +35,7 @@ export const activities: Scripts = {
           ...{ flag: 1, leftTime: leftOf(player, 3 * DAY), info: { redcnt: 1 } },
           ...{ task: [], gift: { id: 0 }, buycnt: 0 },
         })
-      : reply('respSkNatureBack_getInfo', { flag: 2 }),
+      : reply('respSkNatureBack_getInfo', { flag: isNewcomer(player) ? 0 : 2 }),
   // Tasks for a large gift: whether there are any, and how many rewards wait.
   7835: ({ parameters }) =>
     parameters.reqIsHaveTask

@@ -10,6 +10,7 @@ const now = () => Math.floor(Date.now() / 1000);
 const visitsOf = stateOf((_: Player) => ({ lastLoginTime: now() - DAY, isHaveLoginAward: 0 }));
 
 const LUCK_AWARD = 3000;
+const WEB_GAME = 99001;
 
 /** The record with which each lobby starts, and the day's luck award. */
 export const lobbyRecord: Scripts = {
@@ -23,7 +24,7 @@ export const lobbyRecord: Scripts = {
     const record = {
       ...state,
       registerTime: 1719800000,
-      gameList: roomTable.map(({ game }) => game),
+      gameList: [...roomTable.map(({ game }) => game), WEB_GAME],
       featureConfigInfo: { videoAd: 1, exchange: 1 },
       nFirstLogin: 1,
       nBTotalCount: RELIEF.totalCount,

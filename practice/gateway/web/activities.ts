@@ -1,14 +1,18 @@
-import { begunFor, DAY, now } from '../offerTimes';
+import { begunFor, DAY, isNewcomer, now } from '../offerTimes';
+import type { Player } from '../Player';
 import { refused, sessionIn } from './forPlayer';
 import type { Page } from './startWeb';
 
 /** These pages know the player by the session in the address alone. */
 const page =
-  (data: (since: number) => unknown): Page =>
+  (data: (since: number) => unknown, isOpen = (_: Player) => true): Page =>
   (query, { players }) => {
     const player = players.withSession(sessionIn(query.get('ssid') ?? ''));
-    return player ? { code: 0, data: data(begunFor(player)) } : refused('登录信息已失效');
+    if (!player) return refused('登录信息已失效');
+    return isOpen(player) ? { code: 0, data: data(begunFor(player)) } : refused('活动未开放');
   };
+
+const hasComeBack = (player: Player): boolean => !isNewcomer(player);
 
 const newcomer = (since: number) => ({
   ...{ isGet: 0, redDot: 1, sTime: since, eTime: since + 5 * DAY },
@@ -23,7 +27,7 @@ export const activities: Readonly<Record<string, Page>> = {
   'GET /api/696': page(() => ({
     ...{ isBuy: 0, freeLeft: 1, taskLeft: 0, taskNum: 1, taskMax: 5, countdown: 0 },
   })),
-  'GET /api/700': page(newcomer),
+  'GET /api/700': page(newcomer, isNewcomer),
   // Cards for a week and a month.
   'GET /api/721': page(() => ({
     showTab: 'week',
@@ -31,10 +35,13 @@ export const activities: Readonly<Record<string, Page>> = {
     monthCard: { isBuy: 0, redDot: 0 },
   })),
   // Awards for visits, purchases and tasks.
-  'GET /y22/q2/fb/red': page(() => [
-    { amid: 692, red: 1 },
-    { amid: 694, red: 0 },
-  ]),
+  'GET /y22/q2/fb/red': page(
+    () => [
+      { amid: 692, red: 1 },
+      { amid: 694, red: 0 },
+    ],
+    hasComeBack,
+  ),
   // The battle pass.
   'GET /202209/skksl/reddot': page(() => ({ season: 3, status: 1, reddot: 1 })),
   // The treasure hunt.

@@ -43,7 +43,7 @@ export class PixiRenderer implements Renderer {
       resolution,
       autoDensity: true,
       antialias: false,
-      // The two kinds of objects beyond plain sprites are imported above; all others would cost another round trip.
+      // What we draw with is imported already; the library's other parts would cost another round trip.
       skipExtensionImports: true,
       background: '#0B3B36',
     });

@@ -25,6 +25,6 @@ export const PlainTableScene = ({ background }: Props) => (
       on="onBtnChange"
       with={[part(Edges, { right: 24, bottom: 24, keepSafe: true })]}
     />
-    <node name="runHorse" />
+    <node name="runHorse" at={[0, -126]} />
   </node>
 );

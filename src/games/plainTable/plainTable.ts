@@ -38,6 +38,7 @@ export class PlainTable extends fields(Component, { roomName: Label, seats: [Nod
     const { gameid, hardware_flag = 0, roomid } = RoomData.getRoomJoinData();
     const room = RoomData.getRoomInfoByRoomId(gameid, roomid, hardware_flag);
     this.roomName.text = room ? `${RoomData.getGameName(gameid)}  ${room.name}  底分 ${room.base}` : '';
+    if (RoomData.isFriendRoom(room)) this.showTableNumber(room?.boxRoomIndex);
     for (const seat of this.seats) seat.active = false;
     Hall.roomController.backHall(-1, () => void Util.loadScene(SceneName.hall));
     connect.clearByKValue(OWNER);
@@ -61,6 +62,13 @@ export class PlainTable extends fields(Component, { roomName: Label, seats: [Nod
     roomController.setIsChangeRoom(true);
     roomController.leaveTable();
     setTimeout(() => roomController.startChangeRoom(gameid, roomid, false, hardware_flag), CHANGE_AFTER);
+  }
+
+  /** What friends type in to find this private table. */
+  private showTableNumber(kind?: number): void {
+    const { tableid, tablepwd } = RoomData.getBoxRoomJoinInfo();
+    const table = String(tableid || RoomData.getTableID()).padStart(3, '0');
+    this.roomName.text += `  房间号 0${kind}${table}${tablepwd}`;
   }
 
   private onSitter({ ext, numid }: GameProtocol.RespUserInfo): void {

@@ -13,6 +13,7 @@ import { lobbyPropController } from '../inventory/index';
 import { locationController, playerGameDataController } from '../profile/index';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
 import { listenToControllers } from './controllerNotices';
+import { showFrameStatistics } from './frameStatistics';
 import { listenToIm, startMarquee } from './imNotices';
 import { enterLoadingScene } from './leaving';
 import { linkWatch } from './linkWatch';
@@ -27,6 +28,8 @@ import { dealGameSceneBackToLobby } from './returning';
 import { startControllers } from './startControllers';
 import { preloadDir } from './voicePack';
 
+/** The server sets below this one are for testing. */
+const PRODUCTION = 2;
 /** Seconds without touches while the lobby sets up. */
 const SETTING_UP = 1.1;
 
@@ -52,6 +55,7 @@ export abstract class LobbyScene extends LobbyView {
   }
 
   start(): void {
+    if (GameConfig.value < PRODUCTION) showFrameStatistics();
     logContentController.showLogLayer();
     startControllers();
     hideWaiting();

@@ -38,5 +38,6 @@ export function fillLobby(lobby: LobbyView): boolean {
   recordWatch.onComplete();
   tellRooms(lobby);
   onFinishTreeConfig(lobby);
+  performance.mark('lobby-filled');
   return true;
 }

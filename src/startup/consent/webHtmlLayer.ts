@@ -7,8 +7,7 @@ import { titleWidth } from '#kit';
 @component('WebHtmlLayer')
 export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNode: Label }) {
   onLoad(): void {
-    for (const path of ['AniNode/bg', 'AniNode/htmlLayer'])
-      Util.adpaterWechatNodeScale(this.node.getChildByPath(path));
+    Util.adpaterWechatNodeScale(this.node.getChildByPath('AniNode/bg'));
   }
 
   setData(title: string, address: string): void {

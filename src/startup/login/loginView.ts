@@ -106,6 +106,7 @@ export abstract class LoginView
     loginPresenter.setCheckToggle(false);
     this.checkToggle.isChecked = false;
     this.showOwnButtons(!btnLayerPresenter.checkLoginChannel());
+    performance.mark('login-buttons');
     if (isAndroidGW()) {
       thirdSdkManager.getInstance().addThirdSdkListener(this.thirdSdkCallBackLoading);
       getFromclipboard();

@@ -11,10 +11,8 @@ export default (
     size={[980, 620]}
     close="onCloseBtn"
   >
-    <node name="htmlLayer">
-      {/* Seen until the page covers it. */}
-      <Spinner />
-      <node name="webNode" size={[920, 524]} at={[0, -22]} with={[part(WebView)]} />
-    </node>
+    {/* Seen until the page covers it. */}
+    <Spinner />
+    <node name="webNode" size={[920, 524]} at={[0, -22]} with={[part(WebView)]} />
   </Dialog>
 );

@@ -1,5 +1,5 @@
 import { type NodeProps, part, Skeleton, Sprite } from '#engine';
-import { Button, Column, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { moreGameItem } from '../more/moreGameItem';
 import { moreGamePage } from '../more/moreGamePage';
 import { TopGameItem } from '../more/topGameItem';
@@ -16,6 +16,8 @@ const scaled = (scale: number): [number, number] => [tileSize[0] * scale, tileSi
 /** The large tiles are as wide as three in a row, the small ones as four. */
 const large = 1.06;
 const small = 0.775;
+const width = 3 * scaled(large)[0] + 2 * GAP;
+const height = scaled(large)[1] + GAP + scaled(small)[1];
 
 interface TileProps extends NodeProps {
   scale?: number;
@@ -82,19 +84,20 @@ const tiles = Array.from({ length: 5 }, (_, i) => (
 /** The games of the collection edition, with the strips beside them. */
 export const CollectionGrid = () => (
   <node name="hallGameInfoLayer" component={HallGameInfoLayer} with={[gridPlace]}>
-    <Row spacing={GAP} with={[part(FitInside)]}>
-      <Column spacing={GAP}>
-        <Row spacing={GAP}>
+    <Row spacing={GAP} alignX="center" size={[width + GAP + entry[0], height]} with={[part(FitInside)]}>
+      <Column spacing={GAP} size={[width, height]}>
+        <Row spacing={GAP} alignX="center" size={[width, scaled(large)[1]]}>
           {tiles.slice(0, BIG_TILES)}
           <Recommended />
         </Row>
-        <Row spacing={GAP}>
+        <Row spacing={GAP} alignX="center" size={[width, scaled(small)[1]]}>
           {tiles.slice(BIG_TILES)}
           <node
             {...withTap({ on: 'onMoreGameBtn' }, { name: 'moreGameBtn', size: scaled(small) })}
             active={false}
           >
             <Sprite src="hall:res/texture/moreGames/folder" size={scaled(small)} />
+            <Icon icon="plus" width={72} at={[0, 21]} />
           </node>
         </Row>
       </Column>

@@ -15,14 +15,14 @@ export const TileMarks = () => (
     <Badge name="xianShangTag" text="线上赛" at={[90, 94]} active={false} />
     <Piece
       art="panel-dark"
-      {...withTap({ on: 'onShowTipBtn' }, { name: 'updateMask', size: [244, 188], at: [0, 2] })}
+      {...withTap({ on: 'onShowTipBtn' }, { name: 'updateMask', size: [245, 140], at: [0, 26] })}
       active={false}
     >
-      <Text name="updateText" style="title" fontSize={40} at={[0, 34]} />
-      <ProgressBar name="updateProgressNode" width={196} height={28} at={[0, -14]} />
-      <Text name="updateIng" style="light" text="下载中" at={[0, -56]} />
-      <Text name="updateFinish" style="light" text="下载完成" at={[0, -56]} active={false} />
-      <Text name="decompressNode" style="light" text="解压中" at={[0, -56]} active={false} />
+      <Text name="updateText" style="title" fontSize={36} at={[0, 34]} />
+      <ProgressBar name="updateProgressNode" width={196} height={28} at={[0, -6]} />
+      <Text name="updateIng" style="light" text="下载中" at={[0, -42]} />
+      <Text name="updateFinish" style="light" text="下载完成" at={[0, -42]} active={false} />
+      <Text name="decompressNode" style="light" text="解压中" at={[0, -42]} active={false} />
     </Piece>
   </>
 );

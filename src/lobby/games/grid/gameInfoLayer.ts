@@ -25,7 +25,7 @@ export abstract class GameInfoLayer extends fields(Component, { gameBtn: [Node] 
   protected abstract draw(games: GameRow[]): void;
   /** Goes the whole way into a game, with the check for updates. */
   protected abstract enter(game: GameRow, goOn?: GoOn): void;
-  protected abstract onOpenMoreGameBtn(gameid?: number, goOn?: GoOn): void;
+  protected abstract onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void;
 
   start(): void {
     const owner = this.className;

@@ -20,6 +20,7 @@ import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
 import { CollectionGrid } from './CollectionGrid';
 import { GameGrid } from './GameGrid';
 import { GridTile } from './gridTile';
+import { tilePlaces } from './tilePlaces';
 
 useHeadlessEngine();
 
@@ -167,6 +168,17 @@ describe('the games of the lobby', () => {
     await tap(tile(42038).node);
     expect(manager.start).toHaveBeenCalledTimes(2);
   });
+});
+
+it.each([
+  [8, 1108, 436, 4, 1],
+  [6, 1108, 436, 3, 1.02],
+  [8, 1108, 770, 3, 1.18],
+  [2, 1108, 436, 2, 1.3],
+])('%i tiles in a room of %i x %i take %i columns', (count, width, height, columns, scale) => {
+  const found = tilePlaces(count, { width, height });
+  const first = found.places.filter(({ y }) => y === found.places[0].y);
+  expect([first.length, Math.round(found.scale * 100) / 100]).toEqual([columns, scale]);
 });
 
 describe('the further games', () => {

@@ -46,7 +46,7 @@ export class HallGameInfoLayer extends fields(GameInfoLayer, { moreGameBtn: Node
     this.tiles.find(({ gameid }) => gameid === Number(game.gameid))?.onEnterGameBtn(null, goOn);
   }
 
-  protected onOpenMoreGameBtn(gameid?: number, goOn?: GoOn): void {
+  protected onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void {
     openMoreGameList().callFun('openGame', gameid, goOn);
   }
 

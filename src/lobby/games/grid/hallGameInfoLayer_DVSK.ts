@@ -49,11 +49,13 @@ export class HallGameInfoLayer_DVSK extends fields(GameInfoLayer, { gameMoreBtn:
   protected enter({ gameid }: GameRow, goOn?: GoOn): void {
     const tile = this.gameBtn[HallData.placeOfGame(gameid)];
     if (tile?.active) this.clickGameByNode(Number(gameid), tile, goOn);
-    else this.onOpenMoreGameBtn(Number(gameid), goOn);
+    else this.emit('gameMore', 'openMoreGame', gameid, goOn);
   }
 
-  protected onOpenMoreGameBtn(gameid?: number, goOn?: GoOn): void {
-    this.emit('gameMore', 'openMoreGame', gameid, goOn);
+  /** Others can't know which games have no tile here. */
+  protected onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void {
+    const game = HallData.getGameinfoByGameid(gameid);
+    if (game) this.enter(game, goOn);
   }
 
   /** Does what a tap on the game's tile does, which can also be one among the further games. */

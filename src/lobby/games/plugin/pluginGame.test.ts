@@ -7,7 +7,7 @@ import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { pluginCodes as codes } from '#platform/plugins/pluginCodes';
 import { UpdateManager } from '#platform/update/index';
-import { LoginManager } from '#session/login/index';
+import { LoginManager, UserData } from '#session/login/index';
 import messageBoxSpecial from '../../../../assets/hall/res/ui/messageBoxSpecial';
 import { PluginHost } from '../../../../practice/hosts/pluginHost';
 import { openLobby, tap, textIn, ui } from '../../boxes/screens.fixture';
@@ -30,6 +30,7 @@ beforeEach(() => {
   GameConfig.baotileixing = BaoTiLeiXingID.TROV;
   host = new PluginHost();
   [progress, canLogIn] = [[], true];
+  Object.assign(UserData, { userId: 'player', numId: 77, areaId: 10 });
   vi.spyOn(LoginManager.getInstance(), 'reLogin').mockImplementation((_, answer) => {
     answer?.(canLogIn, 0, '');
     return undefined;
@@ -68,6 +69,11 @@ it('installs a game that is missing and starts it, with an older app', async () 
   expect([isBusy(), textIn('messageBox1')]).toEqual([true, '当前已有游戏在下载中，请稍后再试~']);
   await pass(10_000);
   expect(asked()).toEqual(['queryPluginStatus', 'isInstallPlugin', 'installPlugin', 'startApk']);
+  expect(Object.keys(JSON.parse(JSON.parse(host.messages.at(-1)!.text).loginJsonStr))).toEqual(
+    'uaalType deviceID userID numID areaID sessionID channelID cpsID aliPay wechatPay hostPackageName hostActivity'.split(
+      ' ',
+    ),
+  );
   expect(progress).toContainEqual(['updateProgressUI', GAME, 42]);
   expect([progress.at(-1), isBusy()]).toEqual([['closeProgressUI', GAME], false]);
 });

@@ -1,6 +1,7 @@
 import { Component, component, fields, Node, WebView } from '#engine';
 import { PayCode } from '#platform/payment/payResults';
 import { zhiFuType } from '#platform/payment/zhiFuType';
+import { showMessage } from '../../boxes/openBoxes';
 import { GameIDList } from '../../data/gameIDList';
 import { playClick } from '../../data/soundConfig';
 import { lobbyGameH5Controller } from './lobbyGameH5Controller';
@@ -38,9 +39,11 @@ export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: 
 
   autoPay({ order, product }: PayRequest, channel: number): void {
     const payType = channel === PAY_CHANNEL.WX ? zhiFuType.wx : zhiFuType.zfb;
-    const answer = (ok: boolean, code: unknown) => {
+    const answer = (ok: boolean, code: unknown, text: string) => {
       // Whoever changes his mind goes on playing.
-      if (!ok && code !== PayCode.cancelled && this.isValid) this.onClose();
+      if (ok || code === PayCode.cancelled || !this.isValid) return;
+      this.onClose();
+      showMessage(text);
     };
     lobbyGameH5Controller.startPay(product, payType, answer, order);
   }

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { pass, useHeadlessEngine } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
 import gameH599001 from '../../../../assets/hall/res/ui/gameH599001';
-import { openLobby, ui } from '../../boxes/screens.fixture';
+import { openLobby, textIn, ui } from '../../boxes/screens.fixture';
 import type { GameH5 } from './gameH5';
 import { lobbyGameH5Controller as webGames } from './lobbyGameH5Controller';
 
@@ -57,11 +57,11 @@ it('orders what the page asks for, and stays open unless the payment fails', asy
     [false, 202, true],
     [false, 201, false],
   ] as const) {
-    answer(ok, code, '');
+    answer(ok, code, '支付失败！');
     await pass(50);
     expect(ui('gameH599001').active).toBe(isOpen);
   }
-  expect(canvas().isValid).toBe(true);
+  expect(textIn('messageBox1')).toBe('支付失败！');
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { type ComponentClass, Edges, part, Skeleton } from '#engine';
+import type { Puppet } from '#engine/animation/puppets';
 import { Badge, Button, Row, Text } from '#kit';
 import { bobbing, Entry } from '../Entry';
 import { fill, margin } from '../margins';
@@ -9,12 +10,14 @@ interface Props {
   isCollection?: boolean;
 }
 
+const shine: Puppet = { look: 'sweep', size: [300, 92], animations: { animation2: { seconds: 3 } } };
+
 const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 
 const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
   <Row
     name="entries"
-    spacing={16}
+    spacing={isCollection ? 4 : 16}
     size={[930, 98]}
     with={[part(Edges, { left: margin.edge, bottom: 4, keepSafe: true })]}
   >
@@ -67,7 +70,7 @@ export const BottomPanel = ({ view, isCollection }: Props) => (
       on="onQuickStartGameBtn"
       with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
     >
-      {isCollection ? <Skeleton name="quickStartGameAni" /> : null}
+      {isCollection ? <Skeleton name="quickStartGameAni" puppet={shine} /> : null}
       <Text style="gold" text="快速开始" fontSize={34} at={[0, 16]} />
       <Text
         name="quickStartGameLabel"

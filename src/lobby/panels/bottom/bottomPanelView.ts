@@ -1,16 +1,8 @@
-import { fields, Label, Node } from '#engine';
-import { TK_ID } from '#framework/analytics/ids';
-import { isAlreadyEnterRoomList } from '#framework/bundles/sceneMemory';
-import { ChargeSourceUtil } from '#framework/config/chargeSource';
+import { fields, Node } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
-import { UpdateManager } from '#platform/update/index';
-import { NoRoom } from '#session/rooms/recommend';
-import type { Id, RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
-import { showMessage } from '../../boxes/openBoxes';
 import { HallData } from '../../data/hallData';
-import { playClick } from '../../data/soundConfig';
 import { lobbyPropController } from '../../inventory/index';
 import {
   activityController,
@@ -23,24 +15,19 @@ import {
 import { lobbyPopUpController } from '../../popups/lobbyPopUpController';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { hideWaiting, showWaiting } from '../../scene/notices';
-import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
-import { reportEvent } from '../../tools/reportEvent';
 import { showCount } from '../countDot';
 import { enter, entries, open, tap } from '../entries';
-import { LobbyPanel } from '../lobbyPanel';
 import { enterShop, type ShopPage } from '../shop';
-import { chooseRoom } from './chooseRoom';
 import { hallBottomPresenter } from './hallBottomPresenter';
-import { quickStartText } from './quickStartText';
+import { QuickStart } from './quickStart';
 
 /** The season that has a battle pass. */
 const SEASON = 3;
 /** When the player last came to the battle pass from here, in ms. */
 const PASS_OPENED = 'KouShenAwardFirstBack2';
 
-/** The entries to the large features, and the shortest way to a table. */
-export abstract class BottomPanelView extends fields(LobbyPanel, {
-  quickStartGameLabel: Label,
+/** The entries to the large features, beside the quick start. */
+export abstract class BottomPanelView extends fields(QuickStart, {
   actRedPointNode: Node,
   bagRedPointNode: Node,
   taskRedPointNode: Node,
@@ -55,12 +42,12 @@ export abstract class BottomPanelView extends fields(LobbyPanel, {
 }) {
   /** Something waits in the shop. */
   protected abstract readonly shopPoint: Node;
-  private oldSr = -1;
 
   protected override get calls(): readonly string[] {
     return [
-      ...['onUpdateSR', 'quickStartGame', 'updateStoreInfo', 'updateQuickStartTxt', 'updateTaskRedPoint'],
-      ...['onShowRivEvivEdav', 'showRivEvivEdavRed', 'respUIInfo', 'showNewRole', 'setRoleRed'],
+      ...super.calls,
+      ...['updateStoreInfo', 'updateTaskRedPoint', 'onShowRivEvivEdav', 'showRivEvivEdavRed'],
+      ...['respUIInfo', 'showNewRole', 'setRoleRed'],
     ];
   }
 
@@ -105,63 +92,6 @@ export abstract class BottomPanelView extends fields(LobbyPanel, {
   updateShen(): void {
     this.setFriendBtnVisible(false);
     hallBottomPresenter.checkNormalShowUI();
-  }
-
-  // ---- to a table
-
-  onQuickStartGameBtn(): void {
-    playClick();
-    this.quickStartGame();
-  }
-
-  /** Without a game it is the one played last; without a level the room that suits the player's gold. */
-  quickStartGame(gameId?: number, level?: Id, roomId?: Id): void {
-    const room = chooseRoom(gameId, level, roomId);
-    const hasRoom = typeof room === 'object';
-    const roomGame = hasRoom ? (room.gameId ?? 0) : 0;
-    this.noteGame(roomGame);
-    ChargeSourceUtil.setProductSourceByGameid(roomGame);
-    if (hasRoom) this.enterRoom(room, roomGame);
-    else if (room === NoRoom.tooPoor) this.offerGold();
-    else if (room === NoRoom.tooRich) refuseRich();
-    else {
-      showMessage('未找到合适的房间！');
-      reportQuickStart();
-    }
-  }
-
-  private enterRoom(room: RoomItem, gameid: number): void {
-    const gold = Number(UserData.sr);
-    if (room.minscore > gold) return this.offerGold(room.vrRoomLv, room.minscore);
-    if (room.maxscore !== -1 && room.maxscore <= gold) return refuseRich();
-    const join = () => {
-      showWaiting('加载中~');
-      this.emit('hall', 'checkJoinRoom', room, true);
-    };
-    const isReady = pfbm.isShow('roomList') || isAlreadyEnterRoomList(gameid);
-    if (isReady && !UpdateManager.getInstance().isUpdating()) return join();
-    lobbyToolUtil.jumpOtherLayer({ gameid, callAfterSuccess: join });
-    reportQuickStart();
-  }
-
-  /** Without a room he has too little for every one. */
-  protected offerGold(level?: number, least?: number): void {
-    this.emit('hall', 'enterRoomMinscore', level, least);
-  }
-
-  protected noteGame(gameId: number): void {
-    HallData.setEnterGameId(gameId);
-  }
-
-  updateQuickStartTxt(): void {
-    this.quickStartGameLabel.text = quickStartText();
-  }
-
-  onUpdateSR(): void {
-    const gold = Number(UserData.sr) || 0;
-    if (gold === (this.oldSr || -1)) return;
-    this.oldSr = gold;
-    this.updateQuickStartTxt();
   }
 
   // ---- the shop
@@ -287,7 +217,3 @@ export abstract class BottomPanelView extends fields(LobbyPanel, {
     return [this.kouShenActNode, this.kouShenActNewNode, this.kouShenActRedNode];
   }
 }
-
-const refuseRich = (): void => showMessage('您太富有了，请选择其他房间！');
-
-const reportQuickStart = (): void => reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_QUICK, '点击快速开始');

@@ -1,15 +1,12 @@
-import { type ComponentClass, Edges, Layout, part } from '#engine';
+import { type ComponentClass, Edges, part } from '#engine';
 import { FitInside } from '../../games/grid/fitInside';
 import { Entry, TimeLeft } from '../Entry';
 import { fill, margin } from '../margins';
+import { ActivityShelf } from './activityShelf';
 
 interface Props {
   view: ComponentClass;
 }
-
-/** So many below each other; with more of them there is a second column. */
-const ROWS = 5;
-const HEIGHT = 100;
 
 interface ActivityProps extends Omit<Parameters<typeof Entry>[0], 'width' | 'height'> {
   /** Names of the plate and the label that tell how long it goes on. */
@@ -19,8 +16,8 @@ interface ActivityProps extends Omit<Parameters<typeof Entry>[0], 'width' | 'hei
 
 /** Hidden until its rule shows it. */
 const Activity = ({ time, stays, ...props }: ActivityProps) => (
-  <Entry active={false} {...props} width={time ? 52 : 60} height={HEIGHT}>
-    {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -4]} /> : null}
+  <Entry active={false} {...props} width={time ? 58 : 70} height={118}>
+    {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -13]} /> : null}
   </Entry>
 );
 
@@ -29,10 +26,10 @@ const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 const Activities = () => (
   <node
     name="leftIconLayout"
-    size={[92, ROWS * HEIGHT]}
+    size={[92, 500]}
     anchor={[0, 1]}
     with={[
-      part(Layout, { type: 'grid', rows: ROWS, resize: 'container', spacingX: 4 }),
+      part(ActivityShelf, { type: 'grid', resize: 'container', spacing: 4 }),
       part(Edges, { left: 0, top: 0 }),
       part(FitInside),
     ]}

@@ -22,10 +22,10 @@ const Player = () => (
     </node>
     <Text name="nameLabel" style="lightStrong" anchor={[0, 0.5]} at={[-38, 17]} />
     <Text name="numberLabel" style="light" fontSize={20} color="#A9E3D3" anchor={[0, 0.5]} at={[-38, -17]} />
-    <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [128, -17] })}>
-      <Sprite name="vipIcon" size={[104, 40]} at={[-226, -26]} scale={0.74} />
+    <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [116, -17] })}>
+      <Sprite name="vipIcon" size={[104, 40]} at={[-214, -26]} scale={0.74} />
       <Text name="vipLabel" style="link" fontSize={20} />
-      <RedDot name="UI_VIP_REDPOINT" at={[40, 12]} active={false} />
+      <RedDot name="UI_VIP_REDPOINT" at={[42, 14]} active={false} />
     </node>
   </node>
 );

@@ -1,7 +1,6 @@
 import { type ComponentClass, part, Button as Tap } from '#engine';
-import { Column, Piece, RoundButton, Text } from '#kit';
+import { Column, Dialog, Piece, RoundButton, Text } from '#kit';
 import { mahjongRules } from './mahjongRules';
-import { RoomDialog } from './RoomDialog';
 import { RulesPage } from './RulesPage';
 import { shuangKouRules } from './shuangKouRules';
 
@@ -28,7 +27,7 @@ const GameTab = ({ game, text }: { game: string; text: string }) => (
 );
 
 export const CreateDialog = ({ view, shuangKou, mahjong }: Props) => (
-  <RoomDialog name="createBoxRoom" component={view} title="创建房间">
+  <Dialog panel="Sprite_BG" size={[1000, 620]} name="createBoxRoom" component={view} title="创建房间">
     <Column name="tabs" spacing={16} size={[tab[0], 480]} at={[-382, 0]}>
       <GameTab game="42038" text="双扣" />
       <GameTab game="42092" text="Tupalo" />
@@ -37,11 +36,17 @@ export const CreateDialog = ({ view, shuangKou, mahjong }: Props) => (
     <node name="pages" active={false}>
       <RulesPage name="42038" view={shuangKou} rules={shuangKouRules}>
         <RoundButton name="btnTips" icon="help" width={56} on="onBtnShowTips" at={[334, -130]} />
-        <Piece art="panel-dark" name="tips" size={[420, 56]} at={[140, -74]} active={false}>
-          <Text style="light" fontSize={22} text="规定时间内未出牌即被视为托管" />
+        <Piece art="panel-dark" name="tips" size={[228, 88]} at={[252, 24]} active={false}>
+          <Text
+            style="light"
+            fontSize={22}
+            text="规定时间内未出牌即被视为托管"
+            overflow="wrap"
+            size={[180, 0]}
+          />
         </Piece>
       </RulesPage>
       <RulesPage name="42092" view={mahjong} rules={mahjongRules} />
     </node>
-  </RoomDialog>
+  </Dialog>
 );

@@ -39,7 +39,7 @@ const Tick = ({ name, text, place }: Option & { name: string; place: number }) =
       on="onCheckToggle"
       at={[OPTIONS + 32 + (place % TICKS_IN_LINE) * TICK, -LINE * (line + 0.5)]}
     >
-      <Piece art="cell" name="Disable" opacity={150} size={[150, 50]} at={[50, 0]} active={false} />
+      <Piece art="cell" name="Disable" opacity={150} size={[172, 50]} at={[56, 0]} active={false} />
     </CheckBox>
   );
 };
@@ -91,7 +91,7 @@ interface Props {
 /** Everything that can be chosen in a game, and the button that makes the table. */
 export const RulesPage = ({ name, view, rules, children }: Props) => (
   <node name={name} component={view} size={size}>
-    <Column size={[size[0], 424]} alignY="center" at={[0, 48]}>
+    <Column size={[size[0], 424]} at={[0, 48]}>
       {Object.entries(rules.groups).map(([group, words]) => (
         <GroupLines name={group} {...words} />
       ))}

@@ -1,8 +1,5 @@
-import { prefixInteger } from '#framework/format/prefixInteger';
 import { BoxRoomIndex } from './boxRoomIndex';
-import { chosenValue, quoted, type Rules, ruleText, ticked } from './rules';
-
-const yes = (is: boolean): number => (is ? 1 : 0);
+import { chosenValue, numberEnds, type Rules, ruleText, ticked, yes } from './rules';
 
 /** Up to here the length of a game is a number of hands, from there on the points with which everybody begins. */
 const MOST_ROUNDS = 16;
@@ -73,8 +70,7 @@ export const mahjongRules: Rules = {
       Trust: value('trust'),
       RoomIndex: 0,
       Password: password,
-      PwdHead: quoted(prefixInteger(kind, 2)),
-      PwdEnd: quoted(password),
+      ...numberEnds(kind, password),
       GameCount: isInRounds ? length : 0,
       BoxPlayType: yes(!isInRounds),
       BoxInitScore: isInRounds ? 0 : length,

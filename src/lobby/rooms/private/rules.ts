@@ -1,3 +1,4 @@
+import { prefixInteger } from '#framework/format/prefixInteger';
 import { storedRecord } from '#framework/util/jsonRecord';
 import { tryToStore } from '../records/tryToStore';
 
@@ -49,7 +50,13 @@ export const ruleText = (pieces: Readonly<Record<string, string | number>>): str
     .map(([name, value]) => `${name}=${value};`)
     .join('');
 
-export const quoted = (value: string | number): string => `'${value}'`;
+export const yes = (is: boolean): number => (is ? 1 : 0);
+
+/** The ends of the table's number. The server adds the middle. */
+export const numberEnds = (kind: number, password: string) => ({
+  PwdHead: `'${prefixInteger(kind, 2)}'`,
+  PwdEnd: `'${password}'`,
+});
 
 /** The choices with which a table was made last. What makes no sense is as if it had never been chosen. */
 export function readChoices({ byDefault, groups, key }: Rules): Choices {

@@ -1,10 +1,8 @@
-import { prefixInteger } from '#framework/format/prefixInteger';
 import { BoxRoomIndex } from './boxRoomIndex';
-import { chosenValue, quoted, type Rules, ruleText, ticked } from './rules';
+import { chosenValue, numberEnds, type Rules, ruleText, ticked, yes } from './rules';
 
 const { SK_Fenka, SK_Normal, SK_Sarvo } = BoxRoomIndex;
 
-const yes = (is: boolean): number => (is ? 1 : 0);
 /** Some switches of the server are off with a 2. */
 const yesOr2 = (is: boolean): number => (is ? 1 : 2);
 
@@ -57,8 +55,7 @@ export const shuangKouRules: Rules = {
       HaveMingPai: yes(DOUBLE_OPEN),
       MCNoS: yes(NO_FIXCARD),
       PTL: yes(LIMIT_OUTCARD),
-      PwdHead: quoted(prefixInteger(kind, 2)),
-      PwdEnd: quoted(password),
+      ...numberEnds(kind, password),
     });
   },
 };

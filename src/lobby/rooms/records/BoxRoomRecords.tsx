@@ -1,6 +1,5 @@
 import { type ComponentClass, Layout, type NodeProps, part } from '#engine';
-import { Button, Icon, Piece, RoundButton, ScrollBox, Text } from '#kit';
-import { RoomDialog } from '../private/RoomDialog';
+import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text } from '#kit';
 
 type Pair = [number, number];
 
@@ -96,7 +95,14 @@ export const Sums = () => (
 );
 
 export const BoxRoomRecords = ({ view, ...rows }: Props) => (
-  <RoomDialog name="recordLayerBR" component={view} binds={{ Layout: 'content' }} title="亲友房战绩">
+  <Dialog
+    panel="Sprite_BG"
+    size={[1000, 620]}
+    name="recordLayerBR"
+    component={view}
+    binds={{ Layout: 'content' }}
+    title="亲友房战绩"
+  >
     <RoundButton name="BtnLeft" icon="back" width={60} on="onBtnLeft" at={[-164, 222]} />
     <Piece art="cell" size={[240, 60]} at={[0, 222]}>
       <Text name="LabelDate" style="heading" fontSize={28} />
@@ -113,5 +119,5 @@ export const BoxRoomRecords = ({ view, ...rows }: Props) => (
     <node name="templates" active={false}>
       <Record {...rows} />
     </node>
-  </RoomDialog>
+  </Dialog>
 );

@@ -15,6 +15,7 @@ import { tryToStore } from './tryToStore';
 
 const DAY = 86_400_000;
 const TRANSFER = 7810;
+const DOWNLOAD = 2;
 const UNLOCKED = 'ShowRecord';
 
 interface Piece {
@@ -32,33 +33,22 @@ type RecordMessages = {
 /** Reads the games that the device keeps, and moves them up to the server and down from it. */
 class HallRecordController extends ControllerChannel<RecordMessages> {
   readonly className = 'hallRecordController';
-  readonly CMD_UPLOAD = 1;
-  readonly CMD_DOWNLOAD = 2;
   /** Who may move records, as a list of player numbers with commas. */
-  recordNumid = (settings as { recordNumid?: string }).recordNumid ?? '';
+  recordNumid = settings.recordNumid;
   /** The record that is arriving. */
   buffer = '';
   /** The piece that came last. */
   private received = 0;
-  _isInit = false;
 
   init(): void {
     this.clear();
-    this._isInit = true;
     const hear = (event: string, piece: Piece) => {
       if (event === 'respDownloadRecord') this.respDownloadRecord(piece);
     };
     lobbyAwardController.onHandleMsgNew(hear, null, this.className);
   }
 
-  override clear(): void {
-    this._isInit = false;
-    super.clear();
-  }
-
   // ---- what the device keeps
-
-  getRecords = readRecords;
 
   getGoldRecords(): GoldRecord[] {
     return readRecords(goldRecordsKey());
@@ -79,7 +69,8 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
   /** Once a player has been allowed to move records, everybody on this device can. */
   isShowRecordDonwUp(): boolean {
     if (localStore.getItem(UNLOCKED) === '1') return true;
-    const isAllowed = this.recordNumid.split(',').includes(String(UserData.numid));
+    const { numid } = UserData;
+    const isAllowed = !!numid && this.recordNumid.split(',').includes(String(numid));
     if (isAllowed) tryToStore(UNLOCKED, '1');
     return isAllowed;
   }
@@ -104,7 +95,7 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
   }
 
   private askAfter(index: number): void {
-    lobbyAwardController.onReqLobbyAward({ cmdid: this.CMD_DOWNLOAD, index }, TRANSFER);
+    lobbyAwardController.onReqLobbyAward({ cmdid: DOWNLOAD, index }, TRANSFER);
   }
 
   private keep(text: string): void {

@@ -1,0 +1,13 @@
+import { Player } from './browser';
+
+/** A new guest in the lobby, which takes no touches while it sets up. */
+export async function enterLobby(): Promise<Player> {
+  const player = await Player.open();
+  await player.taps('checkToggle');
+  await player.sees('checkmark');
+  await player.taps('游客登录');
+  await player.isInScene('hall');
+  await player.sees('gameBtn0');
+  await player.seesNo('forbidLayer');
+  return player;
+}

@@ -1,0 +1,47 @@
+import { it } from 'vitest';
+import { goldRecord } from '#lobby/rooms/records/records.fixture';
+import { type Player, useBrowser } from './browser';
+import { enterLobby } from './enterLobby';
+import { useServers } from './servers';
+
+useBrowser();
+useServers();
+
+/** What the device keeps of the player's games. */
+const store = ({ page }: Player, records: unknown[]) =>
+  page.evaluate(text => {
+    const number = /游客(\d+)/.exec(window.inspector.texts().join())?.[1];
+    localStorage.setItem(`Record${number}`, text);
+    // On this device, records may be moved.
+    localStorage.setItem('ShowRecord', '1');
+  }, JSON.stringify(records));
+
+async function openRecords(player: Player): Promise<void> {
+  await player.taps('好友');
+  await player.taps('录像');
+  await player.sees('recordLayerUC');
+}
+
+it('lists a game, and brings it back from the server after the device has lost it', async () => {
+  const player = await enterLobby();
+  await player.taps('快速开始');
+  await player.isInScene('42038');
+  await player.taps('btnLeave');
+  await player.isInScene('hall');
+  await player.sees('gameBtn0');
+  await player.seesNo('forbidLayer');
+  // The tables will write this at the end of a game.
+  await store(player, [goldRecord({ winLost: 12_345 })]);
+
+  await openRecords(player);
+  await player.sees('+1.2万');
+  await player.taps('BtnUpRecord');
+
+  await store(player, []);
+  await player.taps('btnClose');
+  await player.seesNo('recordLayerUC');
+  await player.taps('录像');
+  await player.sees('NoRecordSign');
+  await player.taps('下载');
+  await player.sees('+1.2万');
+});

@@ -1,0 +1,27 @@
+import { expect, it, vi } from 'vitest';
+import { lobbyAwardController } from '#lobby/requests/lobbyAwardController';
+import { hallRecordController } from '#lobby/rooms/records/hallRecordController';
+import { goldRecord } from '#lobby/rooms/records/records.fixture';
+import { useLoggedInPlayer } from '../player.fixture';
+
+useLoggedInPlayer();
+
+const WAIT = { timeout: 10_000 };
+
+it.each([
+  ['short', []],
+  ['long', Array.from({ length: 3000 }, (_, i) => i % 256)],
+])('gives the client back the record that it uploaded last: a %s one', async (gamename, fpFile) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  lobbyAwardController.init();
+  hallRecordController.init();
+  const record = goldRecord({ gamename: `a|b ${gamename}`, fpFile });
+  hallRecordController.reqUploadRecord(JSON.stringify(record));
+  // Until the last piece is up, the server gives what it had before.
+  await vi.waitFor(async () => {
+    const arrived = new Promise(done => hallRecordController.onHandleMsgNew(done));
+    hallRecordController.reqDownloadRecord();
+    await arrived;
+    expect(hallRecordController.getGoldRecords().at(-1)).toEqual(record);
+  }, WAIT);
+});
