@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
+import { fetchAhead } from './build/fetchAhead.ts';
 import { hostPlugin } from './practice/hosts/hostPlugin.ts';
 
 /** The file under `settings/` that holds the addresses and keys of this build. */
@@ -8,7 +9,7 @@ const settings = process.env.SETTINGS ?? 'practice';
 
 export default defineConfig({
   // Only a practice build can play hosts that are not there.
-  plugins: [bundlePlugin(), settings === 'practice' && hostPlugin()],
+  plugins: [bundlePlugin(), fetchAhead(), settings === 'practice' && hostPlugin()],
   base: './',
   resolve: {
     alias: {

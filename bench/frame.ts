@@ -23,6 +23,8 @@ import { screens } from './screens';
 /** A table as it is in play: 600 pictures on the screen among 3,000 nodes, most of them hidden, 80 of them moving. */
 const QUADS = 600;
 const NODES = 3000;
+const ROUNDS = 30;
+const FRAMES = 20;
 const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
 
 const figure = new DataAsset<Puppet>('skeleton', 'figure', 'figure', 'bench', {
@@ -58,17 +60,18 @@ function buildTable(): Node {
   return table;
 }
 
-/** The middle of 12 rounds of 25 frames each; the page's clock is too coarse for single frames. */
-async function measure(run: () => void): Promise<number> {
-  const rounds: number[] = [];
-  for (let i = 0; i < 12; i++) {
-    const start = performance.now();
-    for (let n = 0; n < 25; n++) run();
-    rounds.push((performance.now() - start) / 25);
-    await new Promise(requestAnimationFrame);
+/** Milliseconds of each run, taking turns. Whatever else the machine does only adds, so the fastest round counts. */
+async function race(runs: (() => void)[]): Promise<number[]> {
+  const best = runs.map(() => Infinity);
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [i, run] of runs.entries()) {
+      const start = performance.now();
+      for (let n = 0; n < FRAMES; n++) run();
+      best[i] = Math.min(best[i], (performance.now() - start) / FRAMES);
+      await new Promise(requestAnimationFrame);
+    }
   }
-  rounds.sort((a, b) => a - b);
-  return rounds[rounds.length >> 1];
+  return best;
 }
 
 /** Moves the quads of both scenes alike, so that only the way to the screen differs. */
@@ -80,7 +83,8 @@ function mover(quads: { x: number; y: number }[]): () => void {
   };
 }
 
-async function ours(): Promise<{ ms: number; draws: number }> {
+/** The table in our own engine; answers one frame of it. */
+async function ours(): Promise<() => void> {
   resizeWindow(1334, 750);
   const renderer = await PixiRenderer.create({
     canvas: document.querySelector('canvas') as HTMLCanvasElement,
@@ -103,25 +107,15 @@ async function ours(): Promise<{ ms: number; draws: number }> {
     actor.addComponent(Skeleton, { data: figure }).setAnimation(0, 'idle', true);
     table.addChild(actor);
   }
-  frame(0.016);
   const move = mover(quads);
-  const ms = await measure(() => {
+  return () => {
     move();
     frame(0.016);
-  });
-  const gl = (renderer.core as WebGLRenderer).gl;
-  let draws = 0;
-  const draw = gl.drawElements.bind(gl);
-  gl.drawElements = (...args: Parameters<typeof draw>) => {
-    draws++;
-    draw(...args);
   };
-  frame(0.016);
-  setRenderer(null);
-  return { ms, draws };
 }
 
-async function bare(): Promise<number> {
+/** The same quads in the bare renderer. */
+async function bare(): Promise<() => void> {
   const core = new WebGLRenderer();
   await core.init({ width: 1334, height: 750 });
   const stage = new Container();
@@ -136,15 +130,28 @@ async function bare(): Promise<number> {
     return stage.addChild(quad);
   });
   const move = mover(quads);
-  return measure(() => {
+  return () => {
     move();
     core.render(stage);
-  });
+  };
 }
 
-const bareMs = [await bare()];
-const table = await ours();
-bareMs.push(await bare());
-Object.assign(window, {
-  result: { table: table.ms, draws: table.draws, bare: (bareMs[0] + bareMs[1]) / 2, ...(await screens()) },
-});
+/** How often the page's graphics are asked to draw while something runs. */
+function drawsOf(run: () => void): number {
+  const { prototype } = WebGL2RenderingContext;
+  const { drawElements } = prototype;
+  let draws = 0;
+  prototype.drawElements = function (...args) {
+    draws++;
+    drawElements.apply(this, args);
+  };
+  run();
+  prototype.drawElements = drawElements;
+  return draws;
+}
+
+const scenes = [await ours(), await bare()];
+const [table, plain] = await race(scenes);
+const draws = drawsOf(scenes[0]);
+setRenderer(null);
+Object.assign(window, { result: { table, bare: plain, draws, ...(await screens()) } });

@@ -7,7 +7,7 @@ const ROOT = resolve(import.meta.dirname, '../assets');
 
 /**
  * Makes every folder under `assets/` a bundle: a chunk of its own with its screens and the list of its files, a
- * `config.json` that the client can ask for first, and an `art.json` that holds all vector art in one request.
+ * `config.json` that the client can ask for first, and an `art.json` that holds its vector art, if any, in one request.
  */
 export function bundlePlugin(): Plugin {
   return {
@@ -18,10 +18,10 @@ export function bundlePlugin(): Plugin {
       if (id.startsWith('\0virtual:bundle/')) return bundleModule(id.slice('\0virtual:bundle/'.length));
     },
     generateBundle() {
-      for (const name of bundleNames()) {
+      for (const name of bundleNames())
         this.emitFile({ type: 'asset', fileName: `assets/${name}/config.json`, source: configOf(name) });
+      for (const name of bundleNames().filter(hasArt))
         this.emitFile({ type: 'asset', fileName: `assets/${name}/art.json`, source: artOf(name) });
-      }
     },
     configureServer(server) {
       server.middlewares.use((request, response, next) => {
@@ -52,7 +52,8 @@ const isVector = (f: BundleFile): boolean => extname(f.file) === '.svg';
 
 function indexModule(): string {
   const entries = bundleNames().map(n => `${JSON.stringify(n)}: () => import('virtual:bundle/${n}')`);
-  return `export const bundles = {${entries.join(',\n')}};`;
+  return `export const bundles = {${entries.join(',\n')}};
+export const withArt = ${JSON.stringify(bundleNames().filter(hasArt))};`;
 }
 
 /** Screens and records are imported; vector art arrives with `art.json`, everything else by its address. */
@@ -82,7 +83,10 @@ const contentQuery = (kind: BundleFile['kind']): string =>
 const configOf = (name: string): string =>
   JSON.stringify({ name, files: listBundle(join(ROOT, name)).map(f => [f.path, f.kind]) });
 
-function artOf(name: string): string {
-  const art = listBundle(join(ROOT, name)).filter(f => f.kind === 'picture' && isVector(f));
-  return JSON.stringify(Object.fromEntries(art.map(f => [f.path, readFileSync(f.file, 'utf8')])));
-}
+const artFiles = (name: string): BundleFile[] =>
+  listBundle(join(ROOT, name)).filter(f => f.kind === 'picture' && isVector(f));
+
+const hasArt = (name: string): boolean => artFiles(name).length > 0;
+
+const artOf = (name: string): string =>
+  JSON.stringify(Object.fromEntries(artFiles(name).map(f => [f.path, readFileSync(f.file, 'utf8')])));

@@ -10,14 +10,27 @@ const call =
     view[method](...args);
   };
 
+const task = (cnt: number) => ({ cnt, max: 5, award: 2000, lvl: 1, awardlvl: 0 });
+
 /** What the gallery fills a screen with, by its name, where the screen alone says too little. */
 export const samples: Record<string, (screen: Node) => unknown> = {
+  awardBox: call('onUpdateData', { gold: 8000, zuanshi: 20, 120265: 2 }),
   boxRoomLayer: fillRecords,
   clauseLayer: call('setData', 1),
+  guideGame42205: call('onGetInfo', { alive: 1, play: task(5), win: task(2), ctcnt: task(0) }),
+  messageBox1: call('setContent', '您太富有了，去高级房间和更厉害的玩家一起游戏吧！'),
+  messageBox2: call('setContent', '客官真的要走吗？'),
+  messageBox3: call('setContent', '您的金币不足，进入该房间需要6万金币。'),
+  messageBoxSpecial: call('setContent', '您可以重置比赛积分，重置后将回到10000积分！', {
+    ...{ leftType: 2, leftTxt: '继续游戏', rightType: 1, rightTxt: '马上重置' },
+    ...{ checkBox: 'SAMPLE', checkBoxTxt: '我不需要重置比赛积分，不再提示' },
+  }),
   messageBoxTip: call('setContent', '当前网络不可用，请检查是否连接了可用的WIFI或移动网络', null, null, {
     btnOkText: '重新连接',
     btnCloseText: '取消',
   }),
+  messageBoxUpgrade: call('setContent', '账号升级成功，请牢记您的新账号和密码。', 'hu100268', 'Lotus8842'),
+  messageSimpleBox: call('setContent', '游戏开始下载，请稍后...'),
   recordLayerBR: fillRecords,
   recordLayerUC: fillRecords,
   roomList(screen) {

@@ -1,11 +1,12 @@
 import { once } from 'node:events';
-import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { createServer, type IncomingHttpHeaders, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 export interface HttpRequest {
   method: string;
   path: string;
   query: URLSearchParams;
+  headers: IncomingHttpHeaders;
   body: string;
 }
 
@@ -22,9 +23,9 @@ export async function listen(server: Server, port = 0, host = '127.0.0.1') {
   };
 }
 
-/** Any page may ask. An answer that is no text goes out as JSON; none at all is status 404. */
+/** Any page may ask. A number is a status, a text goes out as it is and a record as JSON; nothing is status 404. */
 export function serveHttp(
-  answer: (request: HttpRequest) => string | object | undefined,
+  answer: (request: HttpRequest) => number | string | object | undefined,
   port = 0,
   host = '127.0.0.1',
 ) {
@@ -32,16 +33,20 @@ export function serveHttp(
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return response.writeHead(204).end();
-    const found = answer(await read(message));
-    if (found === undefined) response.writeHead(404).end();
-    else response.end(typeof found === 'string' ? found : JSON.stringify(found));
+    const found = await read(message)
+      .then(answer)
+      .catch(() => 400);
+    if (typeof found === 'object') response.end(JSON.stringify(found));
+    else if (typeof found === 'string') response.end(found);
+    else response.writeHead(found ?? 404).end();
   });
   return listen(server, port, host);
 }
 
 async function read(message: IncomingMessage): Promise<HttpRequest> {
   const { pathname: path, searchParams: query } = new URL(message.url!, 'http://localhost');
+  const { headers } = message;
   const parts: Buffer[] = [];
   for await (const part of message) parts.push(part);
-  return { method: message.method!, path, query, body: Buffer.concat(parts).toString() };
+  return { method: message.method!, path, query, headers, body: Buffer.concat(parts).toString() };
 }

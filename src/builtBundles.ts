@@ -1,4 +1,4 @@
-import { bundles } from 'virtual:bundles';
+import { bundles, withArt } from 'virtual:bundles';
 import { type BundleSource, type Entry, openBundle, setBundleSource } from '#engine';
 
 /** Bundles from this build: the chunk with the screens and, side by side with it, the bundle's vector art. */
@@ -7,17 +7,17 @@ const built: BundleSource = async (name, progress) => {
   if (!open) throw new Error(`this build has no bundle "${name}"`);
   const [{ entries }, art] = await Promise.all([open(), fetchArt(name)]);
   progress(1);
-  return entries.map(entry => withArt(entry, art));
+  return entries.map(entry => drawn(entry, art));
 };
 
 async function fetchArt(name: string): Promise<Record<string, string>> {
-  if (typeof document === 'undefined') return {};
+  if (!withArt.includes(name) || typeof document === 'undefined') return {};
   const answer = await fetch(`assets/${name}/art.json`);
   if (!answer.ok) throw new Error(`no art for the bundle "${name}"`);
   return answer.json();
 }
 
-function withArt(entry: Entry, art: Record<string, string>): Entry {
+function drawn(entry: Entry, art: Record<string, string>): Entry {
   const svg = art[entry.path];
   return svg && entry.picture ? { ...entry, picture: { ...entry.picture, source: { svg } } } : entry;
 }

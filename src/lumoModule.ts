@@ -29,6 +29,7 @@ export { EM, EventManger } from '#framework/events/eventManger';
 export { Events } from '#framework/events/events';
 export { EventTarget } from '#framework/events/eventTarget';
 export { MEvents, ModuleEvent } from '#framework/events/moduleEvent';
+export { featureModule as lumoModule } from '#framework/featureModule';
 export { Format } from '#framework/format/format';
 export { StringUtils } from '#framework/format/stringUtils';
 export { UrlUtil } from '#framework/format/urlUtil';

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { enterScene } from '#engine/testing';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Srs } from '#framework/config/servers';
 import { RoomListConfig } from '#lobby/rooms/roomTable/roomListConfig';
@@ -13,7 +14,6 @@ import { RoomManager } from '#session/rooms/index';
 import { type RoomEvent, RoomMessageCode, roomBus } from '#session/rooms/roomCodes';
 import { RoomData } from '#session/rooms/roomData';
 import type { RoomItem } from '#session/rooms/roomTable';
-import settings from '#settings';
 import { useGateway } from './client.fixture';
 import { propsOf } from './lobby/props';
 import type { Player } from './Player';
@@ -29,7 +29,7 @@ beforeEach(async () => {
   const { urls, world } = test.gateway;
   GameConfig.value = 2;
   Object.assign(Srs, { value: urls.lobby, imSrs: urls.im, exchangeSrs: urls.exchange });
-  Object.assign(settings, { realName: urls.web, onlineCounts: urls.web });
+  Object.assign(deployment, { realName: urls.web, onlineCounts: urls.web });
   enterScene('hall');
   // A download that the last test has cut off would be waited for.
   toolController.treeArray = undefined;

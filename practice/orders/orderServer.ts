@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { orderService } from '#platform/payment/orderService';
+import { deployment } from '#framework/config/deployment';
 import { serveHttp } from '../serveHttp';
 
 /** An order as the client has signed it, and the number that it got. */
@@ -50,6 +50,6 @@ export async function startOrderServer(port = 0): Promise<OrderServer> {
 /** The signature holds for the characters as they came: the same data written in another way is refused. */
 function signedData(body: string): string | undefined {
   const [, data, signature] = /^\{"data":(.*),"signature":"(\w+)"\}$/s.exec(body) ?? [];
-  const expected = createHash('md5').update(data + orderService.signKey);
+  const expected = createHash('md5').update(data + deployment.keys.orderSign);
   return signature === expected.digest('hex') ? data : undefined;
 }

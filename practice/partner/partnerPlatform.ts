@@ -1,5 +1,4 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import { listen } from '../serveHttp';
+import { type HttpRequest, serveHttp } from '../serveHttp';
 import { partnerServices } from './partnerServices';
 
 export interface Question {
@@ -20,35 +19,27 @@ export interface PartnerPlatform {
 }
 
 export async function startPartnerPlatform(port = 0): Promise<PartnerPlatform> {
-  const server = createServer((request, response) => {
-    // The client's page comes from another address.
-    response.setHeader('access-control-allow-origin', '*');
-    response.setHeader('access-control-allow-headers', 'authorization, content-type');
-    if (request.method === 'OPTIONS') response.writeHead(204).end();
-    else answer(request, response).catch(() => response.writeHead(400).end());
-  });
-  const { url, close } = await listen(server, port);
-  const platform: PartnerPlatform = { url, close, asked: [], failures: 0 };
-  const services = partnerServices(platform.url);
+  const server = await serveHttp(request => answer(request), port);
+  const services = partnerServices(server.url);
+  const platform: PartnerPlatform = { ...server, asked: [], failures: 0 };
   return platform;
 
-  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const question = await read(request);
+  function answer(request: HttpRequest): number | object | undefined {
+    const question = questionIn(request);
     platform.asked.push(question);
-    const service = services[`${request.method} ${question.path}`];
     if (platform.failures > 0) {
       platform.failures--;
-      response.writeHead(500).end();
-    } else if (service) response.end(JSON.stringify(service(question)));
-    else response.writeHead(404).end();
+      return 500;
+    }
+    return services[`${request.method} ${question.path}`]?.(question);
   }
 }
 
-async function read(request: IncomingMessage): Promise<Question> {
-  const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
-  let body = '';
-  for await (const part of request) body += part;
-  const { authorization, 'content-type': type } = request.headers;
-  const fields = type?.startsWith('application/json') ? JSON.parse(body) : Object.fromEntries(searchParams);
-  return { path: pathname, fields, authorization };
+function questionIn({ body, headers, path, query }: HttpRequest): Question {
+  const isJson = headers['content-type']?.startsWith('application/json');
+  return {
+    path,
+    fields: isJson ? JSON.parse(body) : Object.fromEntries(query),
+    authorization: headers.authorization,
+  };
 }

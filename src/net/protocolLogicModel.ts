@@ -1,4 +1,5 @@
 import { MEvents } from '#framework/events/moduleEvent';
+import { onePerName } from '#framework/util/onePerName';
 
 export const protocolLogicModelConfig = {
   ModuleName: 'protocolLogicModel',
@@ -15,13 +16,7 @@ export class ProtocolLogicManager {
   static readonly on = bus.on.bind(bus);
   static readonly onNew = bus.onNew.bind(bus);
 
-  private static readonly instances = new Map<string, ProtocolLogicManager>();
-
-  static getInstance(name = 'def'): ProtocolLogicManager {
-    let manager = ProtocolLogicManager.instances.get(name);
-    if (!manager) ProtocolLogicManager.instances.set(name, (manager = new ProtocolLogicManager(name)));
-    return manager;
-  }
+  static readonly getInstance = onePerName(ProtocolLogicManager);
 
   readonly ModuleName = ModuleName;
   readonly SRS = {};
@@ -33,9 +28,4 @@ export class ProtocolLogicManager {
   addProtocol(): void {}
 }
 
-export const ProtocolLogicModule = {
-  /** Makes each entry a global under its key. */
-  add(entries: Readonly<Record<string, unknown>>): void {
-    Object.assign(globalThis, entries);
-  },
-};
+export { featureModule as ProtocolLogicModule } from '#framework/featureModule';

@@ -1,6 +1,7 @@
 import { Edges, part, Sprite } from '#engine';
 import { art, Backdrop } from '#kit';
 import { CollectionGrid } from '#lobby/games/grid/index';
+import { MarqueePlace } from '#lobby/marquee/index';
 import {
   BottomPanel,
   HallBottom,
@@ -43,7 +44,7 @@ export default (
         <TopPanel view={HallTopPanel} isCollection />
       </node>
       <node name="LobbyFront" with={[fill]}>
-        <node name="runHorse" />
+        <MarqueePlace />
       </node>
     </node>
     <Sprite name="renderSprite" opacity={0} with={[fill]} />

@@ -1,5 +1,6 @@
 import { Backdrop } from '#kit';
 import { GameGrid } from '#lobby/games/grid/index';
+import { MarqueePlace } from '#lobby/marquee/index';
 import {
   BottomPanel,
   HallBottom_DVSK,
@@ -20,6 +21,6 @@ export default (
     <NoticeStrip />
     <BottomPanel view={HallBottom_DVSK} />
     <TopPanel view={HallTopPanel_DVSK} />
-    <node name="runHorse" />
+    <MarqueePlace />
   </node>
 );

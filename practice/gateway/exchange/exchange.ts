@@ -1,9 +1,10 @@
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { type Answers, on } from '../answers';
+import { DAY, now } from '../clock';
 import { propsOf } from '../lobby/props';
 import type { World } from '../World';
 import { type Product, products } from './products';
-import { buy, now, ranking, salesIn, soldOf } from './sales';
+import { buy, ranking, salesIn, soldOf } from './sales';
 
 const {
   CheckAct,
@@ -22,7 +23,6 @@ const {
   RespRankList,
 } = ExchangeProtocol;
 
-const DAY = 24 * 3600;
 const { TP_COUNT_MONTH, TP_HOT_MONTH, TP_HOT_WEEK } = ReqRankList.ENUM.TYPE;
 
 const describe = (product: Product, world: World) =>

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import { propsOf, spend } from '../lobby/props';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
@@ -14,8 +15,6 @@ interface Sale {
 
 /** What everybody has bought, the newest first. */
 export const salesIn = stateOf((_: World): Sale[] => []);
-
-export const now = () => Math.floor(Date.now() / 1000);
 
 const units = (sales: Sale[]): number => sales.reduce((total, { count }) => total + count, 0);
 

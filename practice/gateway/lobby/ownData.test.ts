@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Srs } from '#framework/config/servers';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
@@ -11,7 +12,6 @@ import { webSockets } from '#net/connection/linkSocket';
 import { LoginType, UserType } from '#session/login/codes';
 import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
-import settings from '#settings';
 import { openNodeWebSocket } from '../../link/openNodeWebSocket';
 import { type Gateway, startGateway } from '../startGateway';
 
@@ -23,7 +23,7 @@ beforeAll(async () => {
   webSockets.open = openNodeWebSocket;
   GameConfig.value = 2;
   Srs.value = gateway.urls.lobby;
-  Object.assign(settings, { operations: gateway.urls.web });
+  deployment.operations = gateway.urls.web;
   const guest = { account: '', psw: '' };
   await new Promise(done => manager.login(LoginType.account, guest, done, UserType.identify));
 });

@@ -28,10 +28,8 @@ export const profile: Answers = [
   on(ReqCurrencyInfo, ({ askid }, { player }) => new RespCurrencyInfo({ askid, purse: player.gold })),
   on(ReqPlayerCnt, ({ askid }) => new RespPlayerCnt({ askid, flag: RespPlayerCnt.FLAG.SUCCESS })),
   on(ReqPlayerGameData, ({ askid }) => new RespPlayerGameData({ askid })),
-
-  // Without the number of the request: it is always 1, and the reply could reach whoever waits for that number.
-  on(ReqNewPlayerGameData, (_, { player: { gold, record } }) => {
-    return new RespNewPlayerGameData({ sr: gold, ...record });
+  on(ReqNewPlayerGameData, ({ askid }, { player: { gold, record } }) => {
+    return new RespNewPlayerGameData({ askid, sr: gold, ...record });
   }),
 
   on(ReqPlayerHeadData, (request, { player, world }) => {

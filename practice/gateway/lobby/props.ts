@@ -1,11 +1,10 @@
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Answers, on } from '../answers';
+import { DAY, now } from '../clock';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 
 const { ReqNewPlayerPropsData, ReqNewUseProps, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
-
-const MONTH = 30 * 24 * 3600;
 
 interface Dress {
   /** The slot that it fills: 31 is the head frame. */
@@ -24,7 +23,7 @@ export const propsOf = stateOf((_: Player) => ({
     [130042, 860],
   ]),
   /** Props to wear, by id. */
-  dresses: new Map<number, Dress>([[120182, { type: 31, end: Math.floor(Date.now() / 1000) + MONTH }]]),
+  dresses: new Map<number, Dress>([[120182, { type: 31, end: now() + 30 * DAY }]]),
   /** The prop worn, by slot. */
   worn: new Map([[31, 120182]]),
   charm: 26,
@@ -51,10 +50,10 @@ function wear({ worn }: Props, id: number, { type }: Dress, count: number): void
 const FAILED = 1;
 
 export const props: Answers = [
-  // Without the number of the request: it is always 1, and the reply could reach whoever waits for that number.
-  on(ReqNewPlayerPropsData, (_, { player }) => {
+  on(ReqNewPlayerPropsData, ({ askid }, { player }) => {
     const { counted, dresses, worn, charm } = propsOf(player);
     return new RespNewPlayerPropsData({
+      askid,
       flag: RespNewPlayerPropsData.FLAG.SUCCESS,
       prop_info: [...counted].map(([props_id, props_count]) => ({ props_id, props_count })),
       time_props_info: [...dresses].map(([time_props_id, { end }]) => ({ time_props_id, time: end })),

@@ -1,4 +1,5 @@
-import { begunFor, DAY, HOUR, isNewcomer, now } from '../offerTimes';
+import { DAY, HOUR, now } from '../clock';
+import { begunFor, isNewcomer } from '../offerTimes';
 import type { Player } from '../Player';
 import { membersReply, reply, type Scripts } from './Script';
 

@@ -1,11 +1,9 @@
+import { DAY, now } from '../clock';
 import type { Player } from '../Player';
 import { roomTable } from '../rooms/roomTable';
 import { stateOf } from '../stateOf';
 import { RELIEF, reliefOf } from './relief';
 import { reply, type Scripts } from './Script';
-
-const DAY = 24 * 3600;
-const now = () => Math.floor(Date.now() / 1000);
 
 const visitsOf = stateOf((_: Player) => ({ lastLoginTime: now() - DAY, isHaveLoginAward: 0 }));
 

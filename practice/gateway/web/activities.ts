@@ -1,4 +1,5 @@
-import { begunFor, DAY, isNewcomer, now } from '../offerTimes';
+import { DAY, now } from '../clock';
+import { begunFor, isNewcomer } from '../offerTimes';
 import type { Player } from '../Player';
 import { refused, sessionIn } from './forPlayer';
 import type { Page } from './startWeb';

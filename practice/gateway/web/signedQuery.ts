@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import settings from '#settings';
+import { deployment } from '#framework/config/deployment';
 
-const { urlSign: key } = settings.keys;
+const { urlSign: key } = deployment.keys;
 
 /** What the client has put into a query with `signUrl`, or nothing when the signature is not the client's. */
 export function readSignedQuery(query: URLSearchParams, field: string): any {

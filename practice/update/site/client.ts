@@ -8,7 +8,11 @@ const { text } = await import('./text');
 if (location.search !== '?host=android') document.body.textContent = text;
 else {
   await launchOnPage();
-  addBundle(new Bundle('resources', [{ path: 'config/package', kind: 'json', content: { mode: 2 } }]));
+  addBundle(
+    new Bundle('resources', [
+      { path: 'config/package', kind: 'json', content: { mode: 2, channelid: 10035001 } },
+    ]),
+  );
   const options = { isRestart: true, isClearLocalFile: true };
   UpdateManager.getInstance().start(42108, options, code => {
     if (code < 9) document.body.textContent = `${text} ${code}`;

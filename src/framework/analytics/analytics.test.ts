@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { hostBridges } from '../bridges/hostBridges';
+import { deployment } from '../config/deployment';
 import { BaoTiLeiXingID } from '../config/edition';
 import { Platform } from '../config/platform';
 import { Net } from '../http/net';
 import { pcFrame } from '../pcFrame';
-import { services } from '../start/services';
 import { AnalyticsControl } from './analyticsController';
 import { LOGIN_ENUM, SCENE_STATUS } from './marks';
 
@@ -16,7 +16,7 @@ let tracked: [string, object][];
 beforeEach(() => {
   vi.useFakeTimers({ now: 1000 });
   localStore.clear();
-  services.analytics = { receiver: 'http://r/tqrd/json', projects: ['a', 'b'], hosts: ['own/', 'other'] };
+  deployment.analytics = { receiver: 'http://r/tqrd/json', projects: ['a', 'b'], hosts: ['own/', 'other'] };
   batches = [];
   tracked = [];
   vi.spyOn(Net.ajax, 'postByAllUrl').mockImplementation(
@@ -34,7 +34,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
-  delete services.analytics;
+  deployment.analytics = { receiver: '', projects: [], hosts: [] };
   hostBridges.startAnalytics = () => null;
   hostBridges.activity = () => undefined;
   Reflect.deleteProperty(pcFrame, 'PLATFORM');

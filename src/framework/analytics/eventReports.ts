@@ -1,5 +1,5 @@
+import { deployment } from '../config/deployment';
 import { Net } from '../http/net';
-import { services } from '../start/services';
 
 /** Events that go out together. */
 const CACHE_LENGTH = 20;
@@ -34,10 +34,9 @@ export class EventReports {
 
   /** A failed batch is not repeated. */
   send(appEvents: AppEvent[]): void {
-    if (!services.analytics) return;
+    const { receiver } = deployment.analytics;
+    if (!receiver) return;
     const batch = JSON.stringify({ ...this.sender(), appEvents });
-    Net.ajax.postByAllUrl(services.analytics.receiver, batch, error =>
-      console.log('event report:', error ?? 'ok'),
-    );
+    Net.ajax.postByAllUrl(receiver, batch, error => console.log('event report:', error ?? 'ok'));
   }
 }

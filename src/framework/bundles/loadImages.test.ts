@@ -26,7 +26,7 @@ describe('pictures on sprites', () => {
     vi.spyOn(remote, 'loadRemotePicture').mockImplementation((url, done) => {
       const delay = delays[url] ?? 10;
       const found = delay > 0 ? new Picture(url, 50, 60, { url }) : undefined;
-      setTimeout(() => done(found ? null : new Error(url), found), Math.abs(delay));
+      setTimeout(() => done(found ? null : new Error('gone'), found), Math.abs(delay));
     });
   });
   afterEach(() => {
@@ -123,6 +123,17 @@ describe('pictures on sprites', () => {
     loadRemoteImage(newSprite(), `${head}?next=http://a`);
     await pass(20);
     expect([..._remoteCache.keys()]).toEqual([head, 'https://pictures.test/head.png?next=http://a']);
+  });
+
+  it('logs no query of an address, which can hold a session', async () => {
+    const lines: unknown[] = [];
+    for (const output of ['log', 'error'] as const)
+      vi.spyOn(console, output).mockImplementation((...line) => void lines.push(...line));
+    delays[`${head}?ssid=hunter2`] = -10;
+    loadRemoteImage(newSprite(), `${head}?ssid=hunter2`);
+    await pass(20);
+    expect(lines).toContain(`no picture at ${head}?…`);
+    expect(lines.join()).not.toContain('hunter2');
   });
 
   it('does not keep the pictures of sprites that were destroyed', async () => {

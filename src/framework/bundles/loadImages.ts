@@ -1,5 +1,6 @@
 import { type Frame, later, type Picture, type Point, type Sprite } from '#engine';
 import { isWebAddress, loadRemotePicture } from '#engine/assets/remote';
+import { withoutQuery } from '../http/urls';
 import { isWeChatMode } from '../util/builds';
 import { defaultBundle } from './assetCache';
 import { getSpriteFrameCloneAsync } from './frameOnDemand';
@@ -38,9 +39,9 @@ export function loadRemoteImage(
   };
   if (isWebAddress(url)) {
     const address = isWeChatMode() ? url.replace(/^http:/i, 'https:') : url;
-    console.log('loadRemoteImage url:', address);
+    console.log('loadRemoteImage url:', withoutQuery(address));
     fetchPicture(address, (error, picture) => {
-      if (!picture) console.error(`no picture at ${address}`, error);
+      if (!picture) console.error(`no picture at ${withoutQuery(address)}`, error);
       else if (turn.isLast() && turn.come()) {
         const frame = getRemoteSpriteFrame(picture);
         showRemoteFrame(sprite, frame);

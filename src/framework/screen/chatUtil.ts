@@ -21,7 +21,6 @@ const tick = '✔\uFE0F';
 const spinners = { win10: ['➕', cross, '➕', cross], other: [' \\ ', ' | ', ' / ', '—'] };
 
 const TURN_MS = 150;
-const RETRY_MS = 1000;
 /** Messages kept while nothing shows them; the oldest go first. */
 const MOST_WAITING = 100;
 
@@ -36,9 +35,16 @@ export class ChatUtil {
   messageArr: Message[] = [];
   /** The running spinners by tag. */
   intervalMap = new Map<string, ReturnType<typeof setInterval>>();
-  /** A look-out for the missing view is under way. */
-  isLoading = false;
-  chat: ChatView | null = null;
+  private view: ChatView | null = null;
+
+  get chat(): ChatView | null {
+    return this.view;
+  }
+  /** A new view begins with the oldest message that has waited for one. */
+  set chat(view: ChatView | null) {
+    this.view = view;
+    this.showNext();
+  }
 
   /** Every call shows one message, the oldest that waits. */
   pushMessage(text: string | undefined, tag: string, type: MessageType, color?: string): void {
@@ -59,11 +65,7 @@ export class ChatUtil {
   }
 
   private showNext(): void {
-    if (!this.chat) {
-      this.waitForView();
-      return;
-    }
-    const message = this.popMessage();
+    const message = this.view && this.popMessage();
     if (!message) return;
     const { text = '', tag, type, color = 'FF0000' } = message;
     clearInterval(this.intervalMap.get(tag));
@@ -75,15 +77,6 @@ export class ChatUtil {
     else if (type !== 'finish') this.write(`<color=#6DA45A>${tick}${text}</color>`, tag);
   }
 
-  private waitForView(): void {
-    if (this.isLoading) return;
-    this.isLoading = true;
-    setTimeout(() => {
-      this.isLoading = false;
-      this.showNext();
-    }, RETRY_MS);
-  }
-
   private spin(text: string, tag: string): void {
     const frames = this.winVer() === 'win10' ? spinners.win10 : spinners.other;
     let turn = 0;
@@ -93,7 +86,7 @@ export class ChatUtil {
   }
 
   private write(richText: string, tag: string): void {
-    this.chat?.setChatTextModify(richText, tag);
+    this.view?.setChatTextModify(richText, tag);
   }
 }
 

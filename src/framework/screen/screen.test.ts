@@ -86,12 +86,8 @@ describe('ChatUtil', () => {
 
   it('waits for a view, then shows the oldest message; it keeps a hundred of them', () => {
     for (let i = 0; i < 150; i++) log.pushMessage(`${i}`, 'x', 'div');
-    expect(log.messageArr).toHaveLength(100);
-    vi.advanceTimersByTime(2500);
+    expect([log.messageArr.length, vi.getTimerCount()]).toEqual([100, 0]);
     log.chat = view;
-    vi.advanceTimersByTime(1000);
     expect(lines).toEqual([['x', '<color=#FF0000>50</color>']]);
-    vi.advanceTimersByTime(5000);
-    expect(lines).toHaveLength(1);
   });
 });

@@ -2,12 +2,12 @@ import { isPersistent, Node, type Prefab, type PrefabAsset } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import { SceneName } from '../config';
 import { sound } from '../sound/sound';
+import { setNodeZIndex } from '../util/nodes';
 import { countOpen } from './popups';
 import { PrefabStore } from './prefabStore';
 import type { UIRecord } from './record';
 import { canvasOfScene } from './showUI';
 import { viewOf } from './viewOf';
-import { setZIndex } from './zOrder';
 
 export type Suffix = string | number;
 /** What a caller can bring a UI along as. */
@@ -34,7 +34,7 @@ export class OpenUIs extends PrefabStore {
   }
 
   setZIndex(node: Node, z: number): void {
-    setZIndex(node, z);
+    setNodeZIndex(node, z);
   }
 
   /**

@@ -139,23 +139,6 @@ describe('the UI manager', () => {
     expect(await then(() => pfbm.async().ui('realName').show())).toBe('Mail Shop realName Bag');
   });
 
-  it.each([
-    [[3, 5, 7], 5, 2],
-    [[3, 7], 2, 0],
-    [[7, 3], 5, 2],
-    [[undefined, 1], 0, 1],
-  ])('puts a node among siblings at %s with height %s at place %s', (heights, z, place) => {
-    for (const zIndex of heights) {
-      const sibling = new Node();
-      if (zIndex !== undefined) sibling.tags.zIndex = zIndex;
-      canvas().addChild(sibling);
-    }
-    const node = new Node();
-    canvas().insertChild(node, 1);
-    pfbm.setZIndex(node, z);
-    expect(node.getSiblingIndex()).toBe(place);
-  });
-
   it('goes on after a UI that is missing, and starts afresh after the failure', async () => {
     pfbm.ui('Missing').show().hide().aniHide().playAnimation().autoTop().callFun('never').show();
     expect(pfbm.isShow('Missing')).toBe(true);

@@ -1,6 +1,6 @@
 import { type Component, getScene, type Node } from '#engine';
+import { setNodeZIndex } from '../util/nodes';
 import type { UIRecord } from './record';
-import { setZIndex } from './zOrder';
 
 /** Activates a UI and, the first time, attaches it: to the parent that was asked for, or else to `home`. Answers its node. */
 export function showUI(record: UIRecord, home: () => Node): Node | null {
@@ -18,7 +18,7 @@ export function showUI(record: UIRecord, home: () => Node): Node | null {
     return null;
   } else {
     (parent ?? home()).addChild(node);
-    setZIndex(node, zIndex);
+    setNodeZIndex(node, zIndex);
   }
   delete node.tags.hideTime;
   node.active = true;

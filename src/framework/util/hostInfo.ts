@@ -1,10 +1,10 @@
 import { stopLoop } from '#engine';
 import { CefUtil } from '../bridges/cefUtil';
 import { type ActivityMethod, hostBridges } from '../bridges/hostBridges';
+import { deployment } from '../config/deployment';
 import { GameConfig } from '../config/gameConfig';
 import { Platform } from '../config/platform';
 import { pcFrame } from '../pcFrame';
-import { services } from '../start/services';
 import { isIOSMode, isTPMJWeChatMode, isWeChatMode } from './builds';
 
 const isAndroidApp = (): boolean => pcFrame.PLATFORM === Platform.ANDROID_MOBILE;
@@ -44,7 +44,7 @@ export const getPackageName = (): string =>
   isAndroidApp() ? fromAndroid('getAppName') : 'com.dururodir.client';
 
 export const getWxIosPayAppId = (): number =>
-  (isTPMJWeChatMode() && services.wechatPayAppId) || GameConfig.appid;
+  (isTPMJWeChatMode() && deployment.wechatPayAppId) || GameConfig.appid;
 
 export const { setWndTop } = CefUtil;
 

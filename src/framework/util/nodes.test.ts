@@ -14,6 +14,8 @@ it.each([
   [[3, 5], 1, ['new', 3, 5]],
   [[], 1, ['new']],
   [[9, undefined], 1, [9, undefined, 'new']],
+  // Only the way from the top decides, not a sort.
+  [[7, 3], 5, [7, 3, 'new']],
 ])('among siblings %j a node of z index %i makes %j', (siblings, z, order) => {
   const parent = new Node();
   const node = new Node();

@@ -1,5 +1,5 @@
 import { md5 } from '@noble/hashes/legacy.js';
-import settings from '#settings';
+import { deployment } from '../config/deployment';
 import { urlEncode } from '../http/urls';
 import { buffer2Base64 } from './base64';
 import { Bytes2Str } from './byteTexts';
@@ -22,7 +22,7 @@ export function secretKeyEncode(text: string, key: string): string {
  * they share with the client.
  */
 export function signUrl(payload: unknown, appid = 1, field = 'args'): string {
-  const key = settings.keys.urlSign;
+  const key = deployment.keys.urlSign;
   const id = appid || 1;
   const secret = secretKeyEncode(JSON.stringify(payload), key);
   const signature = Bytes2Str(md5(new TextEncoder().encode(`appid=${id}|${field}=${secret}|${key}`)));

@@ -1,4 +1,4 @@
-import settings from '#settings';
+import { deployment } from '#framework/config/deployment';
 import { GetProp } from '../inventory/getProp';
 import { type Prop, PropConfig } from '../inventory/propConfig';
 import { getIconLevel } from '../tools/chargeItems';
@@ -18,8 +18,7 @@ interface Caption {
   amount?: string;
 }
 
-/** The word by which the prize exchange names the gift cards of its partner. */
-const { giftCard = '购物卡' } = settings as { giftCard?: string };
+const { giftCard } = deployment;
 const PHONE_CREDIT = '话费';
 
 const ENDLESS = '永久';

@@ -1,4 +1,4 @@
-import settings from '#settings';
+import { deployment } from '#framework/config/deployment';
 import { GameIDList } from './gameIDList';
 
 export const ENUM_GAMETYPE = {
@@ -100,10 +100,7 @@ const games = [
   table(GameIDList.GanDengYan, '干瞪眼', EAT_MAH_TOGETHER_GDY, { rightTopTips: 'img_qxwf' }),
 ];
 
-/** What only the deployment knows of a game: its approval numbers, and the address of a web game. */
-const { games: deployed = {} } = settings as { games?: Record<number, More> };
-
 /** The games that the client knows, by id. */
 export const GameInfoList: Readonly<Record<number | string, GameInfo | undefined>> = Object.fromEntries(
-  games.map(game => [game.gameid, { ...game, ...deployed[game.gameid] }]),
+  games.map(game => [game.gameid, { ...game, ...deployment.games[game.gameid] }]),
 );

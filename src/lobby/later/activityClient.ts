@@ -1,8 +1,8 @@
+import { deployment } from '#framework/config/deployment';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import type { EventArgs } from '#framework/events/events';
 import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
-import settings from '#settings';
 import type { Reply } from './answers';
 
 /**
@@ -17,6 +17,6 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
   /** The player's session goes along, so the address must reach no log. */
   protected ask<T>(path: string, fields: object, answer: (reply: Reply<T>) => void): void {
     const query = { ssid: `{${UserData.ssid}}`, ...fields };
-    Net.ajax.getByAllUrl(`${settings.operations}/${path}`, query, (_error, reply) => answer(reply));
+    Net.ajax.getByAllUrl(`${deployment.operations}/${path}`, query, (_error, reply) => answer(reply));
   }
 }

@@ -1,9 +1,6 @@
+import { deployment } from '#framework/config/deployment';
 import { Net, type NetCallback } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
-import settings from '#settings';
-
-/** The operations host's address. */
-const deployment: { operations?: string } = settings as object;
 
 const address = (path: string): string => `${deployment.operations}/${path}`;
 const seal = (fields: object): string => signUrl(fields, 1, 'param');

@@ -1,22 +1,16 @@
 import { describe, expect, expectTypeOf, it } from 'vitest';
 import {
   chatMsg,
-  MsgAskPlayersByIM,
   MsgBox,
-  MsgChowC,
-  MsgPlayerMah,
-  msgAllOutRecord,
-  msgRoomRuleExx,
-  msgWinLost,
   ReqPlayerAct,
   ReqPlayerSet,
   RespCheckClientVer,
-  RespExchangeHistroy,
-  RespExchangeProps,
-} from './samples.fixture';
-
-const hex = (given: ArrayLike<number>) => Buffer.from(Array.from(given)).toString('hex');
-const unhex = (given: string) => Uint8Array.from(Buffer.from(given.replaceAll(' ', ''), 'hex'));
+} from '../relay/messages/relayMessages';
+import { RespExchangeHistroy, RespExchangeProps } from '../services/exchangeMessages';
+import { MsgChowC, MsgPlayerMah } from '../table/mahjongMessages';
+import { MsgAskPlayersByIM } from '../table/roomMessages';
+import { hex, read, unhex } from './bothWays.fixture';
+import { msgAllOutRecord, msgRoomRuleExx, msgWinLost } from './samples.fixture';
 
 it('gives each message the types of its fields', () => {
   expectTypeOf<RespCheckClientVer>().toHaveProperty('msgbox').toEqualTypeOf<MsgBox | undefined>();
@@ -42,14 +36,7 @@ describe('a message goes out as', () => {
       new MsgAskPlayersByIM({ nRoomID: 1, count: 2, n_AreaID: [10] }),
       `01000000 0a000000 ${'00'.repeat(12)}`,
     ],
-    [
-      'a record of its own class, given as a plain one',
-      new MsgChowC({
-        nSeat: 3,
-        tComb: { nFlag: 0x102, nFromSeat: 3, nCount: 2, nMahs: [17, 18], nInCount: 1, nInMahs: [19] },
-      }),
-      '03 0201 03 02 1112 01 13 00000000',
-    ],
+    ['rows of lists', new msgWinLost(), '00'.repeat(152)],
   ])('%s', (_, message, body) => {
     expect(hex(message.bostream().getBuff())).toBe(body.replaceAll(' ', ''));
   });
@@ -60,31 +47,7 @@ describe('a message goes out as', () => {
   });
 });
 
-function read<T extends { unpack(body: Uint8Array): void }>(type: new () => T, body: string): T {
-  const message = new type();
-  message.unpack(unhex(body));
-  return message;
-}
-
 describe('a body is read', () => {
-  it('into the record that only some answers have', () => {
-    expect(read(RespCheckClientVer, '00 05000000').msgbox).toBeUndefined();
-    const { msgbox } = read(RespCheckClientVer, '02 05000000 01 0141 024243 10000000 00 ff000000 00 02');
-    expect(msgbox).toBeInstanceOf(MsgBox);
-    expect(msgbox).toMatchObject({
-      m_dwIconBtn: 16,
-      m_colour: 255,
-      m_dwAction: 2,
-      xyid: 11104,
-      processid: 1,
-    });
-    expect(hex(msgbox!.m_szText)).toBe('4243');
-  });
-
-  it('with an irregular field', () => {
-    expect(read(chatMsg, '01 00000000 0a000000 01000000 ff 0300 616263').m_msg).toEqual(unhex('616263'));
-  });
-
   it('into nested lists, and written the same', () => {
     const seat = '0100 0a00 02 1112';
     const body = `${seat} 0000 0000 ${seat} 01`;
@@ -110,32 +73,20 @@ describe('a body is read', () => {
     expect(() => read(MsgAskPlayersByIM, '01000000 0200')).toThrow(RangeError);
   });
 
-  it('with a field that another one announces', () => {
-    expect(read(MsgPlayerMah, '01 00 01 11 00').nDanFang).toBe(0);
-    expect(read(MsgPlayerMah, '01 00 01 11 02 15').nDanFang).toBe(21);
-    expect(() => read(MsgPlayerMah, '01 00 01 11 02')).toThrow(RangeError);
-  });
-
-  it('with its missing bytes as zeros, but not its missing records', () => {
+  it('with its missing bytes as zeros, but not its missing records or announced fields', () => {
     expect(read(ReqPlayerAct, '05 0000 00 05 414243').m_PWD).toEqual(unhex('4142430000'));
     expect(() => read(MsgPlayerMah, '01 02 0000 01 00 00')).toThrow(RangeError);
+    expect(() => read(MsgPlayerMah, '01 00 01 11 02')).toThrow(RangeError);
   });
 
   it('row by row into parallel lists', () => {
     const message = read(RespExchangeProps, '01000000 00000000 02000000 05000000 0a000000 06000000 0b000000');
     expect(message).toMatchObject({ propid: [5, 6], propcnt: [10, 11] });
-    expect(new msgWinLost().bostream().getBuff()).toHaveLength(152);
   });
 
-  it('with a second table for the first one’s records, if it follows', () => {
-    const entry = (nID: number) => ({ nID, szName: '话费', szUrl: '', szNick: '流量😀', nStart: 5, nCnt: 1 });
-    const history = new RespExchangeHistroy({ nSize: 2, eHistroy: [entry(1), { ...entry(2), nState: 7 }] });
-    const body = history.bostream().getBuff();
-    expect(read(RespExchangeHistroy, hex(body)).eHistroy[1]).toMatchObject({
-      ...entry(2),
-      nState: 7,
-      nType: 0,
-    });
-    expect(read(RespExchangeHistroy, hex(body.slice(0, -16))).eHistroy[1]).toMatchObject(entry(2));
+  it('into first values where a message that is used again gets a shorter one', () => {
+    const message = read(chatMsg, '01 00000000 0a000000 01000000 03 616263');
+    expect(() => message.unpack(unhex('02'))).toThrow(RangeError);
+    expect(message).toMatchObject({ m_channel: 2, m_areaid: 0, m_msg: unhex('') });
   });
 });

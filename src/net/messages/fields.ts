@@ -1,5 +1,5 @@
 import { ByteToDimString, TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
-import { LONGEST_BODY, type ProtocolBistream } from '../streams/ProtocolBistream';
+import type { ProtocolBistream } from '../streams/ProtocolBistream';
 import type { ProtocolBostream } from '../streams/ProtocolBostream';
 
 /**
@@ -15,11 +15,8 @@ export interface Field<T, First = T> {
 /** The number of a list's elements: fixed by the layout, or the value of a field that stands before the list. */
 export type Count = number | string;
 
-export function countOf(count: Count, message: any): number {
-  const elements = typeof count === 'number' ? count : Number(message[count] ?? 0);
-  if (elements > LONGEST_BODY) throw new RangeError(`${elements} elements fit no message`);
-  return elements;
-}
+export const countOf = (count: Count, message: any): number =>
+  typeof count === 'number' ? count : Number(message[count] ?? 0);
 
 /** Reads `count` elements; each must begin inside the body, so that a false count costs no more than the body. */
 export function readEach(from: ProtocolBistream, count: number, read: () => void): void {

@@ -1,14 +1,14 @@
 import { cfb } from '@noble/ciphers/aes.js';
-import settings from '#settings';
+import { deployment } from '#framework/config/deployment';
 
 const ascii = (text: string) => Uint8Array.from(text, character => character.charCodeAt(0));
 
-const IV = ascii(settings.keys.iv);
+const IV = ascii(deployment.keys.iv);
 
 /** The keys on which every link starts, until the server sends the link's own. */
 export const bootstrapKeys = {
-  direct: ascii(settings.keys.bootstrap),
-  desktopShell: ascii(settings.keys.desktopShell),
+  direct: ascii(deployment.keys.bootstrap),
+  desktopShell: ascii(deployment.keys.desktopShell),
 };
 
 /** The cipher of one link: AES in CFB mode with 128-bit segments, so that the length stays. */

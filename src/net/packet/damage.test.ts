@@ -2,7 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import * as srs from '../connection/srsMessages';
 import * as game from '../game/gameMessages';
 import { gameMessage, i32, i64, list, protobufMessages } from '../messages/declare';
-import type { GameMessageClass, MessageClass } from '../messages/Message';
+import { HandWritten } from '../messages/HandWritten';
+import type { GameMessageClass, Message, MessageClass } from '../messages/Message';
 import { CarrierId, Processid } from '../messages/Processid';
 import { type Family, ProtocolRegistry } from '../messages/ProtocolRegistry';
 import * as samples from '../messages/samples.fixture';
@@ -13,6 +14,8 @@ import * as im from '../services/imMessages';
 import * as place from '../services/playerPlaceMessages';
 import * as prop from '../services/propMessages';
 import * as tool from '../services/toolMessages';
+import { LONGEST_BODY } from '../streams/ProtocolBistream';
+import { ProtocolBostream } from '../streams/ProtocolBostream';
 import * as mahjong from '../table/mahjongMessages';
 import * as room from '../table/roomMessages';
 import { PacketCodec } from './PacketCodec';
@@ -81,12 +84,20 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
+/** Written with room for what damage may have made of it. */
+const bodyOf = (message: Message): Uint8Array =>
+  message instanceof HandWritten
+    ? message.bostream(new ProtocolBostream(2 * LONGEST_BODY)).getBuff()
+    : message.pack();
+
 it.each(classes.filter(([, type]) => type.xyid || type.cmdid))('%s outlives any body', (_, type, codec) => {
   const random = randomBytes();
+  /** A sound one, which is then cut off anywhere. */
+  let whole = new Uint8Array(0);
   let read = 0;
   let largest = 0;
-  for (let i = 0; i < 500; i++) {
-    const body = random(i);
+  for (let i = 0; i < 600; i++) {
+    const body = i % 3 ? random(i) : whole.subarray(0, random(whole.length).length);
     const packet = type.cmdid
       ? packetOf(
           Processid.game,
@@ -97,6 +108,7 @@ it.each(classes.filter(([, type]) => type.xyid || type.cmdid))('%s outlives any 
     const received = codec.decode(packet);
     if (!received) continue;
     read++;
+    if (i % 3) whole = Uint8Array.from(bodyOf(received.protocol));
     largest = Math.max(largest, JSON.stringify(received.protocol).length);
   }
   expect(read).toBeGreaterThan(0);

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { Message } from '../messages/Message';
+import { hex, read } from '../messages/bothWays.fixture';
 import { protocolManager } from '../messages/ProtocolManager';
 import { CustomProtocol } from './CustomProtocol';
 import { ExchangeProtocol } from './ExchangeProtocol';
@@ -7,15 +7,6 @@ import { ImProtocol } from './ImProtocol';
 import { PlayerPlaceProtocol } from './PlayerPlaceProtocol';
 import { PropProtocol } from './PropProtocol';
 import { ToolProtocol } from './ToolProtocol';
-
-const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
-const unhex = (digits: string) => Uint8Array.from(Buffer.from(digits.replaceAll(' ', ''), 'hex'));
-
-function read<T extends Message>(type: new () => T, body: Uint8Array | string): T {
-  const message = new type();
-  message.unpack(typeof body === 'string' ? unhex(body) : body);
-  return message;
-}
 
 it.each([
   [62, 12011, ToolProtocol.ReqCurrencyInfo],

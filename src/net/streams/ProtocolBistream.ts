@@ -6,6 +6,9 @@ export type Bytes = ArrayLike<number> | ArrayBuffer;
 /** No message body is longer, so a larger count or length can only be damage. */
 export const LONGEST_BODY = 0xffff;
 
+/** A list can lack as many elements as a one-byte count may promise; a larger gap is damage too. */
+const MOST_ABSENT = 0xff;
+
 export function toUint8Array(bytes: Bytes): Uint8Array {
   if (bytes instanceof Uint8Array) return bytes;
   return bytes instanceof ArrayBuffer ? new Uint8Array(bytes) : Uint8Array.from(bytes);
@@ -152,7 +155,7 @@ export class ProtocolBistream {
 
   /** `count` elements, of which those that would begin at the body's end are `absent`. */
   readArr<T>(absent: T, read: (this: this) => T, count = this.readByte()): T[] {
-    if (count > LONGEST_BODY) throw new RangeError(`list of ${count} elements`);
+    if (count > this.availLen() + MOST_ABSENT) throw new RangeError(`list of ${count} elements`);
     const list: T[] = [];
     for (let i = 0; i < count; i++) list.push(this.avail() ? read.call(this) : absent);
     return list;

@@ -71,7 +71,7 @@ describe('lists', () => {
   });
 
   it('fail with a count that cannot be true or does not fit', () => {
-    expect(() => reader().readLongArr(1e9)).toThrow(RangeError);
+    expect(() => reader(1).readLongArr(257)).toThrow(RangeError);
     expect(() => new ProtocolBostream().writeByteArr(repeat(1, 256))).toThrow(RangeError);
   });
 });

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { expectBothWays, read } from './bothWays.fixture';
+import { expectBothWays, read } from '../messages/bothWays.fixture';
 import { QVLProtocol } from './QVLProtocol';
 import { RoomProtocol } from './RoomProtocol';
 

@@ -1,3 +1,4 @@
+import { deployment } from '#framework/config/deployment';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
@@ -8,7 +9,6 @@ import { acceptLinks } from '../../../practice/link/acceptLinks';
 import { openNodeWebSocket } from '../../../practice/link/openNodeWebSocket';
 import { startOrderServer } from '../../../practice/orders/orderServer';
 import { productAnswer } from '../../../practice/orders/productAnswer';
-import { orderService } from './orderService';
 import { sanFangFuManager } from './sanFangFuManager';
 import { zhiFuType } from './zhiFuType';
 
@@ -23,7 +23,7 @@ export async function enterShops() {
       link.send(new RespAwardInfo({ askid: message.askid, msg: productAnswer(message.data) }));
     };
   });
-  orderService.address = orderServer.url;
+  deployment.orders = orderServer.url;
   Object.assign(UserData, { numId: 77, userId: 'player' });
   webSockets.open = openNodeWebSocket;
   const linked = new Promise(done =>

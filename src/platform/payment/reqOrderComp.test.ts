@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
-import { orderService } from './orderService';
 import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { zhiFuType } from './zhiFuType';
 
@@ -12,7 +12,8 @@ let server: OrderServer;
 
 beforeEach(async () => {
   server = await startOrderServer();
-  Object.assign(orderService, { address: server.url, signKey: 'shared secret' });
+  deployment.orders = server.url;
+  deployment.keys.orderSign = 'shared secret';
   UserData.numId = 77;
 });
 afterEach(() => {

@@ -1,11 +1,11 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Net } from '#framework/http/net';
 import { isObject } from '#framework/util/jsonRecord';
 import { UserData } from '#session/userData';
-import { orderService } from './orderService';
 import { type Purchase, payModeText, yuanOf } from './product';
 import type { ZhiFuType } from './zhiFuType';
 
@@ -63,7 +63,7 @@ export class ReqOrderComp {
       devicetype: analyticsController.clientType,
       batchno: purchase.batchno,
     });
-    Net.ajax.postByJson(`${orderService.address}/order/mobile`, body, (_, answer) => this.onAnswer(answer));
+    Net.ajax.postByJson(`${deployment.orders}/order/mobile`, body, (_, answer) => this.onAnswer(answer));
   }
 
   private onAnswer(answer: unknown): void {
@@ -81,6 +81,6 @@ export class ReqOrderComp {
 /** The service checks the signature over the very characters of the data. */
 function signed(data: object): string {
   const text = JSON.stringify(data);
-  const signature = bytesToHex(md5(utf8ToBytes(text + orderService.signKey)));
+  const signature = bytesToHex(md5(utf8ToBytes(text + deployment.keys.orderSign)));
   return `{"data":${text},"signature":"${signature}"}`;
 }

@@ -1,4 +1,4 @@
+export { featureModule as sanFangFuModule } from '#framework/featureModule';
 export { sanFangFuManager } from './sanFangFuManager';
-export { sanFangFuModule } from './sanFangFuModule';
 export * as sanFangFuModuleEvent from './sanFangFuModuleConfig';
 export { zhiFuType } from './zhiFuType';

@@ -1,12 +1,9 @@
+import { featureModule } from '#framework/featureModule';
 import { UpdateManager } from './updateManager';
 
 export { CheckCode } from './checkCode';
 export { PackName } from './places';
-export { UpdateManager };
+export { featureModule as UpdateModule, UpdateManager };
 
-/** Puts things where scripts of other bundles find them without an import. */
-export const UpdateModule = {
-  add: (things: object): void => void Object.assign(globalThis, things),
-};
-
-UpdateModule.add({ UpdateManager });
+// Scripts of other bundles find it without an import.
+featureModule.add({ UpdateManager });

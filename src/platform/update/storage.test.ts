@@ -30,7 +30,11 @@ beforeEach(() => {
   setSearchPaths([]);
   localStore.clear();
   pcFrame.PLATFORM = Platform.ANDROID_MOBILE;
-  addBundle(new Bundle('resources', [{ path: 'config/package', kind: 'json', content: { mode: 2 } }]));
+  addBundle(
+    new Bundle('resources', [
+      { path: 'config/package', kind: 'json', content: { mode: 2, channelid: 10035001 } },
+    ]),
+  );
 });
 afterEach(() => {
   vi.restoreAllMocks();

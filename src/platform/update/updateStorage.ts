@@ -4,6 +4,7 @@ import { Platform } from '#framework/config/platform';
 import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { readManifest } from './manifests';
+import { chosenMode, packageSettings, readPackageSettings } from './packageSettings';
 import {
   type GameId,
   leadsThrough,
@@ -18,8 +19,6 @@ import { SEARCH_PATH_NAMES, SEARCH_PATHS, storedPaths, storePaths } from './stor
 import { compareVersions, NO_VERSION } from './versions';
 
 export type VersionCallback = (version: string, id: GameId) => void;
-
-const SETTINGS = 'config/package';
 
 /** What an updater knows of the files on the phone: which version is there, and whether it still serves. */
 export class UpdateStorage {
@@ -87,24 +86,17 @@ export class UpdateStorage {
 
   /** Calls back with the environment of the package, even where another one was chosen. */
   getModel(cb: (error: unknown, mode?: number) => void): void {
-    const bundle = getBundle('resources');
-    if (!bundle) {
-      cb(new Error('the package settings are not loaded'));
-      return;
-    }
-    bundle.load(SETTINGS, null, null, (error, asset) => {
-      const settings = error ? null : settingsIn(asset.data);
+    readPackageSettings(settings => {
       if (settings) this.mode = chosenMode() ?? settings.mode;
-      if (settings) cb(null, settings.mode);
-      else cb(error ?? new Error('the package settings can not be read'));
+      cb(settings ? null : new Error('the package settings can not be read'), settings?.mode);
     });
   }
 
   /** The chosen environment, else that of the package, else null. False without native files. */
   getModelSync(): number | null | false {
     if (!host.files) return false;
-    const entry = getBundle('resources')?.entries.find(({ path }) => path === SETTINGS);
-    const mode = entry ? (chosenMode() ?? settingsIn(entry.content)?.mode ?? null) : null;
+    const settings = packageSettings();
+    const mode = settings && (chosenMode() ?? settings.mode);
     console.log('getModelSync', mode);
     return mode;
   }
@@ -134,20 +126,5 @@ export class UpdateStorage {
 
   restart(): void {
     void restartClient();
-  }
-}
-
-/** What was picked in the environment switcher. */
-function chosenMode(): number | null {
-  const text = localStore.getItem('hotChooseLayer_Mode');
-  return text ? Number(text) : null;
-}
-
-/** The settings as the bundle holds them: a text or, from a JSON file, the record itself. */
-function settingsIn(content: unknown): { mode: number } | null {
-  try {
-    return typeof content === 'string' ? JSON.parse(content) : (content as { mode: number });
-  } catch {
-    return null;
   }
 }

@@ -1,9 +1,9 @@
+import { deployment } from '#framework/config/deployment';
 import { MEvents } from '#framework/events/moduleEvent';
 import { NamedListeners } from '../sdk/namedListeners';
 import type { PayRequest } from './partner/tradeOrder';
 import { VKRSDK } from './partner/vkrSDK';
 import { weChatPage } from './runtime';
-import { weChatSettings } from './settings';
 import './partner/vkrWEXINPay';
 import './partner/vkrWXLogin';
 
@@ -97,7 +97,7 @@ export class weChatManager {
       sessionFrom,
       showMessageCard: isPayment,
       sendMessageTitle: isPayment ? title : '联系客服',
-      sendMessageImg: isPayment ? `${weChatSettings.pictures}/picad/202304/chargeclick.jpeg` : '',
+      sendMessageImg: isPayment ? `${deployment.weChat.pictures}/picad/202304/chargeclick.jpeg` : '',
       sendMessagePath: `page/index/index?params=${sessionFrom}`,
       success: () => done(true),
       fail: () => done(false),

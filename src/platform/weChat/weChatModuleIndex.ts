@@ -1,3 +1,3 @@
+export { featureModule as weChatModule } from '#framework/featureModule';
 export { VkrSdkType } from './vkrSdkType';
 export { weChatManager } from './weChatManager';
-export { weChatModule } from './weChatModule';

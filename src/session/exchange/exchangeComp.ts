@@ -1,7 +1,7 @@
+import { onePerName } from '#framework/util/onePerName';
 import { Processid } from '#net/messages/Processid';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { LinkComp } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { exchangeChannel } from './exchangeChannel';
 import { exchangeModuleConfig } from './exchangeModule';
 import { Products } from './products';

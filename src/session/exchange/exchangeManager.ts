@@ -1,6 +1,6 @@
 import { Srs } from '#framework/config/servers';
+import { onePerName } from '#framework/util/onePerName';
 import { openLink } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { dependentLinks } from '../login/dependentLinks';
 import { ExchangeChannel } from './exchangeChannel';
 import {
@@ -82,7 +82,7 @@ export class ExchangeManager extends ExchangeChannel {
   }
 }
 
-dependentLinks.set(LINK, () => {
+dependentLinks.add(() => {
   const manager = ExchangeManager.getInstance(LINK);
   if (manager.isLink()) manager.connectExchange();
 });

@@ -7,8 +7,3 @@ export const exchangeModuleConfig = {
 };
 
 addEventNames(exchangeModuleConfig.EventName);
-
-export const exchangeModule = {
-  /** Makes each entry a global under its key. */
-  add: (entries: object): void => void Object.assign(globalThis, entries),
-};

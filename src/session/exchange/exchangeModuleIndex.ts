@@ -1,2 +1,2 @@
+export { featureModule as exchangeModule } from '#framework/featureModule';
 export { ExchangeManager } from './exchangeManager';
-export { exchangeModule } from './exchangeModule';

@@ -1,7 +1,7 @@
+import { onePerName } from '#framework/util/onePerName';
 import type { Connect } from '#net/connection/Connect';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { LinkComp } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { gameLoginChannel } from './gameLoginChannel';
 import { gameLoginModuleConfig } from './gameLoginModule';
 

@@ -1,10 +1,10 @@
 import { Srs } from '#framework/config/servers';
 import type { MsgHandler } from '#framework/events/controllerChannel';
 import type { OwnerKey } from '#framework/events/events';
+import { onePerName } from '#framework/util/onePerName';
 import { type Connect, connect } from '#net/connection/Connect';
 import { withoutQuery } from '#net/log';
 import { openLink } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { GameLoginChannel, type GameLoginMessages } from './gameLoginChannel';
 import { GameLoginComp } from './gameLoginComp';
 import { gameLoginModuleConfig } from './gameLoginModule';

@@ -12,8 +12,3 @@ export const gameLoginModuleConfig = {
 };
 
 addEventNames(gameLoginModuleConfig.EventName);
-
-export const gameLoginModule = {
-  /** Makes each entry a global under its key. */
-  add: (entries: object): void => void Object.assign(globalThis, entries),
-};

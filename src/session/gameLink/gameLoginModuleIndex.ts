@@ -1,2 +1,2 @@
+export { featureModule as gameLoginModule } from '#framework/featureModule';
 export { GameLoginManager } from './gameLoginManager';
-export { gameLoginModule } from './gameLoginModule';

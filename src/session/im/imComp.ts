@@ -1,10 +1,10 @@
 import { MEvents } from '#framework/events/moduleEvent';
+import { onePerName } from '#framework/util/onePerName';
 import { describeMessage } from '#net/log';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { ImProtocol } from '#net/services/ImProtocol';
 import { LinkComp } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { ClientType } from '../login/codes';
 import { imChannel } from './imChannel';
 import { imModuleConfig } from './imModule';

@@ -1,6 +1,6 @@
 import { Srs } from '#framework/config/servers';
+import { onePerName } from '#framework/util/onePerName';
 import { openLink } from '../links/linkComp';
-import { onePerName } from '../links/onePerName';
 import { LoginManager } from '../login/LoginManager';
 import { ImChannel } from './imChannel';
 import { ImComp } from './imComp';

@@ -12,8 +12,3 @@ export const imModuleConfig = {
 } as const;
 
 addEventNames(imModuleConfig.EventName);
-
-export const imModule = {
-  /** Makes each entry a global under its key. */
-  add: (entries: object): void => void Object.assign(globalThis, entries),
-};

@@ -1,2 +1,2 @@
+export { featureModule as imModule } from '#framework/featureModule';
 export { ImManager } from './imManager';
-export { imModule } from './imModule';

@@ -1,4 +1,3 @@
-import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { ByteToDimString } from '#framework/text/gbk';
 import { Connect } from '#net/connection/Connect';
@@ -15,6 +14,7 @@ import { LoginData } from './loginData';
 import { EventName, loginBus, ModuleName, type ReconnectNotice } from './loginEvents';
 import { loginRequest } from './loginRequest';
 import { LoginErrorCodeMsg } from './refusals';
+import { reportLogin } from './reportLogin';
 import { ServerConfig } from './serverConfig';
 
 const { MSGID, ReqPlayerPlusData, RespPlayerConnect } = SrsProtocol;
@@ -182,7 +182,7 @@ export abstract class BaseComp {
     this.isNeedConnect = true;
     this._isFirstLogin = false;
     this._reConnectTimes = 0;
-    for (const [name, restart] of dependentLinks) if (name !== this.name) restart();
+    if (this.isLobby) for (const restart of dependentLinks) restart();
     UserData.setData(reply);
     LoginData.setLoginExtInfo(reply.numid, reply.ext);
     this.reqPlayerPlusData();
@@ -198,8 +198,9 @@ export abstract class BaseComp {
   /** The transport ends the link. */
   private onRefused(reply: Reply): void {
     const msg = reply.msg.length ? ByteToDimString(reply.msg) : '';
-    this._loginCB?.(false, reply.flag, msg, Object.assign(reply as object as RefusedReply, { msg }));
+    // Whoever hears of it may log in anew at once.
     this._session = this.account = this.psw = undefined;
+    this._loginCB?.(false, reply.flag, msg, Object.assign(reply as object as RefusedReply, { msg }));
   }
 
   reqPlayerPlusData(): void {
@@ -240,7 +241,7 @@ export abstract class BaseComp {
   onConnectClose(): void {
     // The late end of a link that has been replaced.
     if (this.isLinked) return;
-    this.reportClose();
+    reportLogin(TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, `大厅断线重连srs name:${this.name}`);
     if (this.connect) this.connect.socket = undefined;
     // The other links are opened again by those who use them.
     if (!this.isLobby) return;
@@ -294,12 +295,6 @@ export abstract class BaseComp {
 
   clearReconnectOverTimer(): void {
     clearTimeout(this._reconnectTimeOutNum);
-  }
-
-  private reportClose(): void {
-    const { userId = 0, numId = 0 } = UserData;
-    const label = `大厅断线重连srs name:${this.name}`;
-    analyticsController.evt(userId, TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, { label, numid: numId }, true);
   }
 
   private get isLobby(): boolean {

@@ -1,4 +1,5 @@
 import type { Subscriber } from '#framework/events/events';
+import { onePerName } from '#framework/util/onePerName';
 import type { WxBtnInfo } from '#platform/weChat/wxLogin';
 import { UserData } from '../userData';
 import type { BaseComp, LinkConfig, LoginCallback, LoginOrder } from './BaseComp';
@@ -12,14 +13,8 @@ import { EventName, type LoginEvents, loginBus, ModuleName } from './loginEvents
  * links with the lobby's session, each on the connection of its own name.
  */
 export class LoginManager extends LoginChannel {
-  private static readonly instances = new Map<string, LoginManager>();
   static readonly EventName = EventName;
-
-  static getInstance(name = 'def'): LoginManager {
-    let manager = LoginManager.instances.get(name);
-    if (!manager) LoginManager.instances.set(name, (manager = new LoginManager(name)));
-    return manager;
-  }
+  static readonly getInstance = onePerName(LoginManager);
 
   static on<K extends keyof LoginEvents>(event: K, ...by: Subscriber<LoginEvents[K]>): void {
     loginBus.on(event, ...by);

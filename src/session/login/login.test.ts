@@ -89,6 +89,20 @@ it('tells of a refusal, and then of the link that ended with it', async () => {
   ]);
 });
 
+it('lets the player try another password at once', async () => {
+  test.gateway.refusal = { flag: 48 };
+  const answers: unknown[][] = [];
+  const login = (psw: string) => manager.login(LoginType.account, { account: 'a', psw }, answered);
+  const answered = (...answer: unknown[]) => {
+    test.gateway.refusal = null;
+    if (answers.push(answer) === 1) login('right');
+  };
+  login('wrong');
+  await until(() => answers.length === 2);
+  expect(answers[1]).toEqual([true]);
+  expect(TextDecoderGBK(test.gateway.logins[1].password)).toBe('right');
+});
+
 it('tells at once of a login that nothing can do, and otherwise when there is no server', async () => {
   const none = vi.fn();
   manager.login(LoginType.identify, null, none);
@@ -143,7 +157,7 @@ it('opens further links with the session, and leaves their end to their users', 
   await other.open();
   const named = LoginManager.getInstance('exchange');
   const [answered, restart] = [vi.fn(), vi.fn()];
-  dependentLinks.set('exchange', restart);
+  dependentLinks.add(restart);
   await answerOf(asGuest);
   expect(restart).toHaveBeenCalledOnce();
 

@@ -1,4 +1,4 @@
-import { loginSettings } from './deployment';
+import { deployment } from '#framework/config/deployment';
 
 /** Refusals whose reply tells in `ext` how the account is to be upgraded. */
 export const LoginStateErrorCode = { NEED_UPGRADE_ACCOUNT: 41, FINISH_UPDATE_ACCOUNT: 42 } as const;
@@ -18,7 +18,7 @@ export const LoginErrorCodeMsg: Readonly<Record<number, string>> = {
   43: wrongAccount(43),
   48: '您输入的账号或者密码错误，请检查后重新输入！',
   49: '您的账号已经绑定电脑，请解绑之后再来登录！',
-  50: `账号已被封号，请联系客服电话：${loginSettings.customerServicePhone ?? ''}`,
+  50: `账号已被封号，请联系客服电话：${deployment.customerServicePhone}`,
   72: expired,
   74: expired,
   101: wrongAccount(101),

@@ -1,7 +1,7 @@
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Srs, VkrClientKey } from '#framework/config/servers';
 import { WXAuthType } from './codes';
-import { loginSettings } from './deployment';
 
 /** What the logins tell the gateway and the partner platform of this build. */
 export const ServerConfig = {
@@ -28,6 +28,6 @@ export const ServerConfig = {
       clientkey: VkrClientKey,
     },
     /** For the payment platform. */
-    plover: { ploverAppId: loginSettings.ploverAppId, shopId: 1017, channelId: 41 },
+    plover: { ploverAppId: deployment.ploverAppId, shopId: 1017, channelId: 41 },
   },
 };

@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { MEvents } from '#framework/events/moduleEvent';
 import { pfbm } from '#framework/ui/pfbm';
 import { weChatPage } from '#platform/weChat/runtime';
-import { weChatSettings } from '#platform/weChat/settings';
 import { MiniGame } from '../../../practice/hosts/miniGame';
 import { type PartnerPlatform, startPartnerPlatform } from '../../../practice/partner/partnerPlatform';
 import { UserData } from '../userData';
@@ -104,7 +104,7 @@ describe('on a page inside WeChat', () => {
 
   beforeEach(async () => {
     partner = await startPartnerPlatform();
-    weChatSettings.signServices = weChatSettings.syncServices = [partner.url, ''];
+    deployment.weChat.signServices = deployment.weChat.syncServices = [partner.url, ''];
     manager.login(LoginType.wechat);
     comp = manager.loginComp as WechatComp;
   });
@@ -133,7 +133,7 @@ describe('on a page inside WeChat', () => {
     ['http://game.example/sk/?code=1#top', 'https://game.example/sk/index.html', 'STATE'],
     ['http://192.168.1.5:8080/', 'https://login.example/sk/index.html', 'http://192.168.1.5:8080/'],
   ])('sends the player of %s to WeChat', (href, back, state) => {
-    weChatSettings.loginPage = 'https://login.example/sk/index.html';
+    deployment.weChat.loginPage = 'https://login.example/sk/index.html';
     const page = { href, hostname: new URL(href).hostname };
     vi.stubGlobal('location', page);
     new WechatComp().reqLoginWXCode();

@@ -8,9 +8,10 @@ import { UserData } from '../userData';
 import { BaseComp, type LoginCallback, type LoginOrder } from './BaseComp';
 import { LoginType, UserType, WXAuthType } from './codes';
 import { loginComponents } from './loginComponents';
+import { reportLogin } from './reportLogin';
 import { ServerConfig } from './serverConfig';
 import { makeCode } from './weChatCode';
-import { announceStep, reportLogin } from './weChatSteps';
+import { announceStep } from './weChatSteps';
 
 /** The player's WeChat identity, inside the mini-game host. */
 export class WxMiniGameComp extends BaseComp {

@@ -1,8 +1,7 @@
-import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { WxLoginCode } from '#platform/weChat/wxLoginCode';
-import { UserData } from '../userData';
 import { EventName, loginBus } from './loginEvents';
+import { reportLogin } from './reportLogin';
 
 interface Step {
   event?: Exclude<keyof typeof EventName, 'RE_CONNECT_UI'>;
@@ -57,9 +56,4 @@ export function announceStep(step: WxLoginCode, result: object): void {
   // The outcome of WeChat's own login is worth knowing, but not the code with which the player could be logged in.
   const isLogin = step <= WxLoginCode.loginFail;
   reportLogin(...report, isLogin ? { data: JSON.stringify({ ...result, code: undefined }) } : {});
-}
-
-export function reportLogin(id: number, label: string, more: object = {}): void {
-  const { userId = 0, numId = 0 } = UserData;
-  analyticsController.evt(userId, id, { label, numid: numId, ...more }, true);
 }

@@ -1,7 +1,7 @@
+import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { stringToBytesForUTF8 } from '#framework/util/byteTexts';
-import { weChatSettings } from '#platform/weChat/settings';
 import { BaseComp, type LoginCallback } from './BaseComp';
 import { LoginType, UserType } from './codes';
 import { loginComponents } from './loginComponents';
@@ -30,7 +30,7 @@ export class WechatComp extends BaseComp {
   reqLoginSessionInfoByWXCode(code?: string | null): void {
     if (!code) return this.loginOnNewLink(() => this.srsLogin());
     const { appid, package_id, platform_id, channel } = ServerConfig.ST_DEV.vkr;
-    const url = `${this.serviceOf(weChatSettings.signServices)}/exinfo/getlittlegamesign`;
+    const url = `${this.serviceOf(deployment.weChat.signServices)}/exinfo/getlittlegamesign`;
     const question = { app_id: appid, package_id, platform_id, channel_id: channel, code };
     Net.ajax.getByAllUrl(url, question, (error, answer) => {
       const sign = !error && answer.code === 0 && answer.data?.sign;
@@ -48,8 +48,8 @@ export class WechatComp extends BaseComp {
     const page = location.href;
     this._bDebug &&= this.checkDebug();
     const state = this._bDebug ? page : 'STATE';
-    const back = this._bDebug ? weChatSettings.loginPage : returnAddress(page);
-    const { authorise, webAppId } = weChatSettings;
+    const back = this._bDebug ? deployment.weChat.loginPage : returnAddress(page);
+    const { authorise, webAppId } = deployment.weChat;
     location.href =
       `${authorise}/connect/oauth2/authorize?appid=${webAppId}&redirect_uri=${urlEncode(back)}` +
       `&response_type=code&scope=snsapi_userinfo&state=${state}#wechat_redirect&time=${Date.now()}`;
@@ -58,7 +58,7 @@ export class WechatComp extends BaseComp {
   /** Hands the login to the partner platform too. Answers whether there is one to hand over. */
   reqWXOpenID(): boolean {
     if (this.curLoginType !== UserType.vkr || !this._wxSvrSession) return false;
-    const url = `${this.serviceOf(weChatSettings.syncServices)}/sync/login_data`;
+    const url = `${this.serviceOf(deployment.weChat.syncServices)}/sync/login_data`;
     Net.ajax.postByAllUrl(url, this._wxSvrSession, (error, answer) => {
       if (!error && answer.code === 0) loginBus.emit(EventName.UPDATE_HEAD_URL);
     });

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { ChannelListID } from '#framework/config/channel';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
@@ -10,7 +11,6 @@ import { connect } from '#net/connection/Connect';
 import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { CustomProtocol } from '#net/services/CustomProtocol';
-import settings from '#settings';
 import { UserData } from '../userData';
 import { RealNameManager } from './realNameModuleIndex';
 
@@ -94,7 +94,7 @@ it.each([
 
 /** What the service reads in the signed query. */
 function opened(url: URL): object {
-  const { urlSign } = settings.keys;
+  const { urlSign } = deployment.keys;
   const bytes = Buffer.from(url.searchParams.get('param')!, 'base64');
   return JSON.parse(
     String.fromCharCode(...bytes.map((byte, i) => byte - urlSign.charCodeAt(i % urlSign.length))),
@@ -115,7 +115,6 @@ it('registers the player, and keeps his name and number out of the log', async (
     response.end(JSON.stringify(answers[requests.length - 1]));
   });
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
-  const deployment = settings as { realName?: string };
   deployment.realName = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
   const register = () =>
@@ -131,7 +130,6 @@ it('registers the player, and keeps his name and number out of the log', async (
   expect([await register(), isKnown()]).toEqual([[null, answers[1]], true]);
   expect(await new Promise(done => manager.getRealName((_, reply) => done(reply)))).toEqual(answers[2]);
   server.close();
-  delete deployment.realName;
 
   const player = { ssid: '{ABABABAB-ABAB-ABAB-ABAB-ABABABABABAB}', numid: '77' };
   const registration = {

@@ -1,4 +1,5 @@
 import { GameConfig } from '#framework/config/gameConfig';
+import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { Processid } from '#net/messages/Processid';
 import { CustomProtocol } from '#net/services/CustomProtocol';
@@ -9,13 +10,7 @@ export type RealNameAnswer = (answer: CustomProtocol.RespRealName) => void;
 
 /** Speaks with the real-name service over the lobby connection, whatever the name. */
 export class RealNameComp {
-  private static readonly instances = new Map<string, RealNameComp>();
-
-  static new(name = 'def'): RealNameComp {
-    let comp = RealNameComp.instances.get(name);
-    if (!comp) RealNameComp.instances.set(name, (comp = new RealNameComp()));
-    return comp;
-  }
+  static readonly new = onePerName(RealNameComp);
 
   init(): void {}
 

@@ -2,6 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { MEvents } from '#framework/events/moduleEvent';
 import type { NetCallback } from '#framework/http/net';
 import { isAndroidMode, isXiaoMi } from '#framework/util/builds';
+import { onePerName } from '#framework/util/onePerName';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { UserData } from '../userData';
@@ -22,23 +23,16 @@ export class RealNameManager {
   static readonly on = bus.on.bind(bus);
   static readonly onNew = bus.onNew.bind(bus);
 
-  private static readonly instances = new Map<string, RealNameManager>();
-
-  static getInstance(name = 'def'): RealNameManager {
-    let manager = RealNameManager.instances.get(name);
-    if (!manager) {
-      RealNameManager.instances.set(name, (manager = new RealNameManager(name)));
-      manager.init();
-    }
-    return manager;
-  }
+  static readonly getInstance = onePerName(RealNameManager);
 
   readonly ModuleName = realNameModuleConfig.ModuleName;
   private realNameComp!: RealNameComp;
   /** The game joined last. */
   private gameid = 0;
 
-  constructor(readonly name: string) {}
+  constructor(readonly name: string) {
+    this.init();
+  }
 
   init(): void {
     this.realNameComp = RealNameComp.new();

@@ -8,10 +8,3 @@ export const realNameModuleConfig = {
 };
 
 addEventNames(realNameModuleConfig.EventName);
-
-export const realNameModule = {
-  /** Makes each entry a global under its key. */
-  add(entries: Readonly<Record<string, unknown>>): void {
-    Object.assign(globalThis, entries);
-  },
-};

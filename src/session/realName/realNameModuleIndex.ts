@@ -1,2 +1,2 @@
+export { featureModule as realNameModule } from '#framework/featureModule';
 export { RealNameManager } from './realNameManager';
-export { realNameModule } from './realNameModule';

@@ -1,12 +1,9 @@
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Net, type NetCallback } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { signUrl } from '#framework/util/signedQuery';
-import settings from '#settings';
 import { UserData } from '../userData';
-
-/** The web service's address. */
-const deployment: { realName?: string } = settings as object;
 
 /**
  * The session, the name and the identity number travel in the query: an address made here must reach no log.

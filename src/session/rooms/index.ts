@@ -1,5 +1,6 @@
 // The room module, as the lobby and the code that is loaded later use it.
 
+export { featureModule as roomManager } from '#framework/featureModule';
 export type { JoinRecord } from './joinRecord';
 export {
   type RoomEvent,
@@ -10,10 +11,3 @@ export {
 } from './roomCodes';
 export { RoomData } from './roomData';
 export { RoomManager } from './roomManager';
-
-export const roomManager = {
-  /** Makes each entry a global under its key. */
-  add(entries: Readonly<Record<string, unknown>>): void {
-    Object.assign(globalThis, entries);
-  },
-};

@@ -1,5 +1,6 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
+import { onePerName } from '#framework/util/onePerName';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { JoinRecord } from './joinRecord';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
@@ -14,11 +15,7 @@ const START_WAIT = 2000;
 
 /** Joins a lineup room: any seat will do, and the game starts when enough players have come. */
 export class Join220RoomComp extends SitDownJoin {
-  private static shared?: Join220RoomComp;
-
-  static new(): Join220RoomComp {
-    return (Join220RoomComp.shared ??= new Join220RoomComp());
-  }
+  static readonly new = onePerName(Join220RoomComp);
 
   protected readonly cannotStart = '无法开始游戏，请重新再试！';
 

@@ -1,13 +1,10 @@
+import { onePerName } from '#framework/util/onePerName';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { RoomJoin } from './roomJoin';
 
 /** Joins a simple room, whose server seats the player by itself. */
 export class Join4RoomComp extends RoomJoin {
-  private static shared?: Join4RoomComp;
-
-  static new(): Join4RoomComp {
-    return (Join4RoomComp.shared ??= new Join4RoomComp());
-  }
+  static readonly new = onePerName(Join4RoomComp);
 
   protected override _isInTable = true;
   protected readonly cannotStart = '无法进入桌子，请稍后再试！';

@@ -1,6 +1,7 @@
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { stringToBytes } from '#framework/util/byteTexts';
+import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
@@ -15,11 +16,7 @@ const PASSWORD = 2;
 
 /** Joins a private room, where the player sits down at a friend's table or opens one of his own. */
 export class JoinBoxRoomComp extends SitDownJoin {
-  private static shared?: JoinBoxRoomComp;
-
-  static new(): JoinBoxRoomComp {
-    return (JoinBoxRoomComp.shared ??= new JoinBoxRoomComp());
-  }
+  static readonly new = onePerName(JoinBoxRoomComp);
 
   protected readonly cannotStart = '无法进入桌子，请稍后再试！';
 

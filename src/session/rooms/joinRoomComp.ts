@@ -1,6 +1,7 @@
 import { GlobalData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
+import { onePerName } from '#framework/util/onePerName';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { clone } from '#framework/util/values';
 import { connect } from '#net/connection/Connect';
@@ -24,11 +25,7 @@ const joins: Record<number, (() => RoomJoin) | undefined> = {
 
 /** Starts the join that a room's mode asks for, and leaves tables and rooms. */
 export class JoinRoomComp {
-  private static shared?: JoinRoomComp;
-
-  static new(): JoinRoomComp {
-    return (JoinRoomComp.shared ??= new JoinRoomComp());
-  }
+  static readonly new = onePerName(JoinRoomComp);
 
   init(): void {}
 

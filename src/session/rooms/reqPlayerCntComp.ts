@@ -1,18 +1,12 @@
+import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
-import settings from '#settings';
+import { onePerName } from '#framework/util/onePerName';
 import { type PlayerCounts, RoomData } from './roomData';
 import { type Id, numberOf } from './roomTable';
 
-/** The online-count service's address. A deployment without it shows no counts. */
-const deployment: { onlineCounts?: string } = settings as object;
-
 /** Fetches how many players are online on a game's room servers. */
 export class ReqPlayerCntComp {
-  private static shared?: ReqPlayerCntComp;
-
-  static new(): ReqPlayerCntComp {
-    return (ReqPlayerCntComp.shared ??= new ReqPlayerCntComp());
-  }
+  static readonly new = onePerName(ReqPlayerCntComp);
 
   init(): void {}
 

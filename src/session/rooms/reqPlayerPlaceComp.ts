@@ -1,3 +1,4 @@
+import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
@@ -8,11 +9,7 @@ const { EVENT_PLAYER_PLACE } = RoomEventName;
 
 /** Asks whether the player still sits somewhere. */
 export class ReqPlayerPlaceComp {
-  private static shared?: ReqPlayerPlaceComp;
-
-  static new(): ReqPlayerPlaceComp {
-    return (ReqPlayerPlaceComp.shared ??= new ReqPlayerPlaceComp());
-  }
+  static readonly new = onePerName(ReqPlayerPlaceComp);
 
   private newest?: object;
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { GlobalData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
@@ -13,7 +14,6 @@ import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
-import settings from '#settings';
 import { UserData } from '../userData';
 import type { JoinRecord } from './joinRecord';
 import { RoomMessageCode, roomBus } from './roomCodes';
@@ -222,7 +222,6 @@ describe('a resumed lineup game', () => {
 
 it('asks for the online counts once a minute', async () => {
   listRoom();
-  const deployment = settings as { onlineCounts?: string };
   deployment.onlineCounts = 'https://counts';
   const get = vi.spyOn(Net.ajax, 'get').mockImplementation((_url, _params, callback) => {
     callback!(null, 'x:4064:12:4065:30:4066R_1:9', {});
@@ -238,7 +237,6 @@ it('asks for the online counts once a minute', async () => {
   manager.updateRoomPlayerCntByGameid(7);
   expect(get).toHaveBeenCalledTimes(2);
   expect(RoomData.getPlayerCntData(7)).toEqual({ 4064: '12', 4065: '30' });
-  delete deployment.onlineCounts;
 });
 
 it('asks for gold and props at the table only, each at most twice a second', async () => {

@@ -1,11 +1,8 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Net } from '#framework/http/net';
 import { Util } from '#framework/util';
-import settings from '#settings';
-
-/** The service that makes the new accounts. */
-const { accounts = '' }: { accounts?: string } = settings as object;
 
 /** The service's answer, or the HTTP client's record of a failure, which has neither of the texts. */
 export interface RegisterReply {
@@ -36,7 +33,7 @@ export const upgradeAccountController = {
       hardware: analyticsController.deviceID,
       channelid: GameConfig.channelid,
     };
-    const url = `${accounts}/shuangkou/registernewaccount`;
+    const url = `${deployment.accounts}/shuangkou/registernewaccount`;
     Net.ajax.postByAllUrl(url, Util.URL.signUrl(order, 1, 'param'), (_, reply) => callback(reply));
   },
 };

@@ -1,17 +1,17 @@
 import { ChannelListID } from '#framework/config/channel';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
-import settings from '#settings';
 
 /** A web address by channel id. */
 type Addresses = Record<number, string>;
 
-/** Where a deployment keeps its own agreements, by file name; "{channel}" stands for the channel id. */
-const { agreements = {} } = settings as { agreements?: Record<string, string> };
-
 /** All agreements come with the client and lie beside its page. */
 const addressesOf = (name: string, channels: number[]): Addresses =>
   Object.fromEntries(
-    channels.map(id => [id, (agreements[name] ?? `agreements/${name}.html`).replace('{channel}', `${id}`)]),
+    channels.map(id => [
+      id,
+      (deployment.agreements[name] ?? `agreements/${name}.html`).replace('{channel}', `${id}`),
+    ]),
   );
 
 /** The channels with agreements of their own, one line for each edition. */

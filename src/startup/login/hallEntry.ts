@@ -6,7 +6,7 @@ import { SceneName } from '#framework/config/sceneName';
 import { dealNickName } from '#framework/format/names';
 import { Util } from '#framework/util';
 import { LoginManager, UserData } from '#session/login/index';
-import { reportLogin } from '#session/login/weChatSteps';
+import { reportLogin } from '#session/login/reportLogin';
 import { reqChangeUserNickName } from './nickname';
 
 /** By player: the folder with the pictures of the wallpaper that he has chosen. */

@@ -2,7 +2,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { LoginManager } from '#session/login/index';
-import { reportLogin } from '#session/login/weChatSteps';
+import { reportLogin } from '#session/login/reportLogin';
 import { hideWaiting, showMessage, showWaiting } from '../account/prompts';
 import { askPlayer } from './questions';
 

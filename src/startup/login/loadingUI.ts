@@ -8,7 +8,7 @@ import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
-import { reportLogin } from '#session/login/weChatSteps';
+import { reportLogin } from '#session/login/reportLogin';
 import { BundleConfig } from './bundleConfig';
 import { showLastLogin } from './lastLogin';
 import { loginPresenter } from './loginPresenter';

@@ -17,7 +17,7 @@ import {
   THIRD_LOGIN_TYPE,
   UserType,
 } from '#session/login/index';
-import { reportLogin } from '#session/login/weChatSteps';
+import { reportLogin } from '#session/login/reportLogin';
 import { showMessage, showWaiting } from '../account/prompts';
 import { ageNotice, channelNotice, showNotice } from './notices';
 import { askPlayer } from './questions';

@@ -1,5 +1,6 @@
 import { guarded } from '#engine/guard';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
@@ -22,7 +23,6 @@ import {
 import { hideWaiting, showMessage } from '../account/prompts';
 import { BoundTo, oldAccountIn, openUpgrade } from '../account/upgrade';
 import { btnLayerPresenter } from './btnLayerPresenter';
-import { loginViewSettings } from './deployment';
 import { updateRich } from './hallEntry';
 import { reConnect } from './linkNotices';
 import { LoginView } from './loginView';
@@ -82,7 +82,7 @@ export abstract class LoginResults extends LoginView {
 
   private askForPlugins(): void {
     const player = { user_id: UserData.numId, cpsid: String(RePluginSdk.getZelofishCpsId()) };
-    RePluginSdk.getPluginsInfo(loginViewSettings.pluginHostAppId ?? '', JSON.stringify(player));
+    RePluginSdk.getPluginsInfo(deployment.pluginHostAppId, JSON.stringify(player));
   }
 
   /** The player has a new account: he is to see it once. */

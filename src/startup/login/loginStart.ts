@@ -11,9 +11,10 @@ import { Util } from '#framework/util';
 import { isAndroidMode } from '#framework/util/builds';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UpdateManager } from '#platform/update/index';
+import { chosenMode, type PackageSettings, readPackageSettings } from '#platform/update/packageSettings';
 import { NO_VERSION } from '#platform/update/versions';
 import { LoginData, LoginManager } from '#session/login/index';
-import { reportLogin } from '#session/login/weChatSteps';
+import { reportLogin } from '#session/login/reportLogin';
 import { CONSENT_KEY } from '../consent/loginTipsLayer';
 import { logContentController } from '../logs/logContentController';
 import { loginBySession } from './autoLogin';
@@ -24,7 +25,6 @@ import { loadLobby } from './lobbyLoading';
 import { type UpdateView, updateLobby } from './lobbyUpdate';
 import { loginPresenter } from './loginPresenter';
 import { LoginResults } from './loginResults';
-import { type PackageSettings, readPackageSettings } from './packageSettings';
 import type { UpdateTexts } from './updateTexts';
 
 /** Seconds until a player who has yet to agree is asked to. */
@@ -182,7 +182,7 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
 
 function takeSettings({ mode, channelid }: PackageSettings): void {
   analyticsController.channel = channelid;
-  Object.assign(GameConfig, { value: mode, channelid, ...decodeChannelId(channelid) });
+  Object.assign(GameConfig, { value: chosenMode() ?? mode, channelid, ...decodeChannelId(channelid) });
 }
 
 /** Without its settings the client knows neither its servers nor its channel. */

@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { UserData } from '#session/login/index';
-import { loginViewSettings } from './deployment';
 import { reqChangeUserNickName } from './nickname';
 
 let asked: string;
 let reply: (error: unknown, answer?: object) => void;
 beforeEach(() => {
-  loginViewSettings.userInfo = { address: 'https://users', key: '+the-shared-secret' };
+  deployment.userInfo = { address: 'https://users', key: '+the-shared-secret' };
   Object.assign(UserData, { ssid: 'AB-1', ip: undefined, nickname: 'old', wx_authorize: true });
   vi.spyOn(Net.ajax, 'get').mockImplementation((url, _params, callback) => {
     asked = url;

@@ -1,17 +1,17 @@
 import { md5 } from '@noble/hashes/legacy.js';
+import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { Bytes2Str } from '#framework/util/byteTexts';
 import { UserData } from '#session/login/index';
-import { loginViewSettings } from './deployment';
 
 /**
  * Gives the player the name that he has in WeChat. When it fails, the next login tries again. Session and signature
  * travel in the query: the address must reach no log.
  */
 export function reqChangeUserNickName(nickname: string): void {
-  const { userInfo } = loginViewSettings;
-  if (!userInfo) return;
+  const { userInfo } = deployment;
+  if (!userInfo.address) return;
   const ssid = `{${UserData.ssid}}`;
   const ip = UserData.ip || '0.0.0.0';
   const signed = `clientIp=${ip}nick=${nickname}ssid=${ssid}${userInfo.key}`;

@@ -1,6 +1,6 @@
+import { deployment } from '#framework/config/deployment';
 import { BaoTiLeiXingID } from '#framework/config/edition';
 import { HallData } from '#lobby/data/hallData';
-import { loginViewSettings } from './deployment';
 
 /** What a player shares with others. */
 export const ShareType = {
@@ -13,5 +13,5 @@ export const ShareType = {
 
 HallData.platfromConfig = {
   /** The mini-game host shows this edition its rewarded videos. */
-  [BaoTiLeiXingID.TPMJ]: { VideoAdId: loginViewSettings.videoAdId },
+  [BaoTiLeiXingID.TPMJ]: { VideoAdId: deployment.videoAdId },
 };

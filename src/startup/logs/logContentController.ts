@@ -1,17 +1,14 @@
 import { localStore } from '#engine';
+import { deployment } from '#framework/config/deployment';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { nativePage } from '#platform/sdk/nativePage';
 import { UserData } from '#session/userData';
-import settings from '#settings';
 import { changeObject, errorText, logText } from './entryText';
 import { chosenEnvironment } from './environments';
 import { archiveRun, keepRun, LAST_RUN, type LogEntry, type RunLog, readRun, slotKey } from './runLogs';
 import { withoutSecrets } from './withoutSecrets';
-
-/** Whose log may be read on his device: player numbers and device ids, with commas between them. */
-const { logs = {} }: { logs?: { players?: string; devices?: string } } = settings as object;
 
 const OPENED = 'NeedOpenAllLog';
 
@@ -40,8 +37,8 @@ export class LogContentController {
   readonly objSaveLog: LogEntry[] = [];
   objLastOpenAllLog: RunLog | null = null;
   historyLog: RunLog[] = [];
-  logNumberID = logs.players ?? '';
-  logDeviceID = logs.devices ?? '';
+  logNumberID = deployment.logs.players;
+  logDeviceID = deployment.logs.devices;
   private isCapturing = false;
   private isCopying = false;
 

@@ -1,13 +1,11 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { isPlatFormGW } from '#framework/util/builds';
 import { getPackageName } from '#framework/util/hostInfo';
 import { RePluginSdk } from '#platform/plugins/rePluginSdk';
 import { UserData } from '#session/userData';
-import settings from '#settings';
 import { GameIDList } from '../../data/gameIDList';
-
-const { hostActivity = '' } = settings as object as { hostActivity?: string };
 
 /** With what a plug-in game logs the player in, and where it leads him back to. It holds his session: never log it. */
 export function launchTextOf(gameId: number): string {
@@ -25,6 +23,6 @@ export function launchTextOf(gameId: number): string {
     ...(isPlatFormGW()
       ? { aliPay: 'alipayopen_pay', wechatPay: 'weixin_pay' }
       : { thirdPay: 'payForProduct' }),
-    ...{ hostPackageName: getPackageName(), hostActivity },
+    ...{ hostPackageName: getPackageName(), hostActivity: deployment.hostActivity },
   });
 }

@@ -1,12 +1,5 @@
-import settings from '#settings';
+import { deployment } from '#framework/config/deployment';
 import { byId, DressType, type Prop, propPicture } from './prop';
-
-/** Named after the contest on television for which the audition selects players; the mascot recommends it. */
-const tvContest = {
-  name: '电视棋牌大赛',
-  desc: '小岚推荐：和我一起上电视比赛吧！',
-  ...(settings as { tvContest?: object }).tvContest,
-};
 
 const bubble = (id: number, more: Omit<Prop, 'id'>): Prop => {
   const picture = `res/texture/public/gameTips/tips_prop_${id}`;
@@ -18,7 +11,7 @@ const bubble = (id: number, more: Omit<Prop, 'id'>): Prop => {
 export const bubbles = byId(
   bubble(21, { name: '默认', desc: '免费', attr: '使用', local: 1, price: 0, propid: 0, isDef: true }),
   bubble(120403, {
-    ...{ ...tvContest, attr: '获取', local: 0, price: 60, propid: 2622, pic: propPicture(120403) },
+    ...{ ...deployment.tvContest, attr: '获取', local: 0, price: 60, propid: 2622, pic: propPicture(120403) },
   }),
 );
 

@@ -16,7 +16,7 @@ interface ActivityProps extends Omit<Parameters<typeof Entry>[0], 'width' | 'hei
 
 /** Hidden until its rule shows it. */
 const Activity = ({ time, stays, ...props }: ActivityProps) => (
-  <Entry active={false} {...props} width={time ? 58 : 70} height={118}>
+  <Entry active={false} {...props} width={70} height={118}>
     {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -13]} /> : null}
   </Entry>
 );
@@ -124,7 +124,7 @@ export const LeftPanel = ({ view }: Props) => (
     <node
       name="activities"
       size={[180, 500]}
-      with={[part(Edges, { left: 18, top: margin.top + 4, bottom: margin.bottom, keepSafe: true })]}
+      with={[part(Edges, { left: 18, top: margin.top + 10, bottom: margin.bottom, keepSafe: true })]}
     >
       <Activities />
     </node>

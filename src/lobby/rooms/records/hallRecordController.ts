@@ -1,7 +1,7 @@
 import { localStore } from '#engine';
+import { deployment } from '#framework/config/deployment';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { UserData } from '#session/userData';
-import settings from '#settings';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import {
   type BoxRoomRecord,
@@ -34,7 +34,7 @@ type RecordMessages = {
 class HallRecordController extends ControllerChannel<RecordMessages> {
   readonly className = 'hallRecordController';
   /** Who may move records, as a list of player numbers with commas. */
-  recordNumid = settings.recordNumid;
+  recordNumid = deployment.recordNumid;
   /** The record that is arriving. */
   buffer = '';
   /** The piece that came last. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { expectBothWays, hex, read, unhex } from '../../messages/bothWays.fixture';
 import { Processid } from '../../messages/Processid';
 import { protocolManager } from '../../messages/ProtocolManager';
-import { expectBothWays, hex, read, unhex } from '../../table/bothWays.fixture';
 import { HallRelayProtocol } from './HallRelayProtocol';
 
 const { chatMsg, MsgBox, MsgLobbyGameClient, PlayerLeaveEx_ToClient, ReqPlayerAct, RespCheckClientVer } =

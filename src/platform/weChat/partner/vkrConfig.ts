@@ -1,13 +1,15 @@
-import { weChatSettings } from '../settings';
+import { deployment } from '#framework/config/deployment';
+
+const { weChat } = deployment;
 
 /** How the partner platform knows the app. */
 export const VkrConfig = {
-  appId: weChatSettings.partnerAppId,
-  packageId: weChatSettings.partnerPackageId,
+  appId: weChat.partnerAppId,
+  packageId: weChat.partnerPackageId,
   channelId: '10002',
-  vkrLoginUrl: weChatSettings.partnerLogin,
-  vkrTradeUrl: weChatSettings.partnerTrade,
+  vkrLoginUrl: weChat.partnerLogin,
+  vkrTradeUrl: weChat.partnerTrade,
   /** Midas sells a currency of its own: so many units for a yuan. */
   priceRate: 10,
-  midasAppId: weChatSettings.midasOfferId,
+  midasAppId: weChat.midasOfferId,
 };

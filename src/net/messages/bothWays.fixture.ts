@@ -10,9 +10,9 @@ export const unhex = (digits: string) => Uint8Array.from(Buffer.from(digits.repl
 
 export const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 
-export function read<T extends Body>(type: new () => T, body: string): T {
+export function read<T extends Pick<Body, 'unpack'>>(type: new () => T, body: string | Uint8Array): T {
   const message = new type();
-  message.unpack(unhex(body));
+  message.unpack(typeof body === 'string' ? unhex(body) : body);
   return message;
 }
 

@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { deployment } from '#framework/config/deployment';
+import type { ControllerChannel } from '#framework/events/controllerChannel';
+import {
+  luckyBoxController,
+  mailController,
+  monthCardController,
+  newPlayerAwardController,
+  rivEvivEdavController,
+  shakeActController,
+  taskController,
+  treasureController,
+  treasureData,
+} from '#lobby/later/index';
+import { lobbyAwardController } from '#lobby/requests/lobbyAwardController';
+import { UserData } from '#session/userData';
+import { useLoggedInPlayer } from './player.fixture';
+
+const test = useLoggedInPlayer();
+const { operations } = deployment;
+
+beforeAll(() => {
+  for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  deployment.operations = test.gateway.urls.web;
+  lobbyAwardController.init();
+});
+afterAll(() => {
+  deployment.operations = operations;
+});
+
+/** The next message of a controller. */
+const messageOf = (controller: ControllerChannel<any>, ask: () => void) =>
+  new Promise(done => {
+    controller.onHandleMsgNew((message, data) => done([message, data]), null, 'test');
+    ask();
+  });
+
+const script =
+  (type: number, parameters = {}) =>
+  () =>
+    lobbyAwardController.onReqLobbyAward(parameters, type);
+
+it.each<[string, ControllerChannel<any>, () => void, unknown?]>([
+  ['getFirstAwardInfo', newPlayerAwardController, () => newPlayerAwardController.getFirstAwardInfo(() => {})],
+  ['getActivePageInfo', monthCardController, () => monthCardController.getActivePageInfo(0)],
+  ['getActInfo', shakeActController, () => shakeActController.getActInfo()],
+  ['showRivEvivEdavRed', rivEvivEdavController, () => rivEvivEdavController.getReddot()],
+  ['updateTreasureBaseInfo', treasureController, () => treasureController.reqBaseInfo()],
+  ['isShowBtn', luckyBoxController, () => luckyBoxController.getActivePageShow(), 0],
+  ['redPoint1,2,5', mailController, () => mailController.getXiTongMail(), 3],
+  ['respSkFeedbackRed', lobbyAwardController, script(7832)],
+  ['respSkIsHaveTask', lobbyAwardController, script(7835, { reqIsHaveTask: 1 })],
+  ['respSkFetchTaskRedcnt', lobbyAwardController, script(7835, { reqFetchTaskRedcnt: 1 })],
+  ['respSkGetCoupon', lobbyAwardController, script(7837)],
+  ['respShopAwardInfo', lobbyAwardController, script(7803)],
+])('the lobby hears "%s"', async (message, controller, ask, data = expect.anything()) => {
+  const heard = await messageOf(controller, ask);
+  expect(heard).toEqual([message, message === 'showRivEvivEdavRed' ? undefined : data]);
+});
+
+it('opens the treasure hunt, and counts the rewards of the tasks', async () => {
+  await messageOf(treasureController, () => treasureController.reqBaseInfo());
+  expect(treasureData.openAct).toBe(true);
+  expect(await new Promise(done => taskController.getTaskListInfo(1, (_, data) => done(data)))).toMatchObject(
+    {
+      red: 2,
+    },
+  );
+});
+
+it('tells strangers nothing', async () => {
+  const { ssid } = UserData;
+  UserData.ssid = '0'.repeat(32);
+  const reply = await new Promise(done => newPlayerAwardController.getFirstAwardInfo(done));
+  UserData.ssid = ssid;
+  expect(reply).toEqual({ code: 1, message: '登录信息已失效' });
+});

@@ -1,0 +1,3 @@
+export * from './MarqueePlace';
+export * from './runHorse';
+export * from './runHorseController';
