@@ -23,7 +23,7 @@ import { screens } from './screens';
 /** A table as it is in play: 600 pictures on the screen among 3,000 nodes, most of them hidden, 80 of them moving. */
 const QUADS = 600;
 const NODES = 3000;
-const ROUNDS = 30;
+const ROUNDS = 60;
 const FRAMES = 20;
 const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
 
@@ -60,16 +60,25 @@ function buildTable(): Node {
   return table;
 }
 
-/** Milliseconds of each run, taking turns. Whatever else the machine does only adds, so the fastest round counts. */
-async function race(runs: (() => void)[]): Promise<number[]> {
-  const best = runs.map(() => Infinity);
+interface Scene {
+  frame(): void;
+  gl: WebGLRenderingContext;
+}
+
+/**
+ * Milliseconds of script for a frame of each scene; they take turns. Whatever else the machine does only adds to them,
+ * so the fastest round counts.
+ */
+function race(scenes: Scene[]): number[] {
+  const best = scenes.map(() => Infinity);
   for (let round = 0; round < ROUNDS; round++) {
-    for (const [i, run] of runs.entries()) {
+    scenes.forEach(({ frame, gl }, i) => {
       const start = performance.now();
-      for (let n = 0; n < FRAMES; n++) run();
+      for (let n = 0; n < FRAMES; n++) frame();
       best[i] = Math.min(best[i], (performance.now() - start) / FRAMES);
-      await new Promise(requestAnimationFrame);
-    }
+      // Else the next one would wait for the graphics card.
+      gl.finish();
+    });
   }
   return best;
 }
@@ -83,8 +92,8 @@ function mover(quads: { x: number; y: number }[]): () => void {
   };
 }
 
-/** The table in our own engine; answers one frame of it. */
-async function ours(): Promise<() => void> {
+/** The table in our own engine. */
+async function ours(): Promise<Scene> {
   resizeWindow(1334, 750);
   const renderer = await PixiRenderer.create({
     canvas: document.querySelector('canvas') as HTMLCanvasElement,
@@ -108,14 +117,17 @@ async function ours(): Promise<() => void> {
     table.addChild(actor);
   }
   const move = mover(quads);
-  return () => {
-    move();
-    frame(0.016);
+  return {
+    gl: (renderer.core as WebGLRenderer).gl,
+    frame() {
+      move();
+      frame(0.016);
+    },
   };
 }
 
 /** The same quads in the bare renderer. */
-async function bare(): Promise<() => void> {
+async function bare(): Promise<Scene> {
   const core = new WebGLRenderer();
   await core.init({ width: 1334, height: 750 });
   const stage = new Container();
@@ -130,28 +142,28 @@ async function bare(): Promise<() => void> {
     return stage.addChild(quad);
   });
   const move = mover(quads);
-  return () => {
-    move();
-    core.render(stage);
+  return {
+    gl: core.gl,
+    frame() {
+      move();
+      core.render(stage);
+    },
   };
 }
 
-/** How often the page's graphics are asked to draw while something runs. */
-function drawsOf(run: () => void): number {
-  const { prototype } = WebGL2RenderingContext;
-  const { drawElements } = prototype;
+function drawsOf({ frame, gl }: Scene): number {
   let draws = 0;
-  prototype.drawElements = function (...args) {
+  const draw = gl.drawElements.bind(gl);
+  gl.drawElements = (...args) => {
     draws++;
-    drawElements.apply(this, args);
+    draw(...args);
   };
-  run();
-  prototype.drawElements = drawElements;
+  frame();
   return draws;
 }
 
 const scenes = [await ours(), await bare()];
-const [table, plain] = await race(scenes);
+const [table, plain] = race(scenes);
 const draws = drawsOf(scenes[0]);
 setRenderer(null);
 Object.assign(window, { result: { table, bare: plain, draws, ...(await screens()) } });

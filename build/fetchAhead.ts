@@ -1,15 +1,6 @@
-import type { HtmlTagDescriptor, Plugin } from 'vite';
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
-/** The chunk or file of a finished build, as far as it matters here. */
-interface Output {
-  fileName: string;
-  type: 'chunk' | 'asset';
-  moduleIds?: string[];
-  /** The chunks that are loaded with this one. */
-  imports?: string[];
-  source?: string | Uint8Array;
-}
-
+type Files = Rolldown.OutputBundle;
 type Link = Record<string, string | boolean>;
 
 /**
@@ -21,17 +12,15 @@ export const fetchAhead = (): Plugin => ({
   name: 'fetch-ahead',
   transformIndexHtml: {
     order: 'post',
-    handler(html, { bundle, chunk }) {
-      if (!bundle || !chunk) return;
-      const files = new Map(Object.values(bundle as unknown as Record<string, Output>).map(f => [f.fileName, f]));
+    handler(html, { bundle: files, chunk }) {
+      if (!files || !chunk) return;
       const known = new Set<string>();
       withImports(chunk.fileName, files, known);
       const first = namesIn(html, 'first-bundles').flatMap(name => linksOf(name, files, known));
-      const later = namesIn(html, 'lobby-bundles').flatMap(name => [
-        fetched(`assets/${name}/config.json`),
-        ...linksOf(name, files, known),
-      ]);
-      return [...first, ...later.map(link => ({ ...link, fetchpriority: 'low' }))].map(
+      const later = namesIn(html, 'lobby-bundles')
+        .flatMap(name => [fetched(`assets/${name}/config.json`), ...linksOf(name, files, known)])
+        .map(link => ({ ...link, fetchpriority: 'low' }));
+      return [...first, ...later].map(
         (attrs): HtmlTagDescriptor => ({ tag: 'link', attrs, injectTo: 'head' }),
       );
     },
@@ -39,25 +28,27 @@ export const fetchAhead = (): Plugin => ({
 });
 
 function namesIn(html: string, meta: string): string[] {
-  const [, names] = new RegExp(`<meta name="${meta}" content="([^"]*)"`).exec(html) ?? [];
+  const [, names] = new RegExp(`<meta name="${meta}" content="([^"]+)"`).exec(html) ?? [];
   return names?.split(' ') ?? [];
 }
 
-function linksOf(name: string, files: Map<string, Output>, known: Set<string>): Link[] {
-  const chunk = [...files.values()].find(f => f.moduleIds?.includes(`\0virtual:bundle/${name}`));
+function linksOf(name: string, files: Files, known: Set<string>): Link[] {
+  const id = `\0virtual:bundle/${name}`;
+  const chunk = Object.values(files).find(file => file.type === 'chunk' && file.moduleIds.includes(id));
   if (!chunk) throw new Error(`the page names the bundle "${name}", which is not there`);
-  const code = withImports(chunk.fileName, files, known).map(
-    (file): Link => ({ rel: 'modulepreload', crossorigin: true, href: `./${file}` }),
-  );
+  const code = withImports(chunk.fileName, files, known).map(file => link(file, { rel: 'modulepreload' }));
   const art = `assets/${name}/art.json`;
-  return files.has(art) ? [...code, fetched(art)] : code;
+  return art in files ? [...code, fetched(art)] : code;
 }
 
-const fetched = (file: string): Link => ({ rel: 'preload', as: 'fetch', crossorigin: true, href: `./${file}` });
+const fetched = (file: string): Link => link(file, { rel: 'preload', as: 'fetch' });
+const link = (file: string, kind: Link): Link => ({ ...kind, crossorigin: true, href: `./${file}` });
 
-/** A chunk and all that it imports, without those that are known already. */
-function withImports(file: string, files: Map<string, Output>, known: Set<string>): string[] {
-  if (known.has(file)) return [];
-  known.add(file);
-  return [file, ...(files.get(file)?.imports ?? []).flatMap(next => withImports(next, files, known))];
+/** A chunk and all that it imports, without what is known already. */
+function withImports(name: string, files: Files, known: Set<string>): string[] {
+  if (known.has(name)) return [];
+  known.add(name);
+  const file = files[name];
+  const imports = file?.type === 'chunk' ? file.imports : [];
+  return [name, ...imports.flatMap(next => withImports(next, files, known))];
 }

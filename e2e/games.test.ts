@@ -26,6 +26,16 @@ it('leads to the games that have no tile', async () => {
   await player.sees('Fenka双扣');
 });
 
+it('pays for the tasks that lead to a game', async () => {
+  offer(42061, 42205);
+  const player = await enterLobby();
+  await player.taps('guideGame42205');
+  await player.taps('领取');
+  await player.sees('恭喜获得');
+  await player.taps('开心收下');
+  await player.seesNo('awardBox');
+});
+
 it('shows a web game and takes its payments', async () => {
   offer(42061, 99001);
   const player = await enterLobby();

@@ -11,7 +11,7 @@ async function start(): Promise<void> {
   // A phone app runs the newest bundles that it has downloaded.
   if (host.isNative) await import('#platform/update/launch').then(({ launchOnPage }) => launchOnPage());
   const canvas = document.querySelector('canvas') as HTMLCanvasElement;
-  await Promise.all([startRenderer(canvas), openBuiltBundles(), openCredentials()]);
+  await Promise.all([openBuiltBundles(), openCredentials(), startRenderer(canvas)]);
   if (buildGlobals.div_build_params?.selectBuildType === 'DEBUG') Object.assign(window, { inspector });
   // Unlike a phone's screen, a browser's window changes its shape.
   addEventListener('resize', () => ScreenUtil.initScreenSizePad());

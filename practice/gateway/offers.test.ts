@@ -1,5 +1,4 @@
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { deployment } from '#framework/config/deployment';
+import { beforeAll, expect, it, vi } from 'vitest';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
 import {
   luckyBoxController,
@@ -16,16 +15,11 @@ import { lobbyAwardController } from '#lobby/requests/lobbyAwardController';
 import { UserData } from '#session/userData';
 import { useLoggedInPlayer } from './player.fixture';
 
-const test = useLoggedInPlayer();
-const { operations } = deployment;
+useLoggedInPlayer();
 
 beforeAll(() => {
   for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
-  deployment.operations = test.gateway.urls.web;
   lobbyAwardController.init();
-});
-afterAll(() => {
-  deployment.operations = operations;
 });
 
 /** The next message of a controller. */

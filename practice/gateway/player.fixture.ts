@@ -1,4 +1,5 @@
 import { afterAll, beforeAll } from 'vitest';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Srs } from '#framework/config/servers';
 import { webSockets } from '#net/connection/linkSocket';
@@ -18,6 +19,7 @@ export function useLoggedInPlayer() {
     webSockets.open = openNodeWebSocket;
     GameConfig.value = 2;
     Srs.value = test.gateway.urls.lobby;
+    deployment.operations = test.gateway.urls.web;
     const guest = { account: '', psw: '' };
     await new Promise(done => manager.login(LoginType.account, guest, done, UserType.identify));
     test.player = test.gateway.world.players.numbered(Number(UserData.numid))!;

@@ -1,4 +1,5 @@
-import { BlockInput, ClipPlayer, Edges, type NodeProps, part, Sprite } from '#engine';
+import { BlockInput, ClipPlayer, type NodeProps, part, Sprite } from '#engine';
+import { fill } from './arrange';
 import { CloseButton } from './Button';
 import { Piece } from './Piece';
 import { Text } from './Text';
@@ -10,13 +11,11 @@ interface LayerProps extends NodeProps {
 
 /** A node over the whole screen that lets no touch through. */
 export const Layer = ({ dim = 0, children, ...props }: LayerProps) => (
-  <node {...props} with={[part(Edges, fill), part(BlockInput), ...(props.with ?? [])]}>
-    {dim ? <Sprite name="dim" color="#061E1C" opacity={dim * 255} with={[part(Edges, fill)]} /> : null}
+  <node {...props} with={[fill, part(BlockInput), ...(props.with ?? [])]}>
+    {dim ? <Sprite name="dim" color="#061E1C" opacity={dim * 255} with={[fill]} /> : null}
     {children}
   </node>
 );
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface DialogProps extends LayerProps {
   title?: string;

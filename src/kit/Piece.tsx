@@ -1,10 +1,19 @@
 import { type NodeProps, type Settings, Sprite } from '#engine';
+import { fill } from './arrange';
 import { art } from './art';
 
 type Props = NodeProps & Settings<Sprite> & { art: string };
 
 /** A part or picture of the shared art, stretched as that part allows. */
 export const Piece = ({ art: name, ...props }: Props) => <Sprite name={name} src={art(name)} {...props} />;
+
+/** A dark plate for a text that stands above others. One layer alone lets them shine through. */
+export const DarkPlate = ({ children, ...props }: NodeProps) => (
+  <Piece art="panel-dark" {...props}>
+    <Piece art="panel-dark" with={[fill]} />
+    {children}
+  </Piece>
+);
 
 type IconProps = NodeProps & { icon: string; width?: number };
 

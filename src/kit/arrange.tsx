@@ -1,4 +1,7 @@
-import { Layout, type NodeProps, part, type Settings } from '#engine';
+import { Edges, Layout, type NodeProps, part, type Settings } from '#engine';
+
+/** Makes a node as large as the one around it. */
+export const fill = part(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 
 type Props = NodeProps &
   Pick<Settings<Layout>, 'spacingX' | 'spacingY' | 'spacing' | 'padding' | 'alignX' | 'alignY'>;

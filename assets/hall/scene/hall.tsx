@@ -1,5 +1,5 @@
-import { Edges, part, Sprite } from '#engine';
-import { art, Backdrop } from '#kit';
+import { part, Sprite } from '#engine';
+import { art, Backdrop, fill } from '#kit';
 import { CollectionGrid } from '#lobby/games/grid/index';
 import { MarqueePlace } from '#lobby/marquee/index';
 import {
@@ -12,8 +12,6 @@ import {
   TopPanel,
 } from '#lobby/panels/index';
 import { Camera, HallScene, hallBg, StillCamera } from '#lobby/scene/index';
-
-const fill = part(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 
 const Cameras = () => (
   <node name="CameraNodes">

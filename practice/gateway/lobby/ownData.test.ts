@@ -1,32 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { deployment } from '#framework/config/deployment';
-import { GameConfig } from '#framework/config/gameConfig';
-import { Srs } from '#framework/config/servers';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
 import { lobbyPropController } from '#lobby/inventory/lobbyPropController';
 import { lobbyHeadController } from '#lobby/profile/lobbyHeadController';
 import { locationController } from '#lobby/profile/locationController';
 import { playerGameDataController } from '#lobby/profile/playerGameDataController';
 import { userInfoController } from '#lobby/profile/userInfoController';
-import { webSockets } from '#net/connection/linkSocket';
-import { LoginType, UserType } from '#session/login/codes';
-import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
-import { openNodeWebSocket } from '../../link/openNodeWebSocket';
-import { type Gateway, startGateway } from '../startGateway';
+import { useLoggedInPlayer } from '../player.fixture';
 
-const manager = LoginManager.getInstance();
-let gateway: Gateway;
-
-beforeAll(async () => {
-  gateway = await startGateway();
-  webSockets.open = openNodeWebSocket;
-  GameConfig.value = 2;
-  Srs.value = gateway.urls.lobby;
-  deployment.operations = gateway.urls.web;
-  const guest = { account: '', psw: '' };
-  await new Promise(done => manager.login(LoginType.account, guest, done, UserType.identify));
-});
+useLoggedInPlayer();
 
 beforeEach(() => {
   for (const controller of [
@@ -37,11 +19,6 @@ beforeEach(() => {
     userInfoController,
   ])
     controller.init();
-});
-
-afterAll(async () => {
-  manager.connectClose();
-  await gateway.close();
 });
 
 /** The data of the next such message, which the request brings about. */

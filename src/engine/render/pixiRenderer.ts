@@ -26,6 +26,8 @@ export class PixiRenderer implements Renderer {
   private stage = new Container();
   private view: NodeView | null = null;
   private scale = 0;
+  /** The screen has to be drawn even if no node has changed. */
+  private isStale = true;
 
   private constructor(
     readonly core: PixiCore,
@@ -51,7 +53,11 @@ export class PixiRenderer implements Renderer {
     const atlas = new Atlas(density);
     const painting = { pictures: new Pictures(atlas), texts: new Texts(density) };
     pictureDecoder.decode = picture => painting.pictures.decode(picture);
-    return new PixiRenderer(core, painting, atlas);
+    const renderer = new PixiRenderer(core, painting, atlas);
+    canvas.addEventListener('webglcontextrestored', () => {
+      renderer.isStale = true;
+    });
+    return renderer;
   }
 
   get isPlain(): boolean {
@@ -59,7 +65,7 @@ export class PixiRenderer implements Renderer {
   }
 
   draw(root: Node | null, changed: Node[]): void {
-    if (this.view?.node !== root) this.enter(root);
+    if ((this.view?.node ?? null) !== root) this.enter(root);
     const parents = new Set<NodeView>();
     for (const node of changed) {
       const view = node.view as NodeView | null;
@@ -70,6 +76,9 @@ export class PixiRenderer implements Renderer {
     }
     for (const view of parents) if (view.node.view === view) view.arrange();
     this.fitWindow();
+    // What is on the screen stays there by itself.
+    if (!changed.length && !this.isStale) return;
+    this.isStale = false;
     this.atlas.upload();
     this.core.render(this.stage);
   }
@@ -91,6 +100,7 @@ export class PixiRenderer implements Renderer {
   }
 
   private enter(root: Node | null): void {
+    this.isStale = true;
     this.view?.leave();
     this.stage.removeChildren();
     this.view = root && new NodeView(root, this.painting);
@@ -99,9 +109,11 @@ export class PixiRenderer implements Renderer {
 
   private fitWindow(): void {
     const { width, height } = windowSize;
-    if (this.core.screen.width !== width || this.core.screen.height !== height)
-      this.core.resize(width, height);
-    if (this.scale !== visible.scale) this.stage.scale.set((this.scale = visible.scale));
+    const { screen } = this.core;
+    if (screen.width !== width || screen.height !== height) this.core.resize(width, height);
+    else if (this.scale === visible.scale) return;
+    this.isStale = true;
+    this.stage.scale.set((this.scale = visible.scale));
     this.stage.position.set(width / 2, height / 2);
   }
 }

@@ -55,6 +55,21 @@ export function layoutText(runs: Run[], { wrapAt = 0, lineHeight, maxLines }: La
   };
 }
 
+/** Breaks a text into no more lines than it needs, all about equally long: no word is left alone in the last one. */
+export function balanceText(runs: Run[], wrapAt: number, lineHeight?: number): TextBlock {
+  let block = layoutText(runs, { wrapAt, lineHeight });
+  const { length } = block.lines;
+  if (length === 1) return block;
+  let [tooNarrow, wideEnough] = [wrapAt / 2, wrapAt];
+  while (wideEnough - tooNarrow > 1) {
+    const width = (tooNarrow + wideEnough) / 2;
+    const narrower = layoutText(runs, { wrapAt: width, lineHeight });
+    if (narrower.lines.length > length || narrower.width > width) tooNarrow = width;
+    else [block, wideEnough] = [narrower, width];
+  }
+  return block;
+}
+
 /** What stays in one line: a word, or a Chinese character, each with the punctuation that may not end or begin a line. */
 const words =
   /[（《「『【“‘]*(?:[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *|[^ ][，。、；：？！）》」』】”’…]*)| +/gu;

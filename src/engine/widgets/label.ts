@@ -1,5 +1,5 @@
 import { component } from '../component';
-import { layoutText, type Run, type TextBlock } from '../text/layout';
+import { balanceText, layoutText, type Run, type TextBlock } from '../text/layout';
 import { plainStyle, type TextStyle } from '../text/style';
 import { Drawable } from './drawable';
 
@@ -104,8 +104,12 @@ export abstract class TextView extends Drawable {
       this.block = layoutText(this.runs(), { lineHeight });
       node.setSize(this.block.width, this.block.height);
     } else if (overflow === 'wrap') {
-      this.block = layoutText(this.runs(), { lineHeight, wrapAt: node.width });
-      node.setSize(node.width, this.block.height);
+      const wrapAt = node.width;
+      this.block =
+        this._align === 'center'
+          ? balanceText(this.runs(), wrapAt, lineHeight)
+          : layoutText(this.runs(), { lineHeight, wrapAt });
+      node.setSize(wrapAt, this.block.height);
     } else if (overflow === 'clamp') {
       const full = layoutText(this.runs(), { lineHeight, wrapAt: node.width });
       const maxLines = Math.max(1, Math.floor(node.height / full.lineHeight));

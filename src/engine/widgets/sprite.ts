@@ -5,11 +5,11 @@ import { Drawable } from './drawable';
 
 export type Fill = 'none' | 'horizontal' | 'radial';
 
-/** Shows a frame in the node's size. One that was never given a frame is a plain area of its colour. */
+/** Shows a frame in the node's size. One that was given a colour instead of a frame is a plain area of it. */
 @component('Sprite')
 export class Sprite extends Drawable {
   readonly look = 'sprite';
-  isPlain = true;
+  isPlain: boolean | undefined;
   private _frame: Frame | null = null;
   private _color = '#FFFFFF';
   private _grey = false;
@@ -39,6 +39,7 @@ export class Sprite extends Drawable {
     return this._color;
   }
   set color(value: string) {
+    this.isPlain ??= true;
     if (value === this._color) return;
     this._color = value;
     this.redraw();

@@ -22,8 +22,11 @@ export class Unanswered {
 }
 
 /** Sends one request. Any status is an answer; without one the promise fails with `Unanswered`. */
-export const exchange = (request: Request): Promise<Answer> =>
-  typeof XMLHttpRequest === 'undefined' ? byFetch(request) : byPage(request);
+export async function exchange(request: Request): Promise<Answer> {
+  // A service that the deployment leaves out has a path alone. The page's own server must not get what it was to have.
+  if (request.url.startsWith('/')) throw new Unanswered('network');
+  return typeof XMLHttpRequest === 'undefined' ? byFetch(request) : byPage(request);
+}
 
 function byPage({ method, url, headers, body }: Request): Promise<Answer> {
   return new Promise((resolve, reject) => {

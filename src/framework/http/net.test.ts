@@ -101,7 +101,7 @@ describe('what comes back', () => {
 
 describe('in a browser', () => {
   class PageRequest {
-    static made: PageRequest;
+    static made?: PageRequest;
     status = 0;
     responseText = '';
     sent: unknown[] = [];
@@ -129,11 +129,21 @@ describe('in a browser', () => {
     ['no answer', r => r.onerror?.('event'), expect.objectContaining({ code: 1004, e: 'event' })],
   ])('%s', async (_, end, data) => {
     vi.stubGlobal('XMLHttpRequest', PageRequest);
-    const result = outcome(cb => ajax.post('/a', { a: 1 }, cb));
-    const request = PageRequest.made;
-    expect(request).toMatchObject({ timeout: 20_000, sent: ['POST', '/a', 'Content-type', FORM, 'a=1'] });
+    const result = outcome(cb => ajax.post('http://a', { a: 1 }, cb));
+    const request = PageRequest.made!;
+    expect(request).toMatchObject({
+      timeout: 20_000,
+      sent: ['POST', 'http://a', 'Content-type', FORM, 'a=1'],
+    });
     end(Object.assign(request, { status: 304, responseText: '{"a":1}' }));
     expect((await result)[1]).toEqual(data);
+  });
+
+  it('nothing goes to the page itself for a service that has no address', async () => {
+    vi.stubGlobal('XMLHttpRequest', PageRequest);
+    PageRequest.made = undefined;
+    const [error, { code }] = (await outcome(cb => ajax.get('/user?ssid=1', null, cb))) as any;
+    expect([error, code, PageRequest.made]).toEqual(['error', 1004, undefined]);
   });
 });
 

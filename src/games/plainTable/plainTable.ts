@@ -3,7 +3,6 @@ import { SceneName } from '#framework/config/sceneName';
 import { StringUtils } from '#framework/format/stringUtils';
 import { Hall } from '#framework/hall';
 import { Util } from '#framework/util';
-import { art } from '#kit';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
@@ -26,8 +25,6 @@ interface Sitter {
 }
 
 const LONGEST_NAME = 12;
-/** How many heads are drawn. */
-const HEADS = 6;
 
 /** A table whose game is still to come: who sits where, and the ways to another table and out. */
 @component('PlainTable')
@@ -89,5 +86,5 @@ function show({ gold, headid, nickname }: Sitter, seat: Node): void {
   text('nickname').text = StringUtils.dealNickName(nickname, LONGEST_NAME);
   text('coins').text = StringUtils.dealBigNum(gold, 2);
   const head = seat.find('head')?.getComponent(Sprite) as Sprite;
-  head.frame = frameAt(art(`head-${(headid % HEADS) + 1}`));
+  head.frame = frameAt(`hall:${Hall.lobbyHeadController.getUserHeadPath(undefined, headid)}`);
 }

@@ -1,5 +1,5 @@
 import { ClipPlayer, Edges, type NodeProps, type Point, part, type Settings, Sprite } from '#engine';
-import { Button, CheckBox, CloseButton, Layer, Piece, Row, ScrollBox, Text } from '#kit';
+import { Button, CheckBox, CloseButton, fill, Layer, Piece, Row, ScrollBox, Text } from '#kit';
 import { PublicConfig } from '../data/publicConfig';
 import type { MessageBoxSpecial } from './messageBoxSpecial';
 
@@ -38,7 +38,7 @@ export const SpecialBox = ({ component }: Props) => {
             active={false}
             with={[part(Edges, { left: 0, right: 0, top: 56, bottom: 24 })]}
           >
-            <ScrollBox size={[0, 0]} with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0 })]}>
+            <ScrollBox size={[0, 0]} with={[fill]}>
               <Text name="nodeScrollText" overflow="wrap" align="left" size={[540, 0]} />
             </ScrollBox>
           </node>

@@ -1,6 +1,6 @@
 import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
-import { hideWaiting } from '#platform/payment/waiting';
 import { openScreen } from '../tools/openScreen';
 import { getLobbyUserAwardInfo } from './lobbyRecord';
 import { isInReview } from './review';

@@ -1,4 +1,15 @@
-import { Component, component, Frame, fields, Node, RichText, Sprite, stopTweens, tween } from '#engine';
+import {
+  Component,
+  component,
+  engineEvents,
+  Frame,
+  fields,
+  Node,
+  RichText,
+  Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
 import { marqueePlace, runHorseController } from './runHorseController';
 
 /** At the left, where a loudspeaker stands, or the badge of a VIP player. */
@@ -23,13 +34,21 @@ export class runHorse extends fields(Component, {
     if (badge) this.ZW_Vip_Icon.frame = badge;
     this.ZW_Horse_Text.node.active = !!msg;
     this.ZW_Horse_Text.text = msg ?? '';
+    this.fit();
+    engineEvents.on('resize', this.fit, this);
     this.run();
   }
 
+  onDisable(): void {
+    engineEvents.off('resize', this.fit, this);
+  }
+
+  private fit(): void {
+    this.node.width = Math.max(marqueePlace()?.width ?? 0, 2 * HALF + HEAD);
+  }
+
   private run(): void {
-    const width = Math.max(marqueePlace()?.width ?? 0, 2 * HALF + HEAD);
-    this.node.width = width;
-    const half = (width - HEAD) / 2;
+    const half = (this.node.width - HEAD) / 2;
     const line = this.ZW_Text_Node;
     stopTweens(line);
     line.setPosition(half, 0);

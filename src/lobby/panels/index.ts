@@ -1,6 +1,7 @@
 export * from './bottom/BottomPanel';
 export * from './bottom/hallBottom';
 export * from './bottom/hallBottom_DVSK';
+export * from './bottom/QuickStartButton';
 export * from './left/hallLeftPanel';
 export * from './left/hallLeftPanel_DVSK';
 export * from './left/LeftPanel';

@@ -8,7 +8,7 @@ export const AdScreen = (props: Props) => (
   <Layer dim={0.7} {...props}>
     <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}>
       <Spinner />
-      <Sprite name="pic" isPlain={false} {...withTap({ on: 'onBtnPic' }, { size: [900, 520] })}>
+      <Sprite name="pic" {...withTap({ on: 'onBtnPic' }, { size: [900, 520] })}>
         <CloseButton with={[part(Edges, { right: -22, top: -22 })]} />
       </Sprite>
     </node>

@@ -104,7 +104,8 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
 
   /** Makes room for a long amount on its plate. What is aligned there follows by itself. */
   updateGoldLabelSize({ node }: Label): void {
-    if (node.parent && node.width >= LONG_AMOUNT) node.parent.width = WIDE_PLATE;
+    const plate = node.parent;
+    if (plate && node.width >= LONG_AMOUNT) plate.width = Math.max(plate.width, WIDE_PLATE);
   }
 
   // ---- how often the player came back from a game today

@@ -1,6 +1,7 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { getWxIosPayAppId } from '#framework/util/hostInfo';
 import { UserData } from '#session/userData';
@@ -8,7 +9,6 @@ import { thirdSdkManager } from '../sdk/thirdSdkManager';
 import { CustomerServiceRequestTypeEnum } from '../weChat/weChatManager';
 import { type Product, payModeText, yuanOf } from './product';
 import type { SkipCustomerServiceTip } from './skipCustomerServiceTip';
-import { hideWaiting } from './waiting';
 
 /**
  * WeChat can't take money on an iPhone, so there the player pays in a conversation with the customer service. Opens

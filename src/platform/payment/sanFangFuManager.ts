@@ -5,6 +5,7 @@ import { Hall } from '#framework/hall';
 import { EnvUtil } from '#framework/start/envUtil';
 import { ProjectConfig } from '#framework/start/projectConfig';
 import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { clone } from '#framework/util/values';
 import { UserData } from '#session/userData';
@@ -18,7 +19,6 @@ import { type Product, type Purchase, paysWithDiamonds } from './product';
 import { ORDER_FAILED, type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { EventName, ModuleName } from './sanFangFuModuleConfig';
 import { Shops } from './shops';
-import { hideWaiting, showWaiting } from './waiting';
 import { type ZhiFuType, zhiFuType } from './zhiFuType';
 
 /** `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number. */

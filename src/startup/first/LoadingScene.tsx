@@ -1,8 +1,7 @@
 import { type ComponentClass, Edges, type NodeProps, part } from '#engine';
-import { Backdrop, Button, Dialog, Piece, Row, Text } from '#kit';
+import { Backdrop, Button, Dialog, fill, Piece, Row, Text } from '#kit';
 import type { FirstScene } from './firstScene';
 
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 const quiet = { style: 'scene', bold: false, fontSize: 22 } as const;
 
 interface Props {
@@ -17,7 +16,7 @@ interface Props {
 /** The lake at dusk. It stays behind the login view, which hangs its buttons into "LoadingBG". */
 export const LoadingScene = ({ scene, background, children }: Props) => (
   <node name="Canvas" component={scene as unknown as ComponentClass}>
-    <node name="LoadingBG" with={[part(Edges, fill)]}>
+    <node name="LoadingBG" with={[fill]}>
       <DuskLake name="bg" />
       {background}
     </node>

@@ -1,7 +1,5 @@
 import { type ComponentClass, Edges, type NodeProps, part } from '#engine';
-import { Badge, Button, Piece, Row, SignButton, Text, withTap } from '#kit';
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+import { Badge, Button, fill, Piece, Row, SignButton, Text, withTap } from '#kit';
 
 interface PanelProps {
   view: ComponentClass;
@@ -13,7 +11,7 @@ interface PanelProps {
 
 /** Login buttons side by side, and the small ones in the upper corner. */
 export const LoginPanelScreen = ({ view, binds, corner, children }: PanelProps) => (
-  <node name={view.componentName} component={view} binds={binds} with={[part(Edges, fill)]}>
+  <node name={view.componentName} component={view} binds={binds} with={[fill]}>
     <Row spacing={32} at={[0, -137]}>
       {children}
     </Row>

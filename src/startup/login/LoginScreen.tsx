@@ -1,16 +1,5 @@
-import {
-  type Clip,
-  ClipPlayer,
-  type ComponentClass,
-  Edges,
-  Layout,
-  type NodeProps,
-  part,
-  RichText,
-} from '#engine';
-import { Button, CheckBox, Icon, Input, labelStyle, Piece, Row, Text, withTap } from '#kit';
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+import { type Clip, ClipPlayer, type ComponentClass, Layout, type NodeProps, part, RichText } from '#engine';
+import { Button, CheckBox, fill, Icon, Input, labelStyle, Piece, Row, Text, withTap } from '#kit';
 
 const nudge: Clip = {
   seconds: 0.9,
@@ -27,7 +16,7 @@ interface Props {
 
 /** The login view. It stands over the whole first scene and takes touches on its buttons alone. */
 export const LoginScreen = ({ view, hint, children }: Props) => (
-  <node name="loadingUI" component={view} with={[part(Edges, fill)]}>
+  <node name="loadingUI" component={view} with={[fill]}>
     {children}
     <Row name="topBtnBgNode" spacing={20} at={[0, -137]}>
       <Button name="safeLoginBtn" kind="gold" text="一键登录" size={[230, 84]} on="mobuleLogin" />

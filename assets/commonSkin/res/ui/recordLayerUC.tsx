@@ -1,10 +1,10 @@
 import { ViewBase } from '#framework/views/viewBase';
 import { Dialog } from '#kit';
-import { GoldRecordsPanel } from '#lobby/rooms/records/index';
+import { GoldRecordsPanel, recordsDialog } from '#lobby/rooms/records/index';
 
 /** Holds the player's games until his card has a page for them. */
 export default (
-  <Dialog name="recordLayerUC" component={ViewBase} title="战绩" size={[860, 580]}>
+  <Dialog {...recordsDialog} component={ViewBase}>
     <GoldRecordsPanel at={[0, -16]} />
   </Dialog>
 );

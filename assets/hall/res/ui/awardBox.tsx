@@ -1,5 +1,5 @@
 import { type Clip, ClipPlayer, Edges, part, RichText, Skeleton, Sprite } from '#engine';
-import { Button, Icon, Layer, Piece, Row, Text, TitlePlate, withTap } from '#kit';
+import { Button, fill, Icon, Layer, Piece, Row, Text, TitlePlate, withTap } from '#kit';
 import { AwardBox, LARGEST } from '#lobby/boxes/awardBox';
 import { AwardItem } from '#lobby/boxes/awardItem';
 
@@ -14,8 +14,6 @@ const clips: Record<string, Clip> = {
   },
   animation2: { seconds: 20, loops: true, motions: [{ of: 'rays', angle: { 0: 0, 100: -360 } }] },
 };
-
-const fill = part(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 
 /** The pictures are seen in their own size when the row is drawn at its largest. */
 const Item = () => (

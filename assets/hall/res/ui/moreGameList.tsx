@@ -1,7 +1,8 @@
 import { Edges, Layout, part, ScrollView, Sprite } from '#engine';
-import { art, Backdrop, Button, Money, Page, Text } from '#kit';
+import { art, Backdrop, Money, Page } from '#kit';
 import { CollectionTile } from '#lobby/games/grid/index';
 import { MoreGameList } from '#lobby/games/more/index';
+import { QuickStartButton } from '#lobby/panels/index';
 
 const EDGE = 24;
 
@@ -33,25 +34,9 @@ export default (
     </ScrollView>
     <node size={[620, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
       <Money icon="coin" label="sr" on="onBtnShop" data="gold" at={[-90, 0]} />
-      <Money icon="diamond" label="yb" on="onBtnShop" data="zuanshi" width={200} at={[167, 0]} />
+      <Money icon="diamond" label="yb" on="onBtnShop" data="zuanshi" width={226} at={[178, 0]} />
     </node>
-    <Button
-      name="quickStartBtn"
-      kind="gold"
-      size={[300, 92]}
-      on="onQuickStartGameBtn"
-      with={[part(Edges, { right: EDGE, bottom: 20, keepSafe: true })]}
-    >
-      <Text style="gold" text="快速开始" fontSize={34} at={[0, 16]} />
-      <Text
-        name="quickStartGameLabel"
-        style="gold"
-        bold={false}
-        fontSize={20}
-        size={[240, 28]}
-        at={[0, -19]}
-      />
-    </Button>
+    <QuickStartButton />
     <node name="templates" active={false}>
       <CollectionTile name="gameItem" />
     </node>

@@ -1,8 +1,7 @@
-import { Edges, type Puppet, part, Skeleton } from '#engine';
-import { art } from '#kit';
+import { type Puppet, Skeleton } from '#engine';
+import { art, fill } from '#kit';
 import { RoomCard, RoomFacts, RoomItem } from '#lobby/rooms/list/index';
 
-const fill = part(Edges, { left: 0, right: 0, top: 0, bottom: 0 });
 const tags = { spriteFrameTagBg: [art('tab-on'), art('badge')] };
 const jump: Puppet = {
   look: 'figure',

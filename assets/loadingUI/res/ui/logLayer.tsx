@@ -1,8 +1,6 @@
 import { Edges, List, Mask, type NodeProps, part } from '#engine';
-import { Button, Icon, Input, Page, Piece, Row, Text, withTap } from '#kit';
+import { Button, fill, Icon, Input, Page, Piece, Row, Text, withTap } from '#kit';
 import { LogLayer } from '#startup/logs/logLayer';
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 interface PlateProps extends NodeProps {
   on: string;
@@ -26,7 +24,7 @@ const runList = {
 const tool: [number, number] = [132, 64];
 
 export default (
-  <node name="logLayer" component={LogLayer} with={[part(Edges, fill)]}>
+  <node name="logLayer" component={LogLayer} with={[fill]}>
     <node name="tools" size={[190, 64]} with={[part(Edges, { left: 250, top: 24, keepSafe: true })]}>
       <Plate on="onBtnShowLog" at={[-48, 0]}>
         <Text style="light" bold text="日志" at={[0, 14]} />

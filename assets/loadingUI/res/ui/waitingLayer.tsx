@@ -1,15 +1,13 @@
-import { Edges, part, Sprite } from '#engine';
-import { Layer, Piece, Spinner, Text } from '#kit';
+import { Sprite } from '#engine';
+import { DarkPlate, fill, Layer, Spinner, Text } from '#kit';
 import { WaitingLayer } from '#startup/layers/waitingLayer';
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 
 export default (
   <Layer name="waitingLayer" component={WaitingLayer}>
-    <node name="bgWait" with={[part(Edges, fill)]}>
-      <Sprite color="#061E1C" opacity={115} with={[part(Edges, fill)]} />
+    <node name="bgWait" with={[fill]}>
+      <Sprite color="#061E1C" opacity={115} with={[fill]} />
     </node>
-    <Piece art="panel-dark" size={[380, 230]} />
+    <DarkPlate size={[380, 230]} />
     <Spinner name="Sprite_icon" at={[0, 28]} />
     <Text
       name="LabelWait"

@@ -1,10 +1,10 @@
 import { type NodeProps, part, Skeleton, Sprite } from '#engine';
 import { Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { FitInside } from '#kit/fitInside';
 import { moreGameItem } from '../more/moreGameItem';
 import { moreGamePage } from '../more/moreGamePage';
 import { TopGameItem } from '../more/topGameItem';
 import { TopGamePage } from '../more/topGamePage';
-import { FitInside } from './fitInside';
 import { gridPlace } from './GameGrid';
 import { Ticket, TileMarks, tileSize } from './GameTile';
 import { BIG_TILES, GameItem } from './gameItem';

@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import { LARGEST } from './fitInside';
+import { LARGEST } from '#kit/fitInside';
 
 interface Size {
   width: number;

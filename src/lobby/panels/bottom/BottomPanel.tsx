@@ -1,8 +1,9 @@
 import { type ComponentClass, Edges, part, Skeleton } from '#engine';
 import type { Puppet } from '#engine/animation/puppets';
-import { Badge, Button, Row, Text } from '#kit';
+import { Badge, Row } from '#kit';
 import { bobbing, Entry } from '../Entry';
 import { fill, margin } from '../margins';
+import { QuickStartButton } from './QuickStartButton';
 
 interface Props {
   view: ComponentClass;
@@ -63,23 +64,12 @@ const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
 export const BottomPanel = ({ view, isCollection }: Props) => (
   <node name="hallBottom" component={view} with={[part(Edges, fill)]}>
     <Entries isCollection={isCollection} />
-    <Button
-      name={isCollection ? 'quickStartBtnAni' : 'quickStartBtn'}
-      kind="gold"
-      size={[300, 92]}
-      on="onQuickStartGameBtn"
-      with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
-    >
-      {isCollection ? <Skeleton name="quickStartGameAni" puppet={shine} /> : null}
-      <Text style="gold" text="快速开始" fontSize={34} at={[0, 16]} />
-      <Text
-        name="quickStartGameLabel"
-        style="gold"
-        bold={false}
-        fontSize={20}
-        size={[240, 28]}
-        at={[0, -19]}
-      />
-    </Button>
+    {isCollection ? (
+      <QuickStartButton name="quickStartBtnAni">
+        <Skeleton name="quickStartGameAni" puppet={shine} />
+      </QuickStartButton>
+    ) : (
+      <QuickStartButton />
+    )}
   </node>
 );

@@ -1,5 +1,5 @@
 import { type ComponentClass, Edges, part } from '#engine';
-import { FitInside } from '../../games/grid/fitInside';
+import { FitInside } from '#kit/fitInside';
 import { Entry, TimeLeft } from '../Entry';
 import { fill, margin } from '../margins';
 import { ActivityShelf } from './activityShelf';
@@ -16,8 +16,8 @@ interface ActivityProps extends Omit<Parameters<typeof Entry>[0], 'width' | 'hei
 
 /** Hidden until its rule shows it. */
 const Activity = ({ time, stays, ...props }: ActivityProps) => (
-  <Entry active={false} {...props} width={70} height={118}>
-    {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -13]} /> : null}
+  <Entry active={false} {...props} width={70} height={112}>
+    {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -11]} /> : null}
   </Entry>
 );
 

@@ -65,6 +65,8 @@ describe('gold at certain hours', () => {
     expect(textOf('timeBg')).toBe('00:59');
     await pass(60_000);
     expect(isSeen('hourLoginAwardNode')).toBe(false);
+    ask();
+    expect(isSeen('hourLoginAwardNode')).toBe(false);
   });
 
   it('is asked for again when the next time begins; later ones do not count', async () => {

@@ -100,7 +100,7 @@ export abstract class TimedActivities extends fields(LobbyPanel, {
     if (!Array.isArray(slots) || !slots.length) return;
     this.hourAward ??= new HourAward(this, left => this.updateHourLoginTime(left));
     this.hourLoginAwardNode.active = true;
-    this.hourLoginAwardNode.active = this.hourAward.follow(slots);
+    if (!this.hourAward.follow(slots)) this.hourLoginAwardNode.active = false;
   }
 
   updateHourLoginTime(left: number): void {

@@ -12,6 +12,9 @@ interface Props {
 
 const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 
+/** Shrinks when it gets too long for its place. */
+const Line = (props: Parameters<typeof Text>[0]) => <Text align="left" anchor={[0, 0.5]} {...props} />;
+
 const Player = () => (
   <node name="player" size={[340, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
     <node {...withTap({ on: 'onGameUserInfoBtn' }, { name: 'headBg', size: [96, 96], at: [-98, 0] })}>
@@ -20,12 +23,12 @@ const Player = () => (
       <node name="headFrame" scale={0.66} />
       <Badge name="aiHeadTipNode" text="AI" at={[32, 34]} active={false} />
     </node>
-    <Text name="nameLabel" style="lightStrong" anchor={[0, 0.5]} at={[-38, 17]} />
-    <Text name="numberLabel" style="light" fontSize={20} color="#A9E3D3" anchor={[0, 0.5]} at={[-38, -17]} />
+    <Line name="nameLabel" style="lightStrong" size={[206, 36]} at={[-38, 17]} />
+    <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />
     <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [116, -17] })}>
       <Sprite name="vipIcon" size={[104, 40]} at={[-214, -26]} scale={0.74} />
       <Text name="vipLabel" style="link" fontSize={20} />
-      <RedDot name="UI_VIP_REDPOINT" at={[42, 14]} active={false} />
+      <RedDot name="UI_VIP_REDPOINT" at={[46, 14]} active={false} />
     </node>
   </node>
 );
@@ -41,7 +44,7 @@ interface PlateProps {
 const Plate = ({ name, icon, label, page }: PlateProps) => (
   <Piece art="progress-bg" {...withTap({ on: 'onShopBtn', data: page }, { name, size: [204, 48] })}>
     <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
-    <Text name={label} style="number" text="0" anchor={[0, 0.5]} with={[part(Edges, { left: 52 })]} />
+    <Line name={label} style="number" text="0" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
     <RoundButton icon="plus" width={42} on="onShopBtn" data={page} with={[part(Edges, { right: 3 })]} />
   </Piece>
 );
@@ -80,7 +83,7 @@ const Services = ({ isCollection }: Pick<Props, 'isCollection'>) => (
       on="onShakeBtn"
       dot="shakeRedPoint"
     >
-      <Piece art="progress-bg" name="shakeCountDown" size={[76, 26]} at={[0, -6]} active={false}>
+      <Piece art="progress-bg" name="shakeCountDown" size={[76, 26]} at={[0, 2]} active={false}>
         <Text name="Label" style="light" fontSize={20} />
       </Piece>
     </Entry>
@@ -107,9 +110,9 @@ export const TopPanel = ({ view, isCollection }: Props) => (
     <Player />
     <Row
       name="money"
-      spacing={18}
-      size={[426, 112]}
-      with={[part(Edges, { top: 0, left: 356, keepSafe: true })]}
+      spacing={12}
+      size={[420, 112]}
+      with={[part(Edges, { top: 0, left: 350, keepSafe: true })]}
     >
       <Plate name="coinBg" icon="coin" label="srLabel" page="gold" />
       <Plate name="diamondBg" icon="diamond" label="ybLabel" page="zuanshi" />

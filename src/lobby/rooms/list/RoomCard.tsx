@@ -1,14 +1,12 @@
 import { ClipPlayer, Edges, type NodeProps, part, Sprite } from '#engine';
-import { Icon, Piece, Text, withTap } from '#kit';
-
-const fill = { left: 0, right: 0, top: 0, bottom: 0 };
+import { fill, Icon, Piece, Text, withTap } from '#kit';
 
 /** A tile: a card with the marks that every room can have. What it says stands in between. */
 export const RoomCard = ({ children, ...props }: NodeProps) => (
   <node {...withTap({ on: 'onEnterGameBtn' }, { size: [412, 228], ...props })}>
-    <Piece art="panel" with={[part(Edges, fill)]} />
+    <Piece art="panel" with={[fill]} />
     <node name="selectAniNode" active={false} with={[part(Edges, { left: 6, right: 6, top: 6, bottom: 6 })]}>
-      <Piece art="cell-on" with={[part(Edges, fill)]} />
+      <Piece art="cell-on" with={[fill]} />
       <node with={[part(Edges, { left: 18, top: 18 })]}>
         <Icon icon="star" width={52} with={[part(ClipPlayer, { defaultClip: 'pulse', playOnLoad: true })]} />
       </node>
@@ -42,7 +40,7 @@ const line = (left: number, y: number) => ({
 export const RoomFacts = ({ no = '', picture, captions = false }: FactsProps) => {
   const left = captions ? 242 : 184;
   return (
-    <node with={[part(Edges, fill)]}>
+    <node with={[fill]}>
       <Sprite name="panelSprite" src={picture} with={[part(Edges, { left: 14 })]} />
       <Text name={`title${no}`} style="heading" {...line(184, 66)} />
       <Text name={`score${no}`} style="amount" fontSize={32} {...line(left, 17)}>

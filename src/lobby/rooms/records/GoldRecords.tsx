@@ -6,7 +6,8 @@ import { RecordNodeUC } from './recordNodeUC';
 
 type Pair = [number, number];
 
-const size: Pair = [780, 476];
+/** The tabs of the usual games fit in side by side. */
+const size: Pair = [880, 476];
 const row: Pair = [size[0], 84];
 const tab: Pair = [140, 60];
 const list: Pair = [size[0], size[1] - tab[1] - 88];
@@ -15,21 +16,21 @@ const frames = { FrameWinLost: ['lost', 'won'].map(mark => `hall:res/texture/rec
 
 const GoldRecordRow = () => (
   <Piece art="cell" name="RecordItem" component={RecordNodeUC} frames={frames} size={row}>
-    <Sprite name="LabelGame" size={[84, 67]} at={[-332, 1]} />
-    <Text style="quiet" text="底分" anchor={[0, 0.5]} at={[-278, 0]} />
+    <Sprite name="LabelGame" size={[84, 67]} at={[-382, 1]} />
+    <Text style="quiet" text="底分" anchor={[0, 0.5]} at={[-328, 0]} />
     <Text
       name="LabelBasescore"
       style="strong"
-      size={[74, 36]}
+      size={[88, 36]}
       align="left"
       anchor={[0, 0.5]}
-      at={[-228, 0]}
+      at={[-278, 0]}
     />
-    <Text name="LabelDate" style="quiet" fontSize={20} at={[-64, 0]} />
-    <Sprite name="SpriteWinLost" size={[40, 40]} at={[46, 0]} />
-    <Text name="LabelTotal" style="strong" size={[104, 36]} align="left" anchor={[0, 0.5]} at={[74, 0]} />
-    <Button name="BtnUpRecord" text="↑" size={[72, 60]} on="onBtnUploadRecord" at={[224, 0]} />
-    <Button name="BtnPlay" text="回放" size={[100, 60]} on="onBtnPlayFupan" at={[326, 0]} />
+    <Text name="LabelDate" style="quiet" fontSize={20} at={[-88, 0]} />
+    <Sprite name="SpriteWinLost" size={[40, 40]} at={[44, 0]} />
+    <Text name="LabelTotal" style="strong" size={[112, 36]} align="left" anchor={[0, 0.5]} at={[76, 0]} />
+    <Button name="BtnUpRecord" text="↑" size={[72, 60]} on="onBtnUploadRecord" at={[270, 0]} />
+    <Button name="BtnPlay" text="回放" size={[100, 60]} on="onBtnPlayFupan" at={[374, 0]} />
   </Piece>
 );
 
@@ -74,9 +75,12 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
 
 const binds = { RecordContent: 'content' };
 
+/** Of a dialog around the games. */
+export const recordsDialog = { name: 'recordLayerUC', title: '战绩', size: [960, 580] as Pair };
+
 /** A screen of its own. */
 export const GoldRecordsDialog = () => (
-  <Dialog name="recordLayerUC" component={RecordLayerUC} binds={binds} title="战绩" size={[860, 580]}>
+  <Dialog {...recordsDialog} component={RecordLayerUC} binds={binds}>
     <node at={[0, -16]}>
       <GoldRecords
         tabsName="BtnContent"

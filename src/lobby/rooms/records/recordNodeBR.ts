@@ -1,10 +1,14 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { formatDateTimeString } from '#framework/format/dateTexts';
+import { dealNickNameShort } from '#framework/format/names';
 import { playClick } from '../../data/soundConfig';
 import type { BoxRoomRecord } from './gameRecords';
 import { RecordItem } from './recordItem';
 import { showRows } from './rows';
 import { signed } from './scores';
+
+/** Wider names would be too small to read in a player's column. */
+const WIDEST_NAME = 10;
 
 /** All games at a private table: who won how much, and on demand each game. */
 export abstract class BoxRoomRecordRow extends fields(Component, {
@@ -51,7 +55,7 @@ export abstract class BoxRoomRecordRow extends fields(Component, {
 
   protected showPlayer(column: number, name: string, total: number): void {
     const label = (child: string) => this.PlayerArr[column].find(child)!.getComponent(Label)!;
-    label('Label_Name').text = name;
+    label('Label_Name').text = dealNickNameShort(name, WIDEST_NAME);
     this.writeTotal(label('Label_Score'), total);
   }
 

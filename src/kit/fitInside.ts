@@ -12,6 +12,10 @@ export class FitInside extends Component {
     this.fit();
   }
 
+  onDestroy(): void {
+    this.node.parent?.off('size-changed', this.fit, this);
+  }
+
   private fit(): void {
     const { height, parent, width } = this.node;
     if (width && height) this.node.scale = Math.min(parent!.width / width, parent!.height / height, LARGEST);
