@@ -22,8 +22,14 @@ export default defineConfig({
     target: 'es2022',
     assetsDir: 'code',
     chunkSizeWarningLimit: 1000,
-    // Native listeners are known by the names of their functions.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // Native listeners are known by the names of their functions.
+        keepNames: true,
+        // The browser reads it side by side with our code, and keeps it when only that has changed.
+        codeSplitting: { groups: [{ name: 'renderer', test: /node_modules[\\/]pixi\.js/ }] },
+      },
+    },
   },
   // The worker that serves finished updates must keep its address.
   worker: { rolldownOptions: { output: { entryFileNames: 'updates.js' } } },

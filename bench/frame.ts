@@ -23,6 +23,8 @@ import { screens } from './screens';
 /** A table as it is in play: 600 pictures on the screen among 3,000 nodes, most of them hidden, 80 of them moving. */
 const QUADS = 600;
 const NODES = 3000;
+/** Only the script counts; filling a whole window without a graphics card would take far longer. */
+const SCALE = 0.1;
 const ROUNDS = 60;
 const FRAMES = 20;
 const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
@@ -94,7 +96,7 @@ function mover(quads: { x: number; y: number }[]): () => void {
 
 /** The table in our own engine. */
 async function ours(): Promise<Scene> {
-  resizeWindow(1334, 750);
+  resizeWindow(1334 * SCALE, 750 * SCALE);
   const renderer = await PixiRenderer.create({
     canvas: document.querySelector('canvas') as HTMLCanvasElement,
   });
@@ -129,8 +131,9 @@ async function ours(): Promise<Scene> {
 /** The same quads in the bare renderer. */
 async function bare(): Promise<Scene> {
   const core = new WebGLRenderer();
-  await core.init({ width: 1334, height: 750 });
+  await core.init({ width: 1334 * SCALE, height: 750 * SCALE });
   const stage = new Container();
+  stage.scale.set(SCALE);
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 96;
   const texture = Texture.from(canvas);

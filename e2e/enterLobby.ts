@@ -11,3 +11,9 @@ export async function enterLobby(): Promise<Player> {
   await player.seesNo('forbidLayer');
   return player;
 }
+
+/** A guest's number, which is in his name. */
+export async function numberOf({ page }: Player): Promise<number> {
+  const texts = await page.evaluate(() => window.inspector.texts());
+  return Number(/游客(\d+)/.exec(texts.join())?.[1]);
+}

@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import type { Message } from '#net/messages/Message';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { Player, useBrowser } from './browser';
-import { enterLobby } from './enterLobby';
+import { enterLobby, numberOf } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
@@ -36,12 +36,8 @@ async function seesTable(player: Player): Promise<void> {
   await player.sees('seats3');
 }
 
-/** What the servers know of a guest, whose name holds his number. */
-async function guest({ page }: Player) {
-  const texts = await page.evaluate(() => window.inspector.texts());
-  const number = Number(/游客(\d+)/.exec(texts.join())?.[1]);
-  return servers.gateway.world.players.numbered(number)!;
-}
+/** What the servers know of a guest. */
+const guest = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 const tableOf = async (player: Player) => servers.gateway.world.rooms.tableOf(await guest(player));
 

@@ -23,16 +23,16 @@ async function open(): Promise<Player> {
 }
 
 async function logIn(player: Player, account: string, password: string): Promise<void> {
-  for (const [box, text] of [
-    ['editUserAccout', account],
-    ['editUserPwd', password],
+  const { keyboard } = player.page;
+  await player.taps('editUserAccout');
+  for (const [text, end] of [
+    [account, 'Tab'],
+    [password, 'Enter'],
   ]) {
-    await player.taps(box);
-    await player.page.keyboard.press('ControlOrMeta+A');
-    await player.page.keyboard.type(text);
-    await player.page.keyboard.press('Enter');
+    await keyboard.press('ControlOrMeta+A');
+    await keyboard.type(text);
+    await keyboard.press(end);
   }
-  await player.taps('登录');
 }
 
 /** The browser takes a moment to put the session away. */

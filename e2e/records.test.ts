@@ -1,20 +1,22 @@
 import { it } from 'vitest';
 import { goldRecord } from '#lobby/rooms/records/records.fixture';
 import { type Player, useBrowser } from './browser';
-import { enterLobby } from './enterLobby';
+import { enterLobby, numberOf } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
 useServers();
 
 /** What the device keeps of the player's games. */
-const store = ({ page }: Player, records: unknown[]) =>
-  page.evaluate(text => {
-    const number = /游客(\d+)/.exec(window.inspector.texts().join())?.[1];
-    localStorage.setItem(`Record${number}`, text);
-    // On this device, records may be moved.
-    localStorage.setItem('ShowRecord', '1');
-  }, JSON.stringify(records));
+const store = async (player: Player, records: unknown[]) =>
+  player.page.evaluate(
+    ([number, text]) => {
+      localStorage.setItem(`Record${number}`, text);
+      // On this device, records may be moved.
+      localStorage.setItem('ShowRecord', '1');
+    },
+    [await numberOf(player), JSON.stringify(records)] as const,
+  );
 
 async function openRecords(player: Player): Promise<void> {
   await player.taps('好友');

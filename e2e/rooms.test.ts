@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
 import { ToolProtocol } from '#net/services/ToolProtocol';
-import { Player, useBrowser } from './browser';
+import { type Player, useBrowser } from './browser';
+import { enterLobby, numberOf } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
@@ -16,17 +17,6 @@ const reads = ({ page }: Player, text: string) =>
     text,
   );
 
-async function enterLobby(): Promise<Player> {
-  const player = await Player.open();
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps('游客登录');
-  await player.isInScene('hall');
-  await player.sees('gameBtn4');
-  await player.seesNo('forbidLayer');
-  return player;
-}
-
 /** Shows the rooms of "Fenka双扣", the second game of the lobby. */
 async function openRooms(): Promise<Player> {
   const player = await enterLobby();
@@ -35,11 +25,8 @@ async function openRooms(): Promise<Player> {
   return player;
 }
 
-/** What the servers know of a guest, whose name holds his number. */
-async function guest(player: Player) {
-  const number = Number(/游客(\d+)/.exec((await textsOf(player)).join())?.[1]);
-  return servers.gateway.world.players.numbered(number)!;
-}
+/** What the servers know of a guest. */
+const guest = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 async function give(player: Player, gold: number): Promise<void> {
   const account = await guest(player);

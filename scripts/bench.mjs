@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { installMissing } from './install.mjs';
 
@@ -54,18 +54,17 @@ async function start() {
   const buttons = await marked(page, 'login-buttons');
   const loaded = await page.evaluate(until => {
     const entries = performance.getEntriesByType('resource').filter(e => e.startTime < until);
-    return entries.map(e => [new URL(e.name).pathname, e.decodedBodySize]);
+    return ['/index.html', ...entries.map(e => new URL(e.name).pathname)];
   }, buttons);
   await page.close();
-  const scripts = loaded
-    .filter(([path]) => path.endsWith('.js'))
-    .map(([path]) => readFileSync(`dist${path}`));
-  const zipped = scripts.reduce((sum, code) => sum + gzipSync(code).length, 0);
-  const bytes = loaded.reduce((sum, [, size]) => sum + size, 0);
+  // The local server sends files as they are; a real one packs them.
+  const packed = loaded
+    .map(path => `dist${path}`)
+    .filter(existsSync)
+    .map(file => gzipSync(readFileSync(file)));
+  const bytes = packed.reduce((sum, file) => sum + file.length, 0);
   console.log(`first frame after ${Math.round(first)} ms, login buttons after ${Math.round(buttons)} ms`);
-  console.log(
-    `until then ${loaded.length + 1} requests, ${kB(bytes)}, of it JavaScript ${kB(zipped)} gzipped`,
-  );
+  console.log(`until then ${loaded.length} requests, ${kB(bytes)} gzipped`);
 }
 
 const kB = bytes => `${Math.round(bytes / 1024)} kB`;

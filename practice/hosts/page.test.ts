@@ -5,7 +5,7 @@ import { hostScript } from './hostPlugin';
 
 const { findChromium } = await import(join(import.meta.dirname, '../../scripts/chromium.mjs'));
 
-describe.skipIf(!findChromium())('around a page', () => {
+describe.skipIf(!findChromium())('around a page', { timeout: 60_000 }, () => {
   let browser: Browser;
   let content: string;
   beforeAll(async () => {

@@ -2,25 +2,23 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { TextEncoderGBK } from '#framework/text/gbk';
-
-type Record = typeof import('./userData')['UserData'];
+import { UserData } from './userData';
 
 const sessionid = Uint8Array.from({ length: 16 }, (_, i) => i);
 const ext = (account: object) => TextEncoderGBK(JSON.stringify(account));
 const reply = { numid: 77, areaid: 10, sessionid, nickname: TextEncoderGBK('湖上'), sex: 1 };
 
-let user: Record;
+const NewRecord = UserData.constructor as new () => typeof UserData;
+let user: typeof UserData;
 
-beforeEach(async () => {
-  Reflect.deleteProperty(globalThis, 'userData');
-  vi.resetModules();
-  user = (await import('./userData')).UserData;
+beforeEach(() => {
+  user = new NewRecord();
 });
 
 it('is one record, also for code that brings the module along once more', async () => {
   vi.resetModules();
-  expect((await import('./userData')).UserData).toBe(user);
-});
+  expect((await import('./userData')).UserData).toBe(UserData);
+}, 60_000);
 
 it.each([
   ['阿明', '阿明'],

@@ -1,3 +1,4 @@
+import { randomInt } from 'node:crypto';
 import { Player } from '../Player';
 import type { Room } from './roomTable';
 import { type Play, tableGames } from './tableGames';
@@ -12,12 +13,24 @@ export interface Computer {
   gold: number;
 }
 
-const NAMES = ['清风', '阿福', '小满', '白露', '老周', '晚晴', '春生', '石头'];
+/** Names with their sex and head. */
+const COMPANY: [nickname: string, sex: number, headid: number][] = [
+  ['清风', 1, 6],
+  ['白露', 0, 2],
+  ['阿福', 1, 11],
+  ['小满', 0, 3],
+  ['老周', 1, 12],
+  ['晚晴', 0, 7],
+  ['春生', 1, 1],
+  ['石头', 1, 13],
+];
 
 /** Four seats in a room. */
 export class Table {
   readonly seats: (Player | Computer | undefined)[];
   play?: Play;
+  /** Who changes tables meets others. */
+  private readonly company = randomInt(COMPANY.length);
   // What the owner of a private table has chosen.
   password = '';
   rule = '';
@@ -55,8 +68,8 @@ export class Table {
 
   private computer(seat: number): Computer {
     const numid = this.server * 10_000 + this.number * 10 + seat;
-    const nickname = NAMES[numid % NAMES.length];
+    const [nickname, sex, headid] = COMPANY[(this.company + seat) % COMPANY.length];
     const [gold] = this.room.advised;
-    return { areaid: 10, numid, nickname, sex: numid % 2, headid: (numid % 8) + 1, gold };
+    return { areaid: 10, numid, nickname, sex, headid, gold };
   }
 }

@@ -6,7 +6,7 @@ const lobby = {
   popActive: '[]',
   popFunction: '[]',
   popOther: '[]',
-  popAd: '[]',
+  popAd: '["gameZDSKLayer"]',
   JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
   /** 0: no online match. */
   Dururo_Dir_Sai: 0,

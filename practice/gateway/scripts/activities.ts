@@ -18,8 +18,12 @@ const leftOf = (player: Player, seconds: number): number => begunFor(player) + s
 
 /** The activities, as the lobby asks for them at its start. */
 export const activities: Scripts = {
-  // The tickets that can be won at the tables.
-  7783: () => reply('TicketAct_respTicketActInfo', { LobbyConfig: { en: 0, gamelist: [] }, GameConfig: {} }),
+  // The tickets that can be won at the tables: in which games, and at which levels of their rooms.
+  7783: () =>
+    reply('TicketAct_respTicketActInfo', {
+      LobbyConfig: { en: 1, gamelist: [42038] },
+      GameConfig: { 42038: { lvl: { 3: { en: 1 } } } },
+    }),
   // Refills at the tables.
   7812: ({ player }) =>
     membersReply('respPlayAwardPower', {

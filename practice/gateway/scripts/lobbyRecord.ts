@@ -1,4 +1,5 @@
 import { DAY, now } from '../clock';
+import { begunFor, isNewcomer } from '../offerTimes';
 import type { Player } from '../Player';
 import { roomTable } from '../rooms/roomTable';
 import { stateOf } from '../stateOf';
@@ -9,6 +10,8 @@ const visitsOf = stateOf((_: Player) => ({ lastLoginTime: now() - DAY, isHaveLog
 
 const LUCK_AWARD = 3000;
 const WEB_GAME = 99001;
+/** When the players with an account registered. */
+const LONG_AGO = 1719800000;
 
 /** The record with which each lobby starts, and the day's luck award. */
 export const lobbyRecord: Scripts = {
@@ -21,7 +24,7 @@ export const lobbyRecord: Scripts = {
     }
     const record = {
       ...state,
-      registerTime: 1719800000,
+      registerTime: isNewcomer(player) ? begunFor(player) : LONG_AGO,
       gameList: [...roomTable.map(({ game }) => game), WEB_GAME],
       featureConfigInfo: { videoAd: 1, exchange: 1 },
       nFirstLogin: 1,

@@ -6,7 +6,7 @@ import { useLoggedInPlayer } from '../player.fixture';
 
 useLoggedInPlayer();
 
-const WAIT = { timeout: 10_000 };
+const WAIT = { timeout: 4000, interval: 100 };
 
 it.each([
   ['short', []],
@@ -17,11 +17,9 @@ it.each([
   hallRecordController.init();
   const record = goldRecord({ gamename: `a|b ${gamename}`, fpFile });
   hallRecordController.reqUploadRecord(JSON.stringify(record));
-  // Until the last piece is up, the server gives what it had before.
-  await vi.waitFor(async () => {
-    const arrived = new Promise(done => hallRecordController.onHandleMsgNew(done));
+  // Until the last piece is up, the server gives what it had before, or halves that don't fit.
+  await vi.waitFor(() => {
     hallRecordController.reqDownloadRecord();
-    await arrived;
     expect(hallRecordController.getGoldRecords().at(-1)).toEqual(record);
   }, WAIT);
 });

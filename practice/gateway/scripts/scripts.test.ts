@@ -30,9 +30,10 @@ it.each([
   expect(heard).toEqual([message]);
 });
 
-it('keeps the ticket activity closed', async () => {
+it('opens the ticket activity', async () => {
   await ask(7783, { reqTicketActInfo: 1 });
-  expect(HallData.getTicketActConfig()).toMatchObject({ LobbyConfig: { en: 0 } });
+  HallData.setExchangeShowVisivle(true);
+  expect(HallData.getTicketActIsOpen()).toBe(true);
 });
 
 it('relieves a player three times', async () => {

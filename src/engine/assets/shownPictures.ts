@@ -3,21 +3,29 @@ import type { Prefab } from '../prefab';
 import { frameAt } from './frameAt';
 import { type Picture, pictureDecoder } from './picture';
 
-/** Makes the pictures ready that a screen shows from its first frame on, so that it opens complete. */
+/**
+ * Makes the pictures ready that a screen shows from its first frame on, so that it opens complete. Those of its hidden
+ * parts follow, so that they are there when a part appears.
+ */
 export async function readyPictures(prefab: Prefab, bundleName: string): Promise<void> {
-  const addresses = new Set<string>();
-  collect(prefab, addresses);
+  const shown = new Set<string>();
+  const hidden = new Set<string>();
+  collect(prefab, shown, hidden);
   const outer = building.bundleName;
   building.bundleName = bundleName;
-  const pictures = [...addresses].map(frameAt).flatMap(frame => frame?.picture ?? []);
+  const [now, next] = [shown, hidden].map(picturesAt);
   building.bundleName = outer;
-  await Promise.all(pictures.map((picture: Picture) => pictureDecoder.decode(picture)));
+  await Promise.all(now.map(picture => pictureDecoder.decode(picture)));
+  for (const picture of next) pictureDecoder.decode(picture);
 }
 
-function collect({ props, children }: Prefab, addresses: Set<string>): void {
-  if (props.active === false) return;
+const picturesAt = (addresses: Set<string>): Picture[] =>
+  [...addresses].map(frameAt).flatMap(frame => frame?.picture ?? []);
+
+function collect({ props, children }: Prefab, shown: Set<string>, hidden: Set<string>): void {
+  const addresses = props.active === false ? hidden : shown;
   for (const { src } of [props, ...(props.with ?? []).map(part => part.props)]) {
     if (typeof src === 'string') addresses.add(src);
   }
-  for (const child of children) collect(child, addresses);
+  for (const child of children) collect(child, addresses, hidden);
 }

@@ -22,7 +22,11 @@ async function run() {
   return import('./credentials');
 }
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+/** The vault saves one text after the other. */
+async function settled({ credentials }: Awaited<ReturnType<typeof run>>, records: Map<string, unknown>) {
+  credentials.setItem('the last one', '');
+  await vi.waitFor(() => expect(records.has('the last one')).toBe(true));
+}
 
 it('gives every text back exactly, in this run and in the next', async () => {
   const { vault, records } = device();
@@ -34,7 +38,7 @@ it('gives every text back exactly, in this run and in the next', async () => {
   first.credentials.setItem('gone', 'x');
   first.credentials.removeItem('gone');
   expect(first.credentials.getItem('lastPsw')).toBe(texts.lastPsw);
-  await settled();
+  await settled(first, records);
 
   const bytes = [...records.values()].map(r => Buffer.from(r.data).toString('latin1')).join();
   expect(bytes).not.toContain('geheim');
@@ -50,7 +54,7 @@ it('does not take one record for another, nor one of another device', async () =
   const first = await run();
   await first.openCredentials(vault);
   first.credentials.setItem('guest', 'a');
-  await settled();
+  await settled(first, records);
   records.set('lastPsw', records.get('guest') as Records[number][1]);
   const second = await run();
   await second.openCredentials(vault);

@@ -19,18 +19,37 @@ export function memoryStore(): KeyValueStore {
   };
 }
 
+/** A browser's store is small. What finds no room in it lasts as long as the page. */
+export function roomy(store: Storage): KeyValueStore {
+  const rest = memoryStore();
+  return {
+    getItem: key => rest.getItem(key) ?? store.getItem(key),
+    setItem(key, value) {
+      rest.removeItem(key);
+      try {
+        store.setItem(key, value);
+      } catch {
+        console.warn(`the device has no room left for ${key}`);
+        rest.setItem(key, value);
+      }
+    },
+    removeItem(key) {
+      rest.removeItem(key);
+      store.removeItem(key);
+    },
+    clear() {
+      rest.clear();
+      store.clear();
+    },
+    key: index => store.key(index),
+  };
+}
+
 function open(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
   try {
     // A browser may refuse access to its stores, and Node has none.
     const store = typeof document === 'undefined' ? null : globalThis[kind];
-    if (!store) return memoryStore();
-    return {
-      getItem: key => store.getItem(key),
-      setItem: (key, value) => store.setItem(key, value),
-      removeItem: key => store.removeItem(key),
-      clear: () => store.clear(),
-      key: index => store.key(index),
-    };
+    return store ? roomy(store) : memoryStore();
   } catch {
     return memoryStore();
   }

@@ -18,6 +18,8 @@ export interface FieldEvents {
   /** Answers the text as it was accepted. */
   typed(text: string): string;
   returned(): void;
+  /** On to the next field, or with -1 back to the one before. */
+  goesOn(step: 1 | -1): void;
   left(): void;
 }
 
@@ -59,10 +61,14 @@ export class TextField {
     element.addEventListener('input', event => (event as InputEvent).isComposing || read());
     element.addEventListener('compositionend', read);
     element.addEventListener('keydown', event => {
-      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      const { key, isComposing, keyCode, shiftKey } = event as KeyboardEvent;
       // Some browsers end the composing before they report the key that ended it, under this code.
       if (isComposing || keyCode === 229) return;
       if (key === 'Escape') events.left();
+      if (key === 'Tab') {
+        event.preventDefault();
+        events.goesOn(shiftKey ? -1 : 1);
+      }
       if (key === 'Enter' && element instanceof HTMLInputElement) events.returned();
     });
     element.addEventListener('blur', () => events.left());

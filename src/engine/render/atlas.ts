@@ -1,5 +1,7 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 
+/** The first screens need few pictures, and a small page is there sooner. */
+const FIRST_PAGE = 1024;
 const PAGE = 2048;
 /** Pictures larger than this on one side get a texture of their own. */
 const LARGEST = 700;
@@ -72,13 +74,13 @@ export class Atlas {
 
   private place(w: number, h: number): { page: Page; x: number; y: number } {
     for (const page of this.pages) {
-      const row = page.rows.find(r => r.height >= h && r.height <= h * 1.3 + 4 && r.x + w <= PAGE);
+      const row = page.rows.find(r => r.height >= h && r.height <= h * 1.3 + 4 && r.x + w <= page.canvas.width);
       if (row) {
         const x = row.x;
         row.x += w;
         return { page, x, y: row.y };
       }
-      if (page.bottom + h <= PAGE) {
+      if (page.bottom + h <= page.canvas.height) {
         const y = page.bottom;
         page.rows.push({ y, height: h, x: w });
         page.bottom += h;
@@ -86,8 +88,7 @@ export class Atlas {
       }
     }
     const canvas = document.createElement('canvas');
-    canvas.width = PAGE;
-    canvas.height = PAGE;
+    canvas.width = canvas.height = this.pages.length ? PAGE : FIRST_PAGE;
     const source = new CanvasSource({ resource: canvas, resolution: this.density });
     this.pages.push({ canvas, source, rows: [], bottom: 0, dirty: false, living: 0 });
     return this.place(w, h);

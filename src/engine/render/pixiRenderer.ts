@@ -27,7 +27,7 @@ export class PixiRenderer implements Renderer {
   private view: NodeView | null = null;
   private scale = 0;
   /** The screen has to be drawn even if no node has changed. */
-  private isStale = true;
+  private isStale = false;
 
   private constructor(
     readonly core: PixiCore,
@@ -77,7 +77,7 @@ export class PixiRenderer implements Renderer {
     for (const view of parents) if (view.node.view === view) view.arrange();
     this.fitWindow();
     // What is on the screen stays there by itself.
-    if (!changed.length && !this.isStale) return;
+    if (!this.view || (!changed.length && !this.isStale)) return;
     this.isStale = false;
     this.atlas.upload();
     this.core.render(this.stage);

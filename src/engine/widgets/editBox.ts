@@ -111,6 +111,15 @@ export class EditBox extends Tappable {
     this.tell('ended', this.onEnded);
   }
 
+  /** Begins typing in another box of the form, as the Tab key does. */
+  editNext(step: number): void {
+    // A form is the nearest node around that holds several boxes.
+    for (let form = this.node.parent; form; form = form.parent) {
+      const boxes = form.getComponentsInChildren(EditBox).filter(box => box.enabledInHierarchy);
+      if (boxes.length > 1) return boxes.at((boxes.indexOf(this) + step) % boxes.length)?.edit();
+    }
+  }
+
   protected onTapped(): void {
     this.edit();
   }
@@ -122,6 +131,7 @@ export class EditBox extends Tappable {
         this.tell('returned', this.onReturned);
         this.finish();
       },
+      goesOn: step => this.editNext(step),
       left: () => this.finish(),
     });
   }

@@ -9,6 +9,7 @@ export type Fill = 'none' | 'horizontal' | 'radial';
 @component('Sprite')
 export class Sprite extends Drawable {
   readonly look = 'sprite';
+  /** Decided by the settings; a colour that comes later only tints. */
   isPlain: boolean | undefined;
   private _frame: Frame | null = null;
   private _color = '#FFFFFF';
@@ -74,6 +75,7 @@ export class Sprite extends Drawable {
   }
 
   onSettings(): void {
+    this.isPlain ??= false;
     if (this._frame) this.takeSize(this._frame);
   }
 

@@ -113,11 +113,13 @@ export class PrefabManger extends OpenUIs {
     });
   }
 
-  /** What the back key does in the lobby. */
+  /** What the back key does in the lobby. The popup hears of it as "dismissed". */
   hideTopPfb(): this {
     return this.step(() => {
       const popup = topPopup(this.popPfbMap);
-      if (popup) popup.active = false;
+      if (!popup) return;
+      popup.active = false;
+      popup.emit('dismissed');
     });
   }
 

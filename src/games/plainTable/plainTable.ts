@@ -2,6 +2,7 @@ import { Component, component, fields, frameAt, Label, Node, Sprite } from '#eng
 import { SceneName } from '#framework/config/sceneName';
 import { StringUtils } from '#framework/format/stringUtils';
 import { Hall } from '#framework/hall';
+import { showWaiting } from '#framework/ui/waiting';
 import { Util } from '#framework/util';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
@@ -14,6 +15,8 @@ const { ReqPlayerConnect, XYID } = GameProtocol;
 const OWNER = 'PlainTable';
 /** The server needs a moment to let go of one table before it gives another. */
 const CHANGE_AFTER = 500;
+/** Seconds. */
+const CHANGE_PATIENCE = 10;
 
 /** What the server tells of everybody at the table. */
 interface Sitter {
@@ -28,14 +31,16 @@ const LONGEST_NAME = 12;
 
 /** A table whose game is still to come: who sits where, and the ways to another table and out. */
 @component('PlainTable')
-export class PlainTable extends fields(Component, { roomName: Label, seats: [Node] }) {
+export class PlainTable extends fields(Component, { roomName: Label, seats: [Node], btnChange: Node }) {
   private sitters: Sitter[] = [];
 
   start(): void {
     const { gameid, hardware_flag = 0, roomid } = RoomData.getRoomJoinData();
     const room = RoomData.getRoomInfoByRoomId(gameid, roomid, hardware_flag);
     this.roomName.text = room ? `${RoomData.getGameName(gameid)}  ${room.name}  底分 ${room.base}` : '';
-    if (RoomData.isFriendRoom(room)) this.showTableNumber(room?.boxRoomIndex);
+    const isPrivate = RoomData.isFriendRoom(room);
+    this.btnChange.active = !isPrivate;
+    if (isPrivate) this.showTableNumber(room?.boxRoomIndex);
     for (const seat of this.seats) seat.active = false;
     Hall.roomController.backHall(-1, () => void Util.loadScene(SceneName.hall));
     connect.clearByKValue(OWNER);
@@ -54,6 +59,7 @@ export class PlainTable extends fields(Component, { roomName: Label, seats: [Nod
   }
 
   onBtnChange(): void {
+    showWaiting('正在换桌', CHANGE_PATIENCE);
     const { gameid, hardware_flag, roomid } = RoomData.getRoomJoinData();
     const { roomController } = Hall;
     roomController.setIsChangeRoom(true);
@@ -61,9 +67,10 @@ export class PlainTable extends fields(Component, { roomName: Label, seats: [Nod
     setTimeout(() => roomController.startChangeRoom(gameid, roomid, false, hardware_flag), CHANGE_AFTER);
   }
 
-  /** What friends type in to find this private table. */
+  /** What friends type in to find this private table. A player who has come back to his seat doesn't know it. */
   private showTableNumber(kind?: number): void {
-    const { tableid, tablepwd } = RoomData.getBoxRoomJoinInfo();
+    const { friendsType, tableid, tablepwd } = RoomData.getBoxRoomJoinInfo();
+    if (!friendsType) return;
     const table = String(tableid || RoomData.getTableID()).padStart(3, '0');
     this.roomName.text += `  房间号 0${kind}${table}${tablepwd}`;
   }

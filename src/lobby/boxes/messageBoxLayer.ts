@@ -33,6 +33,8 @@ export class MessageBoxLayer extends fields(Component, {
 
   onLoad(): void {
     this.node.on('touch-end', this.onTapBeside, this);
+    // The back key says no.
+    this.node.on('dismissed', this.onBtnClose, this);
   }
 
   onEnable(): void {

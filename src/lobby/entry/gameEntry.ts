@@ -7,6 +7,7 @@ import { RealNameGameId } from '#framework/config/realNameGameId';
 import { Format } from '#framework/format/format';
 import { sound } from '#framework/sound/sound';
 import { isVeltrano } from '#framework/util/builds';
+import { connect } from '#net/connection/Connect';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UpdateManager } from '#platform/update/index';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
@@ -22,6 +23,7 @@ import { lobbyPopUpController } from '../popups/lobbyPopUpController';
 import { lastJoin } from '../rooms/controllers/lastJoin';
 import { type HeldSeat, lobbyRoomController } from '../rooms/controllers/lobbyRoomController';
 import { roomController } from '../rooms/controllers/roomController';
+import { offerLogin } from '../scene/leaving';
 import { hideWaiting, showWaiting } from '../scene/notices';
 import { recordWatch } from '../scene/recordWatch';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
@@ -69,6 +71,8 @@ class GameEntry {
   /** Enters a room, or without `direct` only asks where the player sits. */
   joinRoom(room?: RoomItem | null, direct = false): void {
     if (UpdateManager.getInstance().isUpdating()) showMessage('请等待游戏安装队列全部安装完毕再进行操作哦~');
+    // Somebody else has taken his place, and he has stayed to look around.
+    else if (!connect.socket) offerLogin();
     else if (room && direct) this.enterGame(room);
     else lobbyRoomController.tryToJoinRoom();
   }

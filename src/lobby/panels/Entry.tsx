@@ -5,6 +5,9 @@ import { art, Piece, RedDot, type TapProps, Text, withTap } from '#kit';
 const bob: Clip = { seconds: 1.776, loops: true, motions: [{ y: { 0: 0, 50: 3, 100: 0 } }] };
 export const bobbing = part(ClipPlayer, { clips: { bob }, playOnLoad: true });
 
+/** The address of a picture that only the lobby's entries have. */
+export const picture = (name: string): string => `hall:res/texture/entries/${name}`;
+
 interface Props extends NodeProps, Pick<TapProps, 'on' | 'data'> {
   /** One of the shared icons, or the address of a picture. */
   icon: string;

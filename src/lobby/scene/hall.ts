@@ -1,11 +1,12 @@
-import { component, fields, Node } from '#engine';
+import { component, fields, Node, Sprite } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { SCENE_STATUS } from '#framework/analytics/marks';
+import { loadRemoteImage, loadSmallBg } from '#framework/bundles/loadImages';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { showWallpaper } from '../tools/wallpaper';
 import { LobbyScene } from './lobbyScene';
 import { askForAppleSession } from './nativeResults';
 import { checkDir } from './oldPackage';
-import { showWallpaper } from './wallpaper';
 
 /** The cameras that draw the lobby: its background, its panels, and what floats above them. */
 const LIVE = [0, 1, 4];
@@ -29,7 +30,12 @@ export class HallScene extends fields(LobbyScene, { CameraNodes: [Node] }) {
   }
 
   override updateDressInfoUI(): void {
-    showWallpaper(this);
+    const picture = showWallpaper(this.NodeLobbyBg, this.lobbyAniBg);
+    if (!picture) return;
+    const sprite = this.NodeLobbyBg.getComponent(Sprite);
+    loadSmallBg(sprite, picture, 'hall');
+    loadRemoteImage(sprite, picture, 'hall', false, null, true);
+    this.emit(['roomList', 'moreGameList'], 'onUpdateBgUI', picture);
   }
 
   /** A view covers the whole lobby, or has gone. Meanwhile a picture is cheaper than the lobby. */

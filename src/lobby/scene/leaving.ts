@@ -5,10 +5,12 @@ import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UserData } from '#session/userData';
 import { logContentController } from '#startup/logs/logContentController';
+import { showMessage } from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
 import { gameEntry } from '../entry/gameEntry';
 import { lobbyPopUpController } from '../popups/lobbyPopUpController';
 import { linkWatch } from './linkWatch';
+import { NO_NETWORK } from './notices';
 import { recordWatch } from './recordWatch';
 
 /** Logs the player out. What waits for an answer in the lobby's name must not speak up at the login. */
@@ -28,3 +30,11 @@ export function enterLoadingScene(left?: () => void): void {
     left?.();
   });
 }
+
+/** Without a link nothing but a new login helps, so every way out of the message leads there. */
+export const offerLogin = (text = NO_NETWORK): void =>
+  showMessage(
+    text,
+    () => enterLoadingScene(),
+    () => enterLoadingScene(),
+  );

@@ -13,7 +13,7 @@ import { lobbyPropController } from '../inventory/lobbyPropController';
 import { daJiangSaiServerController } from '../later';
 import { playerGameDataController } from '../profile/playerGameDataController';
 import { reportEvent } from '../tools/reportEvent';
-import { enterLoadingScene } from './leaving';
+import { enterLoadingScene, offerLogin } from './leaving';
 import { hideWaiting, NO_NETWORK, showWaiting } from './notices';
 
 const RECONNECT_PATIENCE = 30_000;
@@ -88,7 +88,7 @@ export const linkWatch = {
     this.clearSrsOverTimer();
     this.srsOverTime = setTimeout(() => {
       hideWaiting();
-      showMessage(NO_NETWORK, enterLoadingScene, enterLoadingScene);
+      offerLogin();
     }, RECONNECT_PATIENCE);
     if (notice.success) this.onLinked(notice, linked);
     else this.onLinkLost(notice);
@@ -113,7 +113,8 @@ export const linkWatch = {
       hideWaiting();
       this.clearSrsOverTimer();
       if (UpdateManager.getInstance().isUpdating()) return;
-      showMessage(tip ?? NO_NETWORK, () => isBackLoginLayer && enterLoadingScene());
+      if (isBackLoginLayer) offerLogin(tip);
+      else showMessage(tip ?? NO_NETWORK);
     } else showWaiting(`尝试第${rConnetTimes + 1}次重连中`, RECONNECT_PATIENCE / 1000);
     if (getSceneName() === SceneName.hall)
       reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_RELINK, `大厅断线重连${rConnetTimes}`);

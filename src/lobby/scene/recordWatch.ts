@@ -1,10 +1,9 @@
 import { toolController } from '#net/roomTree/toolController';
-import { showMessage } from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
-import { enterLoadingScene } from './leaving';
+import { offerLogin } from './leaving';
 import type { LobbyView } from './lobbyView';
-import { hideWaiting, NO_NETWORK, showWaiting } from './notices';
+import { hideWaiting, showWaiting } from './notices';
 
 const TICK = 1000;
 /** The tick at which the player sees that something is missing, and the one at which the lobby gives up. */
@@ -60,6 +59,6 @@ export const recordWatch = {
     this.clearCompleteOverTimer();
     if (hasTree() && hasGames()) return askForRecord();
     hideWaiting();
-    showMessage(NO_NETWORK, enterLoadingScene, enterLoadingScene);
+    offerLogin();
   },
 };

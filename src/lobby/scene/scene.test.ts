@@ -4,6 +4,7 @@ import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
 import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
+import { Util } from '#framework/util';
 import { connect } from '#net/connection/Connect';
 import { toolController } from '#net/roomTree/toolController';
 import type { TreeNode } from '#net/roomTree/treeFile';
@@ -127,6 +128,15 @@ describe('a lost link', () => {
     loginBus.emit('RE_CONNECT_UI', notice);
     await pass(50);
     expect([textIn('waitingLayer', 'LabelWait'), textIn('messageBox1')]).toEqual([wait, message]);
+  });
+
+  it('leads back to the login, however its message is closed', async () => {
+    const load = vi.spyOn(Util, 'loadScene').mockImplementation(() => {});
+    await startLobby();
+    loginBus.emit('RE_CONNECT_UI', last);
+    await pass(50);
+    pfbm.async().hideTopPfb();
+    expect(load.mock.lastCall?.[0]).toBe('loading');
   });
 
   it('is told as such when nothing is heard of it for half a minute', async () => {

@@ -11,6 +11,7 @@ import * as boxes from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
 import { NEVER } from '../inventory/lobbyPropController';
 import { StoreConfig } from '../later';
+import * as features from '../later/openFeature';
 import { lobbyToolUtil as tools } from './lobbyToolUtil';
 
 const { value, version, channelid, channeltype, baotileixing } = GameConfig;
@@ -141,9 +142,8 @@ describe('a jump', () => {
   });
 
   it('opens screens, the shop at its page', () => {
-    const open = vi.spyOn(pfbm, 'ui').mockReturnValue(pfbm);
+    const open = vi.spyOn(features, 'openFeature').mockReturnValue(pfbm);
     const call = vi.spyOn(pfbm, 'callFun').mockReturnValue(pfbm);
-    for (const step of ['show', 'autoTop'] as const) vi.spyOn(pfbm, step).mockReturnValue(pfbm);
     expect(tools.jumpOtherLayer({ classfunc: 'StoreLayer', funcargs: 'prop', gameid: 42038 })).toBe(true);
     expect(tools.jumpOtherLayer({ classfunc: 'Task', gameid: 42108 })).toBe(true);
     expect([open.mock.calls, call.mock.calls]).toEqual([

@@ -7,7 +7,14 @@ export default (
       <Input name="editUserAccout" placeholder="账号/手机号码" size={[470, 68]} at={[93, 0]} />
     </FormRow>
     <FormRow icon="lock" text="密码：" size={[680, 92]} at={[0, -18]}>
-      <Input name="editUserPwd" password placeholder="请输入密码" size={[470, 68]} at={[93, 0]} />
+      <Input
+        name="editUserPwd"
+        password
+        placeholder="请输入密码"
+        onReturned="onBtnSure"
+        size={[470, 68]}
+        at={[93, 0]}
+      />
     </FormRow>
     <Button name="btnOk" kind="gold" text="登录" on="onBtnSure" at={[0, -142]} />
   </Dialog>

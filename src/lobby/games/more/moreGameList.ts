@@ -1,20 +1,18 @@
-import { component, fields, instantiate, Label, Node, Sprite, type Touch, visible } from '#engine';
+import { component, fields, instantiate, Label, Node, Sprite, type Touch } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
-import { dealBigNum } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { UserData } from '#session/userData';
 import type { GameRow } from '../../data/gameList';
 import { playClick } from '../../data/soundConfig';
-import { PropConfig } from '../../inventory/index';
-import { openFeature, StoreConfig } from '../../later';
 import { quickStartText } from '../../panels/bottom/quickStartText';
 import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import { openScreen } from '../../tools/openScreen';
+import { purseText } from '../../tools/purseText';
+import { showWallpaper } from '../../tools/wallpaper';
 import type { GoOn } from '../grid/gameButton';
 import { GridTile } from '../grid/gridTile';
 import { GRID_PLACES } from './openMoreGameList';
-
-const amount = (value: unknown): string => dealBigNum(Number(value ?? 0), 2);
 
 /** All games that have no tile in the collection edition's lobby, on a screen of their own. */
 @activeUIEmit
@@ -37,7 +35,8 @@ export class MoreGameList extends fields(baseUI, {
     this.showGold();
     this.showDiamonds();
     this.updateQuickStartTxt();
-    this.showWallpaper();
+    const { lobbyAniBg, lobbyBgNode } = this;
+    loadRemoteImage(lobbyBgNode, showWallpaper(lobbyBgNode.node, lobbyAniBg), 'hall');
   }
 
   onListens(event: string, picture?: string): void {
@@ -74,7 +73,7 @@ export class MoreGameList extends fields(baseUI, {
 
   onBtnShop(_touch: Touch | null, page: string): void {
     playClick();
-    openFeature('StoreLayer').callFun('onInitData', { type: page });
+    openScreen('StoreLayer', page);
   }
 
   onBtnClose(): void {
@@ -83,23 +82,11 @@ export class MoreGameList extends fields(baseUI, {
   }
 
   private showGold(): void {
-    this.sr.text = amount(UserData.sr);
+    this.sr.text = purseText(UserData.sr);
     lobbyToolUtil.updateGoldLabelSize(this.sr);
   }
 
   private showDiamonds(): void {
-    this.yb.text = amount(UserData.yb);
-  }
-
-  /** The lobby's own. The screen has one for a player who wears none. */
-  private showWallpaper(): void {
-    const { lobbyAniBg, lobbyBgNode } = this;
-    const place = lobbyToolUtil.getBgIndexByPropType(PropConfig.lobbyBgType);
-    const { pic, spine } = PropConfig.lobbyFashionBgProp[StoreConfig.lobbyFashionBgList[place]?.propid] ?? {};
-    if (!pic && !spine) return;
-    lobbyBgNode.node.active = !spine;
-    lobbyAniBg.active = !!spine;
-    if (spine) lobbyAniBg.scale = Math.max(1, visible.height / lobbyAniBg.height);
-    else loadRemoteImage(lobbyBgNode, pic, 'hall');
+    this.yb.text = purseText(UserData.yb);
   }
 }

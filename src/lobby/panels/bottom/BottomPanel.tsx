@@ -1,7 +1,7 @@
 import { type ComponentClass, Edges, part, Skeleton } from '#engine';
 import type { Puppet } from '#engine/animation/puppets';
 import { Badge, Row } from '#kit';
-import { bobbing, Entry } from '../Entry';
+import { bobbing, Entry, picture } from '../Entry';
 import { fill, margin } from '../margins';
 import { QuickStartButton } from './QuickStartButton';
 
@@ -12,8 +12,6 @@ interface Props {
 }
 
 const shine: Puppet = { look: 'sweep', size: [300, 92], animations: { animation2: { seconds: 3 } } };
-
-const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 
 const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
   <Row

@@ -1,6 +1,6 @@
 import { type ComponentClass, Edges, part } from '#engine';
 import { FitInside } from '#kit/fitInside';
-import { Entry, TimeLeft } from '../Entry';
+import { Entry, picture, TimeLeft } from '../Entry';
 import { fill, margin } from '../margins';
 import { ActivityShelf } from './activityShelf';
 
@@ -20,8 +20,6 @@ const Activity = ({ time, stays, ...props }: ActivityProps) => (
     {time ? <TimeLeft plate={time[0]} label={time[1]} stays={stays} at={[0, -11]} /> : null}
   </Entry>
 );
-
-const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 
 const Activities = () => (
   <node

@@ -1,6 +1,6 @@
 import { type ComponentClass, Edges, part, Sprite } from '#engine';
 import { art, Badge, Icon, Piece, RedDot, RoundButton, Row, Text, withTap } from '#kit';
-import { Entry } from '../Entry';
+import { Entry, picture } from '../Entry';
 import { fill } from '../margins';
 import type { ShopPage } from '../shop';
 
@@ -9,8 +9,6 @@ interface Props {
   /** The collection edition has the customer service at the bottom. */
   isCollection?: boolean;
 }
-
-const picture = (name: string): string => `hall:res/texture/entries/${name}`;
 
 /** Shrinks when it gets too long for its place. */
 const Line = (props: Parameters<typeof Text>[0]) => <Text align="left" anchor={[0, 0.5]} {...props} />;
@@ -44,7 +42,7 @@ interface PlateProps {
 const Plate = ({ name, icon, label, page }: PlateProps) => (
   <Piece art="progress-bg" {...withTap({ on: 'onShopBtn', data: page }, { name, size: [204, 48] })}>
     <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
-    <Line name={label} style="number" text="0" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
+    <Line name={label} style="number" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
     <RoundButton icon="plus" width={42} on="onShopBtn" data={page} with={[part(Edges, { right: 3 })]} />
   </Piece>
 );

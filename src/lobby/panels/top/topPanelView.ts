@@ -22,6 +22,7 @@ import { lobbyHeadController, playerGameDataController, userInfoController } fro
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { hideWaiting, showWaiting } from '../../scene/notices';
 import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import { purseText } from '../../tools/purseText';
 import { reportEvent } from '../../tools/reportEvent';
 import { showCount } from '../countDot';
 import { Countdown } from '../countdown';
@@ -35,8 +36,6 @@ import { frameOf } from './wornFrame';
 const LONGEST_NAME = 12;
 const FIRST_CHARGE_AFTER = 0.8;
 const Review = { accepted: 2, refused: 3 } as const;
-
-const amount = (value: unknown): string => StringUtils.dealBigNum(Number(value ?? 0), 2);
 
 /** Who the player is and what he has; the services for him, and the offers of the day. */
 export abstract class TopPanelView extends fields(LobbyPanel, {
@@ -166,13 +165,13 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
   // ---- what he has
 
   updateUserGoldInfoUI({ sr }: { sr?: unknown }): void {
-    this.srLabel.text = amount(sr);
+    this.srLabel.text = purseText(sr);
     lobbyToolUtil.updateGoldLabelSize(this.srLabel);
     this.emit(this.goldViews, 'onUpdateSR');
   }
 
   updateUserYbInfoUI(diamonds: number): void {
-    this.ybLabel.text = amount(diamonds);
+    this.ybLabel.text = purseText(diamonds);
     this.emit(this.diamondViews, 'onUpdateYB');
   }
 

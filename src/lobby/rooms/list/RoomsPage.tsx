@@ -50,7 +50,7 @@ const hidden = { active: false };
 
 /** How long an offer lasts. */
 const TimeLeft = ({ name }: { name: string }) => (
-  <Piece art="progress-bg" name="timeBg" size={[104, 28]} at={[0, 46]}>
+  <Piece art="progress-bg" name="timeBg" size={[104, 28]} at={[0, 41]}>
     <Text name={name} style="number" fontSize={20} size={[96, 26]} />
   </Piece>
 );

@@ -1,12 +1,12 @@
-import { component, fields, Node, Sprite, visible } from '#engine';
+import { component, fields, Node, Sprite } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { SCENE_STATUS } from '#framework/analytics/marks';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '../../data/gameIDList';
-import { lobbyPropController, PropConfig } from '../../inventory/index';
-import { openFeature, StoreConfig } from '../../later';
-import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import { lobbyPropController } from '../../inventory/index';
+import { openFeature } from '../../later';
+import { showWallpaper } from '../../tools/wallpaper';
 import { RoomListView } from './roomListView';
 
 const PLAIN = 'res/texture/public/common/normal_bg';
@@ -39,18 +39,13 @@ export class RoomList extends fields(RoomListView, { lobbyBgNode: Node, lobbyAni
   }
 
   updateDressInfoUI(): void {
-    this.initLobbyBgUI(lobbyToolUtil.getBgIndexByPropType());
+    this.initLobbyBgUI();
   }
 
-  /** Shows the wallpaper at a place in the shop's list. The screen has one of its own for when there is none. */
-  initLobbyBgUI(place: number): void {
-    const { lobbyAniBg, lobbyBgNode } = this;
-    const { pic, spine } = PropConfig.lobbyFashionBgProp[StoreConfig.lobbyFashionBgList[place]?.propid] ?? {};
-    if (!pic && !spine) return;
-    lobbyBgNode.active = !spine;
-    lobbyAniBg.active = !!spine;
-    if (spine) lobbyAniBg.scale = Math.max(1, visible.height / lobbyAniBg.height);
-    else for (const picture of [PLAIN, pic]) this.onUpdateBgUI(picture);
+  /** Shows the wallpaper at a place in the shop's list, or the player's own. */
+  initLobbyBgUI(place?: number): void {
+    const picture = showWallpaper(this.lobbyBgNode, this.lobbyAniBg, place);
+    if (picture) for (const each of [PLAIN, picture]) this.onUpdateBgUI(each);
   }
 
   onUpdateBgUI(picture?: string): void {

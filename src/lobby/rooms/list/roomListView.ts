@@ -2,7 +2,6 @@ import { Edges, fields, instantiate, Label, Node, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName, isAlreadyEnterRoomList } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
-import { dealBigNum } from '#framework/format/amounts';
 import { UpdateManager } from '#platform/update/index';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
@@ -17,6 +16,8 @@ import { chooseRoom } from '../../panels/bottom/chooseRoom';
 import { subLobbyPopUpController } from '../../popups/subLobbyPopUpController';
 import { lobbyAwardController } from '../../requests/lobbyAwardController';
 import { lobbyToolUtil } from '../../tools/lobbyToolUtil';
+import { openScreen } from '../../tools/openScreen';
+import { purseText } from '../../tools/purseText';
 import { reportEvent } from '../../tools/reportEvent';
 import { ContestEntries } from './contestEntries';
 import { showDownload, showTabs } from './gameTabs';
@@ -38,8 +39,6 @@ const purses: Record<string, [event: number, label: string]> = {
   gold: [TK_ID.ZW_TK_EVENT_BTN_ROOM_GOLD, '点击金币资源条'],
   zuanshi: [TK_ID.ZW_TK_EVENT_BTN_ROOM_DIAMOND, '点击钻石资源条'],
 };
-
-const amount = (value: unknown): string => dealBigNum(Number(value) || 0, 2);
 
 /** The rooms of a game, with tabs for the games of its kind. Whoever opens it says which game. */
 export abstract class RoomListView extends fields(ContestEntries, {
@@ -98,7 +97,6 @@ export abstract class RoomListView extends fields(ContestEntries, {
     this.setItems(gameId, rooms);
     if (visits[gameId]) reportEvent(...visits[gameId]);
     this.updateRecommend();
-    this.content.getComponent(RoomGrid)!.scrollTo(this.tiles.find(tile => tile.isRecommended)?.node);
     this.dvddzIcon.active = gameId !== DVDDZ && HallData.getHasLoaclGame(DVDDZ);
     this.onEnterGameRoom();
   }
@@ -114,7 +112,12 @@ export abstract class RoomListView extends fields(ContestEntries, {
         tile.updatePeopleNum({ row, count: counts[roomId[0]] ?? 0, randCount: randPeople });
     }
     for (const node of this.content.children.slice(tiles.length)) node.active = false;
-    this.content.getComponent(RoomGrid)!.fit(shapeOf(tiles));
+    this.grid.fit(shapeOf(tiles));
+    this.grid.scrollTo();
+  }
+
+  private get grid(): RoomGrid {
+    return this.content.getComponent(RoomGrid)!;
   }
 
   /** The tiles that are seen. */
@@ -140,12 +143,15 @@ export abstract class RoomListView extends fields(ContestEntries, {
     if (index >= 0) this.emit('roomItem', 'enterGameBtn', index);
   }
 
-  /** Marks the room that suits the player's gold, which the quick start takes. */
+  /** Marks the room that suits the player's gold, which the quick start takes, and brings it into view. */
   updateRecommend(): void {
     const { curRoomId } = this;
     if (!curRoomId) return;
     const recommended = chooseRoom(curRoomId);
-    for (const tile of this.tiles) tile.updateRecommend(recommended);
+    for (const tile of this.tiles) {
+      const wasIt = tile.isRecommended;
+      if (tile.updateRecommend(recommended) && !wasIt) this.grid.scrollTo(tile.node);
+    }
     this.updateQuickStartTxt(curRoomId);
   }
 
@@ -195,11 +201,11 @@ export abstract class RoomListView extends fields(ContestEntries, {
   // ---- around the rooms
 
   onUpdateSR(): void {
-    this.sr.text = amount(UserData.sr);
+    this.sr.text = purseText(UserData.sr);
   }
 
   onUpdateYB(): void {
-    this.yb.text = amount(UserData.yb);
+    this.yb.text = purseText(UserData.yb);
   }
 
   onUpdateStoreInfo(): void {
@@ -208,7 +214,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
 
   onBtnShop(_touch: Touch | null, page: string): void {
     playClick();
-    openFeature('StoreLayer').callFun('onInitData', { type: page });
+    openScreen('StoreLayer', page);
     reportEvent(...purses[page]);
   }
 

@@ -1,5 +1,4 @@
 import { component, fields, Label, Node, type Touch } from '#engine';
-import { dealBigNum } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -8,11 +7,11 @@ import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { showMessage } from '../../boxes/openBoxes';
 import { playClick } from '../../data/soundConfig';
-import { openFeature, openGameRecords } from '../../later';
+import { openGameRecords } from '../../later';
+import { openScreen } from '../../tools/openScreen';
+import { purseText } from '../../tools/purseText';
 import { enterPrivateRoom, findPrivateRoom } from './enterPrivateRoom';
 import { NUMBER_LENGTH, readRoomNumber } from './roomNumber';
-
-const amount = (value: unknown): string => dealBigNum(Number(value) || 0, 2);
 
 /** Joins a friend's table by its number, and leads to a table of one's own. */
 @activeUIEmit
@@ -30,8 +29,8 @@ export class BoxRoomLayer extends fields(baseUI, {
 
   onEnable(): void {
     super.onEnable();
-    this.sr.text = amount(UserData.sr);
-    this.yb.text = amount(UserData.yb);
+    this.sr.text = purseText(UserData.sr);
+    this.yb.text = purseText(UserData.yb);
   }
 
   onListens(event: string, data: any): void {
@@ -92,7 +91,7 @@ export class BoxRoomLayer extends fields(baseUI, {
 
   private openShop(page: string): void {
     playClick();
-    openFeature('StoreLayer').callFun('onInitData', { type: page });
+    openScreen('StoreLayer', page);
   }
 
   private show(typed: string): void {

@@ -143,15 +143,6 @@ describe("a room of one's own", () => {
     expect(asked.filter(([event]) => event === 'enterGame')).toEqual([]);
   });
 
-  it('is made even when the device can keep nothing', async () => {
-    vi.spyOn(localStore, 'setItem').mockImplementation(() => {
-      throw new Error('full');
-    });
-    await open('createBoxRoom');
-    await create();
-    expect(asked.at(-1)).toEqual(['enterGame', rooms()[3]]);
-  });
-
   it.each(['null', '{"round":9,"laizi":"1","dealCard":-1,"rule":[1]}'])(
     'takes the usual rules for stored ones that make no sense: %s',
     async stored => {

@@ -1,6 +1,6 @@
+import { localStore } from '#engine';
 import { prefixInteger } from '#framework/format/prefixInteger';
 import { storedRecord } from '#framework/util/jsonRecord';
-import { tryToStore } from '../records/tryToStore';
 
 export interface Option {
   text: string;
@@ -71,5 +71,5 @@ export function readChoices({ byDefault, groups, key }: Rules): Choices {
   return Object.fromEntries(Object.entries(groups).map(read));
 }
 
-export const keepChoices = ({ key }: Rules, choices: Choices): boolean =>
-  tryToStore(key, JSON.stringify(choices));
+export const keepChoices = ({ key }: Rules, choices: Choices): void =>
+  localStore.setItem(key, JSON.stringify(choices));

@@ -11,7 +11,6 @@ import {
   parseGoldRecord,
   readRecords,
 } from './gameRecords';
-import { tryToStore } from './tryToStore';
 
 const DAY = 86_400_000;
 const TRANSFER = 7810;
@@ -71,7 +70,7 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
     if (localStore.getItem(UNLOCKED) === '1') return true;
     const { numid } = UserData;
     const isAllowed = !!numid && this.recordNumid.split(',').includes(String(numid));
-    if (isAllowed) tryToStore(UNLOCKED, '1');
+    if (isAllowed) localStore.setItem(UNLOCKED, '1');
     return isAllowed;
   }
 
@@ -106,8 +105,8 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
       console.error('respDownloadRecord 解析复盘失败', error);
       return;
     }
-    const records = [...this.getGoldRecords(), record];
-    if (tryToStore(goldRecordsKey(), JSON.stringify(records))) this.HandleMsg('downloadRecord');
+    localStore.setItem(goldRecordsKey(), JSON.stringify([...this.getGoldRecords(), record]));
+    this.HandleMsg('downloadRecord');
   }
 }
 

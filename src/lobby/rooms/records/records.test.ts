@@ -165,16 +165,6 @@ describe('a record from the server', () => {
       1,
     ]);
   });
-
-  it('changes nothing when the device is full', () => {
-    vi.spyOn(localStore, 'setItem').mockImplementation(() => {
-      throw new Error('full');
-    });
-    const heard = vi.fn();
-    hallRecordController.onHandleMsgNew(heard);
-    hallRecordController.respDownloadRecord(piece(1, 1));
-    expect(heard).not.toHaveBeenCalled();
-  });
 });
 
 describe('the private tables', () => {

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { balanceText } from './layout';
+import { plainStyle } from './style';
+
+it.each([
+  ['您太富有了，去高级房间吧！', 12, ['您太富有了，去', '高级房间吧！']],
+  ['房间已满。', 12, ['房间已满。']],
+  ['积分：0\n确认重置？', 12, ['积分：0', '确认重置？']],
+  ['请打开 Abcdefghijklmnopqrst', 12, ['请打开 ', 'Abcdefghijklmnopqrst']],
+])('breaks "%s" into lines of about the same length', (text, widest, lines) => {
+  const { size } = plainStyle;
+  const block = balanceText([{ text, style: plainStyle }], widest * size);
+  expect(block.lines.map(({ runs }) => runs.map(run => run.text).join(''))).toEqual(lines);
+});
