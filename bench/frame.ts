@@ -25,8 +25,8 @@ const QUADS = 600;
 const NODES = 3000;
 /** Only the script counts; filling a whole window without a graphics card would take far longer. */
 const SCALE = 0.1;
-const ROUNDS = 60;
-const FRAMES = 20;
+const ROUNDS = 200;
+const FRAMES = 40;
 const ART = ['icon-coin', 'icon-star', 'icon-gift', 'icon-mail', 'icon-bag', 'icon-task'];
 
 const figure = new DataAsset<Puppet>('skeleton', 'figure', 'figure', 'bench', {

@@ -15,7 +15,10 @@ async function joinTable(player: Player, number: string): Promise<void> {
   await player.taps('Button_Confirm');
 }
 
-it('brings friends to one table by its number', async () => {
+/** Two clients draw at once, which a busy machine does slowly. */
+const PATIENCE = 120_000;
+
+it('brings friends to one table by its number', { timeout: PATIENCE }, async () => {
   const owner = await enterLobby();
   await owner.taps('好友');
   await owner.taps('btnCreate');

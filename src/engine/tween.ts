@@ -1,4 +1,5 @@
 import { type Easing, easings } from './easing';
+import { setField } from './setField';
 
 /** Runs a step on for `dt` seconds and answers the time left over, or -1 while it goes on. */
 interface Step {
@@ -123,7 +124,8 @@ class Change<T extends object> implements Step {
     this.passed += dt;
     const over = this.passed >= this.seconds;
     const t = over ? 1 : this.ease(this.passed / this.seconds);
-    for (let i = 0; i < this.keys.length; i++) this.target[this.keys[i]] = this.from[i] + this.span[i] * t;
+    for (let i = 0; i < this.keys.length; i++)
+      setField(this.target, this.keys[i], this.from[i] + this.span[i] * t);
     return over ? this.passed - this.seconds : -1;
   }
 }

@@ -2,7 +2,7 @@ import type { UrlData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { TextDecoderGBK, W2AStringWithUrl } from '#framework/text/gbk';
-import { isObject } from '#framework/util/jsonRecord';
+import { recordIn } from '#framework/util/jsonRecord';
 import { SESSION } from '#framework/util/session';
 import { MAKEUSERID } from '#framework/util/values';
 
@@ -201,13 +201,8 @@ class PlayerRecord {
 
   setSkData({ ext }: Pick<LoginRecord, 'ext'>): void {
     if (!ext?.length) return;
-    let account: unknown;
-    try {
-      account = JSON.parse(TextDecoderGBK(ext));
-    } catch {
-      return;
-    }
-    if (!isObject(account)) return;
+    const account = recordIn(TextDecoderGBK(ext));
+    if (!account) return;
     this.skAreaidId = account.areaid;
     this.skNumberId = account.sk_numid;
     this.skUserId = account.userid;

@@ -1,5 +1,6 @@
 import { type Easing, easings } from '../easing';
 import type { Node } from '../node';
+import { setField } from '../setField';
 
 type EasingName = keyof typeof easings;
 
@@ -92,9 +93,7 @@ export function pose(channels: Channel[], way: number, weight = 1): void {
   }
 }
 
-function write({ node, value }: Channel, to: number | boolean): void {
-  (node as unknown as Record<Value, number | boolean>)[value] = to;
-}
+const write = ({ node, value }: Channel, to: number | boolean): void => setField(node, value, to);
 
 function valueAt(keys: Key[], way: number): number | boolean {
   let next = 0;

@@ -23,9 +23,8 @@ export function attachInput(element: HTMLElement): void {
       if (isField(document.activeElement)) document.activeElement.blur();
       element.setPointerCapture(event.pointerId);
     }
-    const box = element.getBoundingClientRect();
-    const x = event.clientX - box.left - box.width / 2;
-    const y = box.top + box.height / 2 - event.clientY;
+    const x = event.offsetX - element.clientWidth / 2;
+    const y = element.clientHeight / 2 - event.offsetY;
     pointer(phase, event.pointerId, x / visible.scale, y / visible.scale);
   };
   for (const type in phases) element.addEventListener(type, follow as EventListener);

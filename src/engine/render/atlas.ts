@@ -74,7 +74,9 @@ export class Atlas {
 
   private place(w: number, h: number): { page: Page; x: number; y: number } {
     for (const page of this.pages) {
-      const row = page.rows.find(r => r.height >= h && r.height <= h * 1.3 + 4 && r.x + w <= page.canvas.width);
+      const row = page.rows.find(
+        r => r.height >= h && r.height <= h * 1.3 + 4 && r.x + w <= page.canvas.width,
+      );
       if (row) {
         const x = row.x;
         row.x += w;

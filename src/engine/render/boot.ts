@@ -5,7 +5,9 @@ import { PixiRenderer } from './pixiRenderer';
 
 /** Starts drawing on a canvas that fills the page, and listens to it. `?plain` in the address asks for the 2D canvas. */
 export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRenderer> {
-  const follow = () => resizeWindow(innerWidth, innerHeight);
+  // The page's body may be turned.
+  const { body } = document;
+  const follow = () => resizeWindow(body.clientWidth, body.clientHeight);
   follow();
   addEventListener('resize', follow);
   const plain = new URLSearchParams(location.search).has('plain');

@@ -24,9 +24,10 @@ export class NodeView {
   private kids: NodeView[] = [];
   private parent: NodeView | null = null;
   private stencil: Graphics | null = null;
-  /** The node's scale when its art was fitted. */
+  /** The node's scale when its art was fitted, and the angle that the object has. */
   private scaleX = 1;
   private scaleY = 1;
+  private angle = 0;
 
   constructor(
     readonly node: Node,
@@ -42,6 +43,7 @@ export class NodeView {
 
   /** Follows what changed on the node. */
   apply(changes: number): void {
+    if (changes === Changed.place) return this.move();
     if (changes & Changed.look) this.refreshArt();
     if (changes & Changed.children) this.arrange();
     else if (changes & Changed.look) this.place();
@@ -164,14 +166,18 @@ export class NodeView {
       return;
     }
     object.position.set(node.x, -node.y);
-    const rotation = -node.angle * RADIANS;
-    if (object.rotation !== rotation) object.rotation = rotation;
+    if (node.angle !== this.angle) this.turn();
+  }
+
+  private turn(): void {
+    this.angle = this.node.angle;
+    this.object.rotation = -this.angle * RADIANS;
   }
 
   private place(): void {
     const { node, object, art } = this;
     object.position.set(node.x, -node.y);
-    object.rotation = -node.angle * RADIANS;
+    this.turn();
     this.scaleX = node.scaleX;
     this.scaleY = node.scaleY;
     if (art?.object === object) {

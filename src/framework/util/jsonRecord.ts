@@ -4,15 +4,18 @@ export type JsonRecord = Record<string, any>;
 
 export const isObject = (value: unknown): value is JsonRecord => typeof value === 'object' && value !== null;
 
-/** The record that local storage holds under a key. A text that is no record counts as none. */
-export function storedRecord(key: string): JsonRecord | null {
+/** The record that a text holds as JSON; null for any other text. */
+export function recordIn(text: string): JsonRecord | null {
   try {
-    const stored = JSON.parse(localStore.getItem(key) ?? '');
-    return isObject(stored) && !Array.isArray(stored) ? stored : null;
+    const record: unknown = JSON.parse(text);
+    return isObject(record) && !Array.isArray(record) ? record : null;
   } catch {
     return null;
   }
 }
+
+/** The record that local storage holds under a key. */
+export const storedRecord = (key: string): JsonRecord | null => recordIn(localStore.getItem(key) ?? '');
 
 export function storeRecord(key: string, record: JsonRecord): void {
   localStore.setItem(key, JSON.stringify(record));

@@ -7,6 +7,8 @@ import { GlobalData } from '#framework/config/globalData';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { connect } from '#net/connection/Connect';
+import { Socket } from '#net/connection/Socket';
 import { UpdateManager } from '#platform/update/index';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
@@ -15,6 +17,7 @@ import { openLobby, tap, textIn, ui } from '../boxes/screens.fixture';
 import { HallData } from '../data/hallData';
 import { PropConfig } from '../inventory/propConfig';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
+import { NO_NETWORK } from '../scene/notices';
 import { gameEntry } from './gameEntry';
 
 useHeadlessEngine();
@@ -42,6 +45,7 @@ beforeEach(() => {
     vi.spyOn(console, level).mockImplementation(() => {});
   vi.setSystemTime((minute += 60_000));
   openLobby();
+  connect.socket = Socket.new('def');
   joins = vi.spyOn(RoomManager.getInstance(), 'startJoinRoom').mockImplementation(() => {});
   Object.assign(UserData, { numid: 77, sr: 100, firstLogin: false });
   RoomData.setRoomInfo({ info: { 42061: { gameid: 42061, name: '双扣', data: [cheap, middle, top] } } });
@@ -97,6 +101,13 @@ describe('the way to a table', () => {
       [4101, 0, false],
       [4065, 1, false],
     ]);
+  });
+
+  it('begins with a new login once the link has gone', async () => {
+    connect.socket = undefined;
+    gameEntry.joinRoom(cheap, true);
+    await pass(50);
+    expect([joined(), textIn('messageBox1')]).toEqual([[], NO_NETWORK]);
   });
 
   it('is closed while games are being installed', async () => {

@@ -2,7 +2,7 @@ import { Edges, part } from '#engine';
 import { Icon, Piece, Text } from '#kit';
 import { margin } from './margins';
 
-/** Where the marquee will run. */
+/** Greets the player until the marquee runs over it. */
 export const NoticeStrip = () => (
   <Piece
     art="panel-dark"

@@ -10,7 +10,7 @@ import { HallData } from '../data/hallData';
 import { gameEntry } from '../entry/gameEntry';
 import { lobbyPopUpController } from '../popups/lobbyPopUpController';
 import { linkWatch } from './linkWatch';
-import { NO_NETWORK } from './notices';
+import { hideWaiting, NO_NETWORK } from './notices';
 import { recordWatch } from './recordWatch';
 
 /** Logs the player out. What waits for an answer in the lobby's name must not speak up at the login. */
@@ -32,9 +32,7 @@ export function enterLoadingScene(left?: () => void): void {
 }
 
 /** Without a link nothing but a new login helps, so every way out of the message leads there. */
-export const offerLogin = (text = NO_NETWORK): void =>
-  showMessage(
-    text,
-    () => enterLoadingScene(),
-    () => enterLoadingScene(),
-  );
+export function offerLogin(text = NO_NETWORK): void {
+  hideWaiting();
+  showMessage(text, enterLoadingScene, enterLoadingScene);
+}

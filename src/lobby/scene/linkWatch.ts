@@ -86,10 +86,7 @@ export const linkWatch = {
     if (getSceneName() === SceneName.loading) return;
     this.srsCloseTime = 0;
     this.clearSrsOverTimer();
-    this.srsOverTime = setTimeout(() => {
-      hideWaiting();
-      offerLogin();
-    }, RECONNECT_PATIENCE);
+    this.srsOverTime = setTimeout(() => offerLogin(), RECONNECT_PATIENCE);
     if (notice.success) this.onLinked(notice, linked);
     else this.onLinkLost(notice);
   },

@@ -58,7 +58,6 @@ export const recordWatch = {
   giveUp(): void {
     this.clearCompleteOverTimer();
     if (hasTree() && hasGames()) return askForRecord();
-    hideWaiting();
     offerLogin();
   },
 };

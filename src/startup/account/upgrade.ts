@@ -1,5 +1,5 @@
 import { pfbm } from '#framework/ui/pfbm';
-import { isObject } from '#framework/util/jsonRecord';
+import { recordIn } from '#framework/util/jsonRecord';
 
 /** What a refused login's `ext` tells of the account. */
 export interface OldAccount {
@@ -17,14 +17,7 @@ export const BoundTo = { account: -1, thirdLogin: -2 } as const;
 export type BoundTo = (typeof BoundTo)[keyof typeof BoundTo];
 
 /** Null for a text that is no such record. */
-export function oldAccountIn(ext: string): OldAccount | null {
-  try {
-    const account: unknown = JSON.parse(ext);
-    return isObject(account) ? account : null;
-  } catch {
-    return null;
-  }
-}
+export const oldAccountIn = (ext: string): OldAccount | null => recordIn(ext);
 
 /**
  * Opens the upgrade dialog with the `ext` of a refused login. It upgrades with the session text of that login, or

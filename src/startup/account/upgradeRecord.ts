@@ -1,4 +1,5 @@
 import { credentials } from '#engine';
+import { recordIn } from '#framework/util/jsonRecord';
 
 /** What is known of an account that came from an older package. Unknown fields are kept as they are. */
 export interface UpgradeRecord {
@@ -22,14 +23,7 @@ export const upgradeRecord = {
 
   /** Null without a record, and for one that is no JSON object. */
   read(numid: number | string): UpgradeRecord | null {
-    try {
-      const record: unknown = JSON.parse(this.text(numid));
-      return record && typeof record === 'object' && !Array.isArray(record)
-        ? (record as UpgradeRecord)
-        : null;
-    } catch {
-      return null;
-    }
+    return recordIn(this.text(numid));
   },
 
   write(numid: number | string, record: UpgradeRecord): void {

@@ -3,8 +3,7 @@ import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { LoginManager } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
-import { hideWaiting, showMessage, showWaiting } from '../account/prompts';
-import { askPlayer } from './questions';
+import { askPlayer, hideWaiting, showMessage, showWaiting } from '../account/prompts';
 
 // The bus keeps these listeners after the login scene has gone. The lobby then has its own.
 

@@ -18,9 +18,8 @@ import {
   UserType,
 } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
-import { showMessage, showWaiting } from '../account/prompts';
+import { askPlayer, showMessage, showWaiting } from '../account/prompts';
 import { ageNotice, channelNotice, showNotice } from './notices';
-import { askPlayer } from './questions';
 
 /** What the login view does for its buttons. */
 export interface LoginButtonsView {

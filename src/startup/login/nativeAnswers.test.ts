@@ -19,6 +19,7 @@ describe('a login of the phone', () => {
   it.each([
     [105, 'code 200022', '移动网络不可用，请打开您的手机流量哦'],
     [105, '取消授权', '取消授权'],
+    [102, 'uid=u1', '登录失败'],
   ])('that ends with %i "%s" tells "%s"', async (code, message, text) => {
     loginView().thirdSdkCallBack(code, message);
     await pass(100);

@@ -2,6 +2,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { parseStrToJson } from '#framework/format/requestText';
 import { isAndroidGW } from '#framework/util/builds';
+import { type JsonRecord, recordIn } from '#framework/util/jsonRecord';
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import { type LoginCallback, LoginManager, LoginType, UserType } from '#session/login/index';
 import { hideWaiting, showMessage, showWaiting } from '../account/prompts';
@@ -22,8 +23,12 @@ const { loginStatus } = THINKDATA_ANALYTICS_CONFIG.CLIENT_LOGIN;
 export function hearNativeLogin(code: number, message: string, callback: LoginCallback): void {
   if (code === SDK_FLAG.LOGIN_SUCCESS) {
     analyticsController.trackLoginData(loginStatus.authorizeSuccess);
-    const { uid, session } = sessionIn(message);
-    const identity = { account: uid, psw: session };
+    const player = sessionIn(message);
+    if (!player) {
+      hideWaiting();
+      return showMessage('登录失败');
+    }
+    const identity = { account: player.uid, psw: player.session };
     LoginManager.getInstance().login(LoginType.vkr, identity, callback, UserType.vkr);
   } else if (code === SDK_FLAG.LOGIN_ERROR) {
     analyticsController.trackLoginData(loginStatus.authorizeFail);
@@ -35,11 +40,12 @@ export function hearNativeLogin(code: number, message: string, callback: LoginCa
   }
 }
 
-function sessionIn(message: string): { uid: string; session: string } {
+/** Some stores' answers are not quite JSON. The parser's complaint would quote the session, so nobody gets to see it. */
+function sessionIn(message: string): JsonRecord | null {
   try {
-    return JSON.parse(message);
+    return recordIn(message) ?? parseStrToJson(message);
   } catch {
-    return parseStrToJson(message);
+    return null;
   }
 }
 

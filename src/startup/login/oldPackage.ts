@@ -1,5 +1,5 @@
 import { base64decode } from '#framework/util/base64';
-import { isObject, type JsonRecord } from '#framework/util/jsonRecord';
+import { recordIn } from '#framework/util/jsonRecord';
 import { LoginType, UserType } from '#session/login/index';
 import type { UpgradeRecord } from '../account/upgradeRecord';
 
@@ -17,7 +17,7 @@ interface HandOver {
  * password, or with his number and the digest of his session. Null for any other text.
  */
 export function readHandOver(text: string): HandOver | null {
-  const given = recordIn(text);
+  const given = recordIn(base64decode(text));
   if (!given) return null;
   const { isOldPacketUpdate, newnumid, newcustomer, pwd, isOldPacketUpdateNew, numid, ssidmd5 } = given;
   const addTime = Date.now();
@@ -30,14 +30,4 @@ export function readHandOver(text: string): HandOver | null {
   const login = { account: String(numid), psw: String(ssidmd5) };
   const record = { ...given, isOldPacketUpdate: true, newnumid: numid, addTime };
   return { numid, record, login, loginType: LoginType.sessionMD5, userType: UserType.sessionMD5 };
-}
-
-/** A failure must not be told: the clipboard may hold anything. */
-function recordIn(text: string): JsonRecord | null {
-  try {
-    const record = JSON.parse(base64decode(text));
-    return isObject(record) ? record : null;
-  } catch {
-    return null;
-  }
 }
