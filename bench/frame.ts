@@ -94,8 +94,8 @@ function mover(quads: { x: number; y: number }[]): () => void {
   };
 }
 
-/** The table in our own engine. */
-async function ours(): Promise<Scene> {
+/** The table in our own engine: as it is in play, and with all its quads under way. */
+async function ours(): Promise<Scene[]> {
   resizeWindow(1334 * SCALE, 750 * SCALE);
   const renderer = await PixiRenderer.create({
     canvas: document.querySelector('canvas') as HTMLCanvasElement,
@@ -118,14 +118,14 @@ async function ours(): Promise<Scene> {
     actor.addComponent(Skeleton, { data: figure }).setAnimation(0, 'idle', true);
     table.addChild(actor);
   }
+  const { gl } = renderer.core as WebGLRenderer;
   const move = mover(quads);
-  return {
-    gl: (renderer.core as WebGLRenderer).gl,
-    frame() {
-      move();
-      frame(0.016);
-    },
+  const inPlay = () => frame(0.016);
+  const moving = () => {
+    move();
+    frame(0.016);
   };
+  return [inPlay, moving].map(frame => ({ gl, frame }));
 }
 
 /** The same quads in the bare renderer. */
@@ -165,8 +165,8 @@ function drawsOf({ frame, gl }: Scene): number {
   return draws;
 }
 
-const scenes = [await ours(), await bare()];
-const [table, plain] = race(scenes);
-const draws = drawsOf(scenes[0]);
+const [inPlay, moving, plain] = [...(await ours()), await bare()];
+const [table, allMoving, quads] = race([inPlay, moving, plain]);
+const draws = drawsOf(inPlay);
 setRenderer(null);
-Object.assign(window, { result: { table, bare: plain, draws, ...(await screens()) } });
+Object.assign(window, { result: { table, allMoving, bare: quads, draws, ...(await screens()) } });

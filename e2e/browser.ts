@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import type { inspector } from '#engine';
 // @ts-expect-error a plain script that the command line shares
@@ -28,8 +28,8 @@ export class Player {
   private constructor(readonly page: Page) {}
 
   /** `address` goes on with the query, as in "&scene=demo". */
-  static async open(address = '', file = ''): Promise<Player> {
-    const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  static async open(address = '', file = '', device: BrowserContextOptions = {}): Promise<Player> {
+    const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, ...device });
     await context.addInitScript(
       settings => Object.assign(window, { testSettings: settings }),
       pageSettings(),

@@ -1,11 +1,12 @@
-import { afterEach, it } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
+import { TextEncoderGBK } from '#framework/text/gbk';
 import { Player, useBrowser } from './browser';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
 afterEach(() => {
-  servers.gateway.world.refusal = undefined;
+  Object.assign(servers.gateway.world, { refusal: undefined, intercept: () => false });
 });
 
 const reads = ({ page }: Player, text: string) =>
@@ -22,18 +23,20 @@ async function open(): Promise<Player> {
   return player;
 }
 
-async function logIn(player: Player, account: string, password: string): Promise<void> {
+/** Types into a form, from this box to the next, and sends it behind the last text. */
+async function fill(player: Player, box: string, ...texts: string[]): Promise<void> {
   const { keyboard } = player.page;
-  await player.taps('editUserAccout');
-  for (const [text, end] of [
-    [account, 'Tab'],
-    [password, 'Enter'],
-  ]) {
+  await player.taps(box);
+  for (const [i, text] of texts.entries()) {
+    if (i) await keyboard.press('Tab');
     await keyboard.press('ControlOrMeta+A');
     await keyboard.type(text);
-    await keyboard.press(end);
   }
+  await keyboard.press('Enter');
 }
+
+const logIn = (player: Player, account: string, password: string) =>
+  fill(player, 'editUserAccout', account, password);
 
 /** The browser takes a moment to put the session away. */
 const sessionIsKept = ({ page }: Player) =>
@@ -61,6 +64,13 @@ it('lets a guest in who has agreed to the terms, and the next time at once', asy
   await player.page.reload();
   await player.isInScene('hall');
   await player.sees('游客100001');
+});
+
+it('fetches no file twice, though the page asks for the first ones ahead of their use', async () => {
+  const { page } = await open();
+  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual([]);
+  expect(files.filter(file => file.includes('/assets/hall/'))).toHaveLength(2);
 });
 
 it('takes an account with its own password alone', async () => {
@@ -98,5 +108,79 @@ it('shows the buttons to a player whose session the gateway does not answer', as
   servers.gateway.world.intercept = () => true;
   await player.page.reload();
   await player.sees('上次登录');
+});
+
+it('leaves a player at the buttons when the gateway hangs up, and lets him in when it is back', async () => {
+  const player = await open();
+  servers.gateway.world.intercept = (_, link) => {
+    link.drop();
+    return true;
+  };
+  await player.taps('游客登录');
+  await player.sees('正在登录中...');
+  await player.seesNo('正在登录中...');
   servers.gateway.world.intercept = () => false;
+  await player.taps('游客登录');
+  await player.isInScene('hall');
+});
+
+it('tells a player that his account has logged in elsewhere', async () => {
+  const players = [await open(), await open()];
+  for (const player of players) {
+    await player.taps('账号登录');
+    await logIn(player, 'wangwu', 'right123');
+    await player.isInScene('hall');
+  }
+  await reads(players[0], '您的账号在其它设备登录');
+});
+
+it('gives the player of an old account a new one', async () => {
+  const player = await open();
+  await player.taps('账号登录');
+  const ext = TextEncoderGBK('{"sk_numid":77}') as never;
+  servers.gateway.world.refusal = { flag: 41, ext, sessionid: new Uint8Array(16) };
+  await logIn(player, '老赵老赵', 'old12345');
+  await player.taps('立即升级');
+  await fill(player, 'editUserPwd', 'xkq132', 'xkq132');
+  await reads(player, '升级后的账号为：老赵老赵');
+  servers.gateway.world.refusal = undefined;
+  await player.taps('立即登录');
+  await player.seesNo('resetAccountLayer');
+  await player.taps('登录');
+  await player.isInScene('hall');
+  await player.sees('老赵老赵');
+});
+
+it.each([
+  ['a store', '&host=android&channel=10035001', ['登录游戏']],
+  ['the mini-game host', '&host=wechat&channel=10019001', ['游客登录', '苹果登录', '账号登录']],
+  ['a phone', '&host=android', ['游客登录', '微信登录', '账号登录']],
+])('has for %s buttons of its own', async (_, address, buttons) => {
+  const player = await Player.open(address);
+  for (const button of buttons) await player.sees(button);
+});
+
+it('opens the agreements from the tick box', async () => {
+  const player = await Player.open();
+  await player.taps('《用户协议》');
+  const page = player.page.frameLocator('iframe');
+  await page.getByRole('heading', { name: '用户协议' }).waitFor();
+  await player.taps('btnClose');
+  await player.seesNo('webHtmlLayer');
+  await player.taps('《隐私政策》');
+  await page.getByRole('heading', { name: '隐私权政策' }).waitFor();
+});
+
+it('asks a player of the App Store to agree before anything else', async () => {
+  const player = await Player.open('&host=ios&channel=200015001');
+  await player.taps('《隐私权政策》');
+  await reads(player, '本政策说明我们收集哪些信息');
+  await player.taps('btnClose');
+  await player.taps('拒绝');
+  await reads(player, '拒绝后将无法进入游戏');
+  await player.taps('btnClose');
+  await player.taps('同意');
+  await player.sees('一键登录');
+  await player.page.reload();
+  await player.sees('一键登录');
 });

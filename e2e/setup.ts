@@ -16,7 +16,12 @@ export default async function setup(project: TestProject): Promise<() => Promise
   const root = join(import.meta.dirname, '..');
   await build({
     logLevel: 'error',
-    resolve: { alias: { '#settings': join(root, 'e2e/settings.ts') } },
+    resolve: {
+      alias: {
+        '#settings': join(root, 'e2e/settings.ts'),
+        [join(root, 'assets/resources/config/package.json')]: join(root, 'e2e/package.ts'),
+      },
+    },
     build: {
       outDir,
       emptyOutDir: true,

@@ -25,7 +25,7 @@ const words = new URLSearchParams(location.search);
 const game = document.querySelector('#game') as HTMLCanvasElement;
 
 function screensOf(bundle: Bundle): string[] {
-  return bundle.list('', 'prefab').map(({ path }) => `${bundle.name}/${path}`);
+  return bundle.list('res/ui', 'prefab').map(({ path }) => `${bundle.name}/${path}`);
 }
 
 /** Puts one screen on an empty scene, filled as it would be in play. */

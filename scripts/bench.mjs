@@ -39,9 +39,12 @@ async function marked(page, name) {
 async function frames() {
   const page = await open(`${await serve('bench/frame.html', 'dist/bench')}bench/frame.html`);
   await page.waitForFunction(() => window.result, null, { timeout: 120_000 });
-  const { table, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
+  const { table, allMoving, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
   await page.close();
-  console.log(`frame of a table: ${table.toFixed(3)} ms, ${(table / bare).toFixed(2)} times the bare scene`);
+  const beside = ms =>
+    `${ms.toFixed(3)} ms, ${(ms / bare).toFixed(2)} times the moving quads in the bare renderer`;
+  console.log(`frame of a table in play: ${beside(table)}`);
+  console.log(`frame with all its quads moving as well: ${beside(allMoving)}`);
   console.log(`draw calls of that table: ${draws}`);
   console.log(
     `opening a known screen again: ${reopen.toFixed(3)} ms; building 40 nodes: ${build40.toFixed(3)} ms`,

@@ -15,6 +15,7 @@ page.on('console', message => message.type() === 'error' && console.log(message.
 page.on('pageerror', error => console.log(error.message));
 await page.goto(`${server.resolvedUrls.local[0]}gallery/?plain&sheet`);
 await page.waitForFunction(() => window.isDrawn, null, { timeout: 0 });
+await page.setViewportSize({ width: 2500, height: 750 });
 await page.screenshot({ path: 'gallery.png', fullPage: true });
 await browser.close();
 await server.close();

@@ -18,8 +18,14 @@ async function start(): Promise<void> {
   announceGameInited();
   loadScene((await sceneInAddress()) ?? startScene(), error => {
     if (error) console.error(error);
-    else requestAnimationFrame(() => performance.mark('first-frame'));
+    else requestAnimationFrame(showFirstFrame);
   });
+}
+
+function showFirstFrame(): void {
+  performance.mark('first-frame');
+  const wait = document.getElementById('wait');
+  wait?.animate({ opacity: 0 }, 200).finished.then(() => wait.remove());
 }
 
 /** `?scene=name` opens any scene of the development server at once. */

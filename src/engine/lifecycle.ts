@@ -51,7 +51,7 @@ export function refresh(c: Component): void {
 function loadComponent(c: Component): void {
   if (c.life.loaded || c.life.destroyed || !c.node.activeInHierarchy) return;
   c.life.loaded = true;
-  c.onLoad?.();
+  if (c.onLoad) guarded(c, c.onLoad);
 }
 
 function enableComponent(c: Component): void {
@@ -59,14 +59,14 @@ function enableComponent(c: Component): void {
   c.life.enabled = true;
   if (!c.life.started) toStart.push(c);
   if (c.update || c.lateUpdate) updating.add(c);
-  c.onEnable?.();
+  if (c.onEnable) guarded(c, c.onEnable);
 }
 
 function disableComponent(c: Component): void {
   if (!c.life.enabled) return;
   c.life.enabled = false;
   updating.delete(c);
-  c.onDisable?.();
+  if (c.onDisable) guarded(c, c.onDisable);
 }
 
 export function runStarts(): void {
@@ -136,6 +136,6 @@ function destroyComponent(c: Component): void {
 
 function endComponent(c: Component): void {
   unschedule(c);
-  if (c.life.loaded) c.onDestroy?.();
+  if (c.life.loaded && c.onDestroy) guarded(c, c.onDestroy);
   c.life.loaded = false;
 }

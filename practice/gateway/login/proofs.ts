@@ -27,6 +27,14 @@ const byPassword: Proof = ({ userid, password }, players) => {
   return known.value === given ? player : undefined;
 };
 
+/** Makes an account. Nobody, when the name is taken. */
+export function register(account: string, password: string, players: Players): Player | undefined {
+  if (players.named(account)) return;
+  const player = players.known(`account ${account}`, account);
+  passwordOf(player).value = password;
+  return player;
+}
+
 const byDevice: Proof = ({ identify }, players) =>
   identify.length ? players.known(`device ${text(identify)}`) : undefined;
 

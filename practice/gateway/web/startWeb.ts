@@ -1,5 +1,6 @@
 import { serveHttp } from '../../serveHttp';
 import type { World } from '../World';
+import { accounts } from './accounts';
 import { activities } from './activities';
 import { identity } from './identity';
 import { onlineCounts } from './onlineCounts';
@@ -11,6 +12,7 @@ export type Page = (query: URLSearchParams, world: World) => string | object;
 
 /** By method and path. Every feature has a file of its own here. */
 const pages: Readonly<Record<string, Page>> = {
+  ...accounts,
   ...activities,
   ...identity,
   ...onlineCounts,

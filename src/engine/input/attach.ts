@@ -31,10 +31,14 @@ export function attachInput(element: HTMLElement): void {
   // A long press must not open the browser's own menu.
   element.addEventListener('contextmenu', event => event.preventDefault());
 
-  const type = (event: KeyboardEvent) => {
-    if (!event.repeat && !isField(event.target))
-      keyboard(event.type === 'keydown' ? 'down' : 'up', event.key);
-  };
-  addEventListener('keydown', type);
-  addEventListener('keyup', type);
+  /** A key that a text field has taken is none of the game's, even if the field is gone when it is let go. */
+  const held = new Set<string>();
+  addEventListener('keydown', ({ key, repeat, target }) => {
+    if (repeat || isField(target)) return;
+    held.add(key);
+    keyboard('down', key);
+  });
+  addEventListener('keyup', ({ key }) => {
+    if (held.delete(key)) keyboard('up', key);
+  });
 }

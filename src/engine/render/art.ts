@@ -18,10 +18,13 @@ interface Box {
 /** What one drawable looks like to the renderer. */
 export interface Art {
   readonly object: Container;
+  /** The scale in which the object covers its box, before that of the node itself. */
+  readonly scaleX: number;
+  readonly scaleY: number;
   /** Brings the look up to date; `again` is called when something that is still loading has arrived. */
   refresh(again: () => void): void;
-  /** Puts the object over its box, on top of the scale that the node itself has. */
-  fit(scaleX: number, scaleY: number): void;
+  /** Puts the object over its box. */
+  fit(): void;
   destroy(): void;
 }
 
@@ -52,14 +55,17 @@ const boxOf = ({ width, height, anchorX, anchorY }: Node): Box => ({
   height,
 });
 
-function cover(object: PixiSprite, box: Box, scaleX: number, scaleY: number): void {
-  const { width, height } = object.texture;
-  object.anchor.set(-box.left / (box.width || 1), -box.top / (box.height || 1));
-  object.scale.set((box.width / (width || 1)) * scaleX, (box.height / (height || 1)) * scaleY);
+function cover(art: PictureArt | TextArt, box: Box): void {
+  const { width, height } = art.object.texture;
+  art.object.anchor.set(-box.left / (box.width || 1), -box.top / (box.height || 1));
+  art.scaleX = box.width / (width || 1);
+  art.scaleY = box.height / (height || 1);
 }
 
 class PictureArt implements Art {
   readonly object = new PixiSprite();
+  scaleX = 1;
+  scaleY = 1;
   private part: Texture | null = null;
 
   constructor(
@@ -76,11 +82,11 @@ class PictureArt implements Art {
     this.object.tint = color;
   }
 
-  fit(scaleX: number, scaleY: number): void {
+  fit(): void {
     const { node, frame, fill, amount } = this.sprite;
     const box = grown(boxOf(node), frame, frame?.slice?.bleed ?? 0);
     if (fill === 'horizontal') box.width *= amount;
-    cover(this.object, box, scaleX, scaleY);
+    cover(this, box);
   }
 
   private leftPart(texture: Texture, amount: number): Texture {
@@ -106,6 +112,8 @@ function grown(box: Box, frame: Frame | null, bleed: number): Box {
 
 class SlicedArt implements Art {
   readonly object = new NineSliceSprite(Texture.EMPTY);
+  scaleX = 1;
+  scaleY = 1;
 
   constructor(
     readonly sprite: Sprite,
@@ -127,7 +135,7 @@ class SlicedArt implements Art {
   }
 
   /** A part without an upper inset is scaled to its height first, then only its middle grows. */
-  fit(scaleX: number, scaleY: number): void {
+  fit(): void {
     const { node, frame } = this.sprite;
     const slice = frame?.slice;
     if (!frame || !slice) return;
@@ -139,7 +147,7 @@ class SlicedArt implements Art {
     this.object.width = width;
     this.object.height = height;
     this.object.anchor.set((bleed - box.left / k) / width, (bleed - box.top / k) / height);
-    this.object.scale.set(k * scaleX, k * scaleY);
+    this.scaleX = this.scaleY = k;
   }
 
   destroy(): void {
@@ -150,6 +158,8 @@ class SlicedArt implements Art {
 /** A picture of which a pie is shown, clockwise from the top. */
 class RadialArt implements Art {
   readonly object = new Container();
+  readonly scaleX = 1;
+  readonly scaleY = 1;
   readonly sprite: Sprite;
   private inner: PictureArt;
   private pie = new Graphics();
@@ -165,8 +175,9 @@ class RadialArt implements Art {
     this.inner.refresh(again);
   }
 
-  fit(scaleX: number, scaleY: number): void {
-    this.inner.fit(1, 1);
+  fit(): void {
+    this.inner.fit();
+    this.inner.object.scale.set(this.inner.scaleX, this.inner.scaleY);
     const { left, top, width, height } = boxOf(this.sprite.node);
     const radius = Math.hypot(width, height) / 2;
     const x = left + width / 2;
@@ -179,7 +190,6 @@ class RadialArt implements Art {
         .arc(x, y, radius, -Math.PI / 2, end)
         .closePath()
         .fill('#fff');
-    this.object.scale.set(scaleX, scaleY);
   }
 
   destroy(): void {
@@ -189,6 +199,8 @@ class RadialArt implements Art {
 
 class TextArt implements Art {
   readonly object = new PixiSprite();
+  scaleX = 1;
+  scaleY = 1;
   private key = '';
   private pad = 0;
 
@@ -207,14 +219,14 @@ class TextArt implements Art {
   }
 
   /** The block stands in the middle of the node's height, at the side that the text is aligned to. */
-  fit(scaleX: number, scaleY: number): void {
+  fit(): void {
     const { block, align, node } = this.text;
     const box = boxOf(node);
     const free = box.width - block.width;
     const left = box.left + (align === 'left' ? 0 : align === 'right' ? free : free / 2) - this.pad;
     const top = box.top + (box.height - block.height) / 2 - this.pad;
     const { width, height } = this.object.texture;
-    cover(this.object, { left, top, width, height }, scaleX, scaleY);
+    cover(this, { left, top, width, height });
   }
 
   destroy(): void {

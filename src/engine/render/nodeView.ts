@@ -24,10 +24,6 @@ export class NodeView {
   private kids: NodeView[] = [];
   private parent: NodeView | null = null;
   private stencil: Graphics | null = null;
-  /** The node's scale when its art was fitted, and the angle that the object has. */
-  private scaleX = 1;
-  private scaleY = 1;
-  private angle = 0;
 
   constructor(
     readonly node: Node,
@@ -43,11 +39,9 @@ export class NodeView {
 
   /** Follows what changed on the node. */
   apply(changes: number): void {
-    if (changes === Changed.place) return this.move();
     if (changes & Changed.look) this.refreshArt();
     if (changes & Changed.children) this.arrange();
-    else if (changes & Changed.look) this.place();
-    else if (changes & Changed.place) this.move();
+    else if (changes & (Changed.look | Changed.place)) this.place();
     if (changes & (Changed.opacity | Changed.shown)) this.show();
   }
 
@@ -88,7 +82,7 @@ export class NodeView {
     const index = above?.getChildIndex(old) ?? 0;
     old.removeFromParent();
     this.object = single ? (this.art as Art).object : new Container();
-    if (isSingle) settle(old);
+    if (isSingle) this.settleArt();
     else {
       old.removeChildren();
       old.destroy();
@@ -108,13 +102,24 @@ export class NodeView {
       const isNew = !this.art;
       this.art ??= makeArt(drawable, this.painting.pictures, this.painting.texts);
       this.art.refresh(() => node.touch(Changed.look));
+      this.art.fit();
       if (isNew) {
         this.reshape();
         this.fill();
       }
+      if (this.art.object !== this.object) this.settleArt();
     }
     this.refreshStencil();
-    this.place();
+  }
+
+  /** Art that does not stand for the whole node is a plain child of it. */
+  private settleArt(): void {
+    const { object, scaleX, scaleY } = this.art as Art;
+    object.position.set(0, 0);
+    object.rotation = 0;
+    object.scale.set(scaleX, scaleY);
+    object.alpha = 1;
+    object.visible = true;
   }
 
   private dropArt(): void {
@@ -158,34 +163,12 @@ export class NodeView {
     this.stencil.fill('#fff');
   }
 
-  /** Most nodes that move keep their size, so their art still fits. */
-  private move(): void {
-    const { node, object } = this;
-    if (node.scaleX !== this.scaleX || node.scaleY !== this.scaleY) {
-      this.place();
-      return;
-    }
-    object.position.set(node.x, -node.y);
-    if (node.angle !== this.angle) this.turn();
-  }
-
-  private turn(): void {
-    this.angle = this.node.angle;
-    this.object.rotation = -this.angle * RADIANS;
-  }
-
   private place(): void {
     const { node, object, art } = this;
     object.position.set(node.x, -node.y);
-    this.turn();
-    this.scaleX = node.scaleX;
-    this.scaleY = node.scaleY;
-    if (art?.object === object) {
-      art.fit(node.scaleX, node.scaleY);
-    } else {
-      object.scale.set(node.scaleX, node.scaleY);
-      art?.fit(1, 1);
-    }
+    object.rotation = -node.angle * RADIANS;
+    if (art?.object === object) object.scale.set(node.scaleX * art.scaleX, node.scaleY * art.scaleY);
+    else object.scale.set(node.scaleX, node.scaleY);
   }
 
   show(): void {
@@ -201,12 +184,4 @@ export class NodeView {
     this.art?.destroy();
     if (!this.object.destroyed) this.object.destroy();
   }
-}
-
-/** Art that stood for the whole node becomes a plain child of it. */
-function settle(art: Container): void {
-  art.position.set(0, 0);
-  art.rotation = 0;
-  art.alpha = 1;
-  art.visible = true;
 }

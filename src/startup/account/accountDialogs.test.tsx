@@ -169,6 +169,8 @@ it('leads to the account that took the place of an upgraded one', async () => {
     ['新王', ''],
     [],
   ]);
+  // It would keep the player from logging in with that.
+  expect(pfbm.isShow('waitingLayer')).toBe(false);
   await refuse(42, { usertype: 32 });
   expect([inspector.texts().includes('前往微信登录'), dialog().node.active]).toEqual([true, false]);
 });

@@ -14,7 +14,7 @@ import {
   UserData,
   UserType,
 } from '#session/login/index';
-import { showMessage, showWaiting } from './prompts';
+import { hideWaiting, showMessage, showWaiting } from './prompts';
 import { BoundTo, oldAccountIn, openUpgrade } from './upgrade';
 
 const { NEED_UPGRADE_ACCOUNT, FINISH_UPDATE_ACCOUNT } = LoginStateErrorCode;
@@ -51,7 +51,7 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
   }
 
   onLoginCallback(success: boolean, flag?: number, message?: string, reply?: RefusedReply): void {
-    if (reply?.ext?.length && this.tellOfUpgrade(reply)) return;
+    if (reply?.ext?.length && this.tellOfUpgrade(reply)) return hideWaiting();
     this.emit('loadingUI', 'loginCallback', success, flag, message, reply);
   }
 

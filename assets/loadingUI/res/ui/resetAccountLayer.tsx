@@ -52,7 +52,14 @@ export default (
         />
       </FormRow>
       <FormRow text="确认新密码：" size={row} at={[0, -36]}>
-        <Input name="editUserAgainPwd" password placeholder="请再次输入密码" size={box} at={[93, 0]} />
+        <Input
+          name="editUserAgainPwd"
+          password
+          placeholder="请再次输入密码"
+          onReturned="onBtnUpdateAccount"
+          size={box}
+          at={[93, 0]}
+        />
       </FormRow>
       <Button kind="gold" text="立即升级" on="onBtnUpdateAccount" at={[0, -182]} />
       <Text

@@ -1,4 +1,4 @@
-import { component, fields, Node, Sprite } from '#engine';
+import { component, fields, Node, pictureDecoder, Sprite } from '#engine';
 import { UpdateCode } from '#engine/update/assetManager';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { gotoEnterRoomList, isAlreadyEnterRoomList } from '#framework/bundles/sceneMemory';
@@ -25,7 +25,15 @@ export class gameItem_DVSK extends fields(GridTile, {
   private isChecking = false;
 
   protected showGame(game: GameInfo): void {
-    loadRemoteImage(this.gameIcon, `res/texture/gameIcon/btn_game_${game.gameid}`, 'hall_DVSK');
+    const icon = `res/texture/gameIcon/btn_game_${game.gameid}`;
+    loadRemoteImage(this.gameIcon, icon, 'hall_DVSK', false, null, false, () => this.showMarks(game));
+  }
+
+  /** Before the icon has been drawn they would float. */
+  private async showMarks(game: GameInfo): Promise<void> {
+    const { frame } = this.gameIcon;
+    if (frame) await pictureDecoder.decode(frame.picture);
+    if (!this.isValid || this.gameid !== game.gameid) return;
     this.ticketAni.active = this.hasTickets(game);
     showTip(this.leftTopTipsNode, game, 'commonSkin');
   }

@@ -16,7 +16,7 @@ const Line = (props: Parameters<typeof Text>[0]) => <Text align="left" anchor={[
 const Player = () => (
   <node name="player" size={[340, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
     <node {...withTap({ on: 'onGameUserInfoBtn' }, { name: 'headBg', size: [96, 96], at: [-98, 0] })}>
-      <Piece art="head-1" name="headSprite" size={[80, 80]} />
+      <Sprite name="headSprite" src="hall:res/texture/public/Head/main_img_face_0" size={[80, 80]} />
       <Piece art="head-frame" size={[96, 96]} />
       <node name="headFrame" scale={0.66} />
       <Badge name="aiHeadTipNode" text="AI" at={[32, 34]} active={false} />

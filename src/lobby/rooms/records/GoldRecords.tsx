@@ -76,7 +76,7 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
 const binds = { RecordContent: 'content' };
 
 /** Of a dialog around the games. */
-export const recordsDialog = { name: 'recordLayerUC', title: '战绩', size: [960, 580] as Pair };
+export const recordsDialog = { name: 'recordLayerUC', title: '对局录像', size: [960, 580] as Pair };
 
 /** A screen of its own. */
 export const GoldRecordsDialog = () => (
