@@ -1,5 +1,12 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { Player, useBrowser } from './browser';
+
+declare global {
+  interface Window {
+    /** What the client makes its sound with. */
+    sound: AudioContext;
+  }
+}
 
 useBrowser();
 
@@ -12,4 +19,29 @@ it('opens screens over each other, closes them and switches scenes', async () =>
   await player.seesNo('demoSetting');
   await player.taps('换场景');
   await player.isInScene('demo2');
+});
+
+it('is silent while its page is hidden', async () => {
+  const player = await Player.open('&scene=demo');
+  const { page } = player;
+  await page.evaluate(() => {
+    const Sound = AudioContext;
+    window.AudioContext = class extends Sound {
+      constructor() {
+        super();
+        window.sound = this;
+      }
+    };
+  });
+  const becomes = async (hidden: boolean, state: string) => {
+    await page.evaluate(isHidden => {
+      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+    await page.waitForFunction(wanted => window.sound.state === wanted, state);
+  };
+  await player.taps('音乐');
+  expect(await page.evaluate(() => !!window.sound)).toBe(true);
+  await becomes(true, 'suspended');
+  await becomes(false, 'running');
 });

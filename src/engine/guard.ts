@@ -3,6 +3,12 @@ export function guarded<A extends unknown[]>(self: unknown, fn: (...args: A) => 
   try {
     fn.apply(self, args);
   } catch (error) {
-    console.error(error);
+    report(error);
   }
+}
+
+/** In a page it counts as uncaught, as if nobody had stepped in. */
+export function report(error: unknown): void {
+  if (typeof reportError === 'function') reportError(error);
+  else console.error(error);
 }

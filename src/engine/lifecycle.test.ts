@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component, component } from './component';
 import { instantiate } from './instantiate';
 import { Node } from './node';
@@ -37,6 +37,7 @@ const taken = () => calls.splice(0).join(' ');
 
 describe('the life of a component', () => {
   useHeadlessEngine();
+  beforeEach(() => void taken());
 
   it('loads a whole tree before it enables any of it, and starts it once before the next frame', async () => {
     const a = make('a');
@@ -65,6 +66,43 @@ describe('the life of a component', () => {
     await pass(20);
     expect(taken()).toBe('a.disable b.disable b.destroy a.destroy');
     expect(canvas().children).toEqual([]);
+  });
+
+  it('takes along what is hung under a node that is being destroyed', async () => {
+    const a = make('a', canvas());
+    const moved = make('moved', canvas());
+    a.destroy();
+    taken();
+    const late = make('late', a);
+    a.addChild(moved);
+    expect([late.isValid, moved.isValid, taken()]).toEqual([false, false, 'moved.disable']);
+    await pass(20);
+    expect(taken()).toBe('a.disable moved.destroy a.destroy');
+  });
+
+  it('goes on when a handler of one component fails', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const a = make('a');
+    make('b', a);
+    (a.getComponent(Witness) as Witness).onLoad = () => {
+      throw new Error('no data');
+    };
+    canvas().addChild(a);
+    expect([taken(), error.mock.calls.length]).toEqual(['b.load a.enable b.enable', 1]);
+  });
+
+  it('is found by its class, one that it extends, or its exact name', () => {
+    @component('Guard')
+    class Guard extends Witness {}
+    const a = make('a');
+    const guard = a.addComponent('Guard') as Guard;
+    expect([guard.name, a.getComponents(Witness).length]).toEqual(['a<Guard>', 2]);
+    expect([a.getComponent('Guard'), a.getComponent('guard'), a.getComponent(Guard)]).toEqual([
+      guard,
+      null,
+      guard,
+    ]);
+    expect(() => a.addComponent('Nobody')).toThrow('Nobody');
   });
 
   it('looks handlers up when they are due, so that they can be wrapped', () => {

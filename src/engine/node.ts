@@ -233,6 +233,7 @@ export class Node {
     child.parent = this;
     this.children.splice(index, 0, child);
     noteChange(this, Changed.children);
+    if (!this.valid) child.invalidate();
     child.refreshActivity();
     this.events?.emit('child-added', child);
   }

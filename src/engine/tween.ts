@@ -1,4 +1,5 @@
 import { type Easing, easings } from './easing';
+import { report } from './guard';
 import { setField } from './setField';
 
 /** Runs a step on for `dt` seconds and answers the time left over, or -1 while it goes on. */
@@ -16,6 +17,9 @@ export class Tween<T extends object> {
   private steps: Step[] = [];
   private index = 0;
   private rounds = 1;
+  private roundsLeft = 1;
+  /** Counts starts and stops, so that a callee can do either while the tween runs. */
+  private changes = 0;
 
   constructor(readonly target: T) {}
 
@@ -61,10 +65,13 @@ export class Tween<T extends object> {
   }
 
   stop(): void {
+    this.changes++;
     running.delete(this);
   }
 
   rewind(): void {
+    this.changes++;
+    this.roundsLeft = this.rounds;
     this.index = 0;
     this.steps[0]?.begin();
   }
@@ -72,12 +79,11 @@ export class Tween<T extends object> {
   /** Answers the time left over when the tween has ended, -1 while it runs. */
   advance(dt: number): number {
     let left = dt;
-    let round = this.rounds;
+    const { changes } = this;
     while (this.index < this.steps.length) {
       left = this.steps[this.index].run(left);
-      if (left < 0) return -1;
-      if (++this.index === this.steps.length && --round > 0) {
-        this.rounds = round;
+      if (left < 0 || this.changes !== changes) return -1;
+      if (++this.index === this.steps.length && --this.roundsLeft > 0) {
         this.index = 0;
         // A round that takes no time must not hold the frame for ever.
         if (left === dt) {
@@ -164,11 +170,18 @@ export const tween = <T extends object>(target: T): Tween<T> => new Tween(target
 
 /** Ends every tween that was started on this object. */
 export function stopTweens(target: object): void {
-  for (const t of running) if (t.target === target) running.delete(t);
+  for (const t of running) if (t.target === target) t.stop();
 }
 
 export function runTweens(dt: number): void {
   for (const t of running) {
-    if ((t.target as { isValid?: boolean }).isValid === false || t.advance(dt) >= 0) running.delete(t);
+    // One whose callee fails is over, or it would fail in every frame.
+    let left = 0;
+    try {
+      if ((t.target as { isValid?: boolean }).isValid !== false) left = t.advance(dt);
+    } catch (error) {
+      report(error);
+    }
+    if (left >= 0) running.delete(t);
   }
 }

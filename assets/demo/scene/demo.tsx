@@ -6,6 +6,8 @@ const opens: [string, string][] = [
   ['demoReward', '奖励'],
   ['demoList', '长列表'],
   ['demoSetting', '设置'],
+  ['demoKit', '组件'],
+  ['demoMotion', '动画'],
 ];
 
 export default (

@@ -1,3 +1,5 @@
+import { engineEvents } from '../engineEvents';
+
 /** Something that is being heard. */
 export interface Sounding {
   setVolume(volume: number): void;
@@ -24,6 +26,10 @@ if (typeof document !== 'undefined' && typeof AudioContext !== 'undefined') {
   for (const event of ['pointerdown', 'pointerup', 'keydown'])
     addEventListener(event, wake, { capture: true });
 }
+
+// A game in the background is silent.
+engineEvents.on('hide', () => context?.suspend());
+engineEvents.on('show', () => context?.resume());
 
 /** Plays samples. Before the first touch a loop waits for it, and everything else is never heard. */
 export function playBuffer(buffer: AudioBuffer, volume: number, loop: boolean, offset: number): Sounding {

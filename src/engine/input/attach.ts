@@ -1,6 +1,8 @@
+import type { Point } from '../node';
 import { visible } from '../screen';
 import { keyboard } from './keys';
 import { type PointerPhase, pointer } from './pointer';
+import { wheel } from './wheel';
 
 const phases: Record<string, PointerPhase> = {
   pointerdown: 'start',
@@ -10,11 +12,19 @@ const phases: Record<string, PointerPhase> = {
   pointerleave: 'cancel',
 };
 
+/** Some browsers count the way of a mouse wheel in lines of text; this many pixels make one. */
+const LINE = 32;
+
 const isField = (target: unknown): target is HTMLElement =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
 /** Feeds what happens on the page's canvas and keyboard to the engine. */
 export function attachInput(element: HTMLElement): void {
+  const placeOf = ({ offsetX, offsetY }: MouseEvent): Point => ({
+    x: (offsetX - element.clientWidth / 2) / visible.scale,
+    y: (element.clientHeight / 2 - offsetY) / visible.scale,
+  });
+
   const follow = (event: PointerEvent) => {
     const phase = phases[event.type];
     if (phase === 'start') {
@@ -23,11 +33,15 @@ export function attachInput(element: HTMLElement): void {
       if (isField(document.activeElement)) document.activeElement.blur();
       element.setPointerCapture(event.pointerId);
     }
-    const x = event.offsetX - element.clientWidth / 2;
-    const y = element.clientHeight / 2 - event.offsetY;
-    pointer(phase, event.pointerId, x / visible.scale, y / visible.scale);
+    const { x, y } = placeOf(event);
+    pointer(phase, event.pointerId, x, y);
   };
   for (const type in phases) element.addEventListener(type, follow as EventListener);
+  const turn = (event: WheelEvent) => {
+    const unit = (event.deltaMode === WheelEvent.DOM_DELTA_LINE ? LINE : 1) / visible.scale;
+    wheel(placeOf(event), event.deltaX * unit, event.deltaY * unit);
+  };
+  element.addEventListener('wheel', turn, { passive: true });
   // A long press must not open the browser's own menu.
   element.addEventListener('contextmenu', event => event.preventDefault());
 

@@ -1,3 +1,4 @@
+import { engineEvents } from '../engineEvents';
 import { attachInput } from '../input/attach';
 import { setRenderer, startLoop } from '../loop';
 import { resizeWindow } from '../screen';
@@ -10,6 +11,7 @@ export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRend
   const follow = () => resizeWindow(body.clientWidth, body.clientHeight);
   follow();
   addEventListener('resize', follow);
+  document.addEventListener('visibilitychange', () => engineEvents.emit(document.hidden ? 'hide' : 'show'));
   const plain = new URLSearchParams(location.search).has('plain');
   const renderer = await PixiRenderer.create({ canvas, plain });
   setRenderer(renderer);

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Component, component } from '../component';
 import { pointer } from '../input/pointer';
+import { wheel } from '../input/wheel';
 import { instantiate } from '../instantiate';
 import type { Node } from '../node';
 import { type Prefab, part } from '../prefab';
 import { canvas, pass, useHeadlessEngine } from '../testing';
 import { Button } from './button';
 import { ScrollView, scrollEvents } from './scrollView';
-import { wheel } from './wheel';
 
 let heard: string[] = [];
 

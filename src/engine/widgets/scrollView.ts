@@ -2,11 +2,10 @@ import { component } from '../component';
 import { toLocal } from '../geometry';
 import { DRAG, takeOver } from '../input/pointer';
 import type { Touch } from '../input/touch';
+import type { Wheel } from '../input/wheel';
 import type { Point } from '../node';
 import { ScrollArea } from './scrollArea';
 import { type Axis, hold, inBounds, letGo, pull } from './scrollMotion';
-import type { Wheel } from './wheel';
-import './wheel';
 
 export { type ScrollEvent, scrollEvents } from './scrollArea';
 
