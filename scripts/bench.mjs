@@ -61,13 +61,17 @@ async function start() {
   }, buttons);
   await page.close();
   // The local server sends files as they are; a real one packs them.
-  const packed = loaded
-    .map(path => `dist${path}`)
-    .filter(existsSync)
-    .map(file => gzipSync(readFileSync(file)));
-  const bytes = packed.reduce((sum, file) => sum + file.length, 0);
+  const packed = paths => {
+    const files = paths.map(path => `dist${path}`).filter(existsSync);
+    return kB(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0));
+  };
+  const scripts = loaded.filter(path => path.endsWith('.js'));
+  // The lobby's bundles load behind the bar; the login screen is there without them.
+  const lobby = loaded.findIndex(path => path.includes('/hall/config.json'));
+  const own = scripts.filter(path => lobby < 0 || loaded.indexOf(path) < lobby);
   console.log(`first frame after ${Math.round(first)} ms, login buttons after ${Math.round(buttons)} ms`);
-  console.log(`until then ${loaded.length} requests, ${kB(bytes)} gzipped`);
+  console.log(`until then ${loaded.length} requests, ${packed(loaded)} gzipped`);
+  console.log(`JavaScript gzipped: ${packed(own)} for the login screen, ${packed(scripts)} with the lobby's`);
 }
 
 const kB = bytes => `${Math.round(bytes / 1024)} kB`;
