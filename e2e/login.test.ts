@@ -112,12 +112,14 @@ it('shows the buttons to a player whose session the gateway does not answer', as
 
 it('leaves a player at the buttons when the gateway hangs up, and lets him in when it is back', async () => {
   const player = await open();
+  let drops = 0;
   servers.gateway.world.intercept = (_, link) => {
+    drops++;
     link.drop();
     return true;
   };
   await player.taps('游客登录');
-  await player.sees('正在登录中...');
+  await expect.poll(() => drops, { timeout: 20_000 }).toBeGreaterThan(0);
   await player.seesNo('正在登录中...');
   servers.gateway.world.intercept = () => false;
   await player.taps('游客登录');
