@@ -7,6 +7,9 @@ import { hostPlugin } from './practice/hosts/hostPlugin.ts';
 /** The file under `settings/` that holds the addresses and keys of this build. */
 const settings = process.env.SETTINGS ?? 'practice';
 
+/** Stands for parts of libraries that the client never calls. */
+const nothing = resolve(import.meta.dirname, 'build/nothing.ts');
+
 export default defineConfig({
   // Only a practice build can play hosts that are not there.
   plugins: [bundlePlugin(), fetchAhead(), settings === 'practice' && hostPlugin()],
@@ -15,7 +18,10 @@ export default defineConfig({
     alias: {
       '#settings': resolve(import.meta.dirname, `settings/${settings}.json`),
       // Our messages carry 64-bit numbers as plain ones, so the library's class for them can stay out.
-      long: resolve(import.meta.dirname, 'build/nothing.ts'),
+      long: nothing,
+      // What the renderer would add for pages that take their input and their texts from it.
+      './browserAll.mjs': nothing,
+      './webworkerAll.mjs': nothing,
     },
   },
   build: {

@@ -1,12 +1,23 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { listBundle } from './bundleFiles';
 
-it('draws many pictures from one recipe and the rows of its words', () => {
+/** Lists a bundle "hall" with these files. */
+function listed(files: Record<string, string | Buffer>) {
   const home = mkdtempSync(join(tmpdir(), 'bundle-'));
-  const root = join(home, 'hall');
+  for (const [name, content] of Object.entries(files)) {
+    const file = join(home, 'hall', name);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, content);
+  }
+  const list = listBundle(join(home, 'hall'));
+  rmSync(home, { recursive: true });
+  return list;
+}
+
+it('draws many pictures from one recipe and the rows of its words', () => {
   const series = {
     'level-{no}': {
       each: [
@@ -17,11 +28,8 @@ it('draws many pictures from one recipe and the rows of its words', () => {
       layers: [{ art: '{art}', box: '{box}' }, '{more}', { text: '{no}', at: [1, 2] }, { text: 'no. {no}' }],
     },
   };
-  mkdirSync(join(root, 'res'), { recursive: true });
-  writeFileSync(join(root, 'res/pictures.json'), JSON.stringify(series));
-  const listed = listBundle(root).map(({ path, picture }) => [path, picture?.width, picture?.recipe?.layers]);
-  rmSync(home, { recursive: true });
-  expect(listed).toEqual([
+  const drawn = listed({ 'res/pictures.json': JSON.stringify(series) });
+  expect(drawn.map(({ path, picture }) => [path, picture?.width, picture?.recipe?.layers])).toEqual([
     [
       'res/level-1',
       80,
@@ -35,5 +43,22 @@ it('draws many pictures from one recipe and the rows of its words', () => {
         ...[{ fill: '#FFF' }, { art: 'main:sun' }, { text: '2', at: [1, 2] }, { text: 'no. 2' }],
       ],
     ],
+  ]);
+});
+
+it.each([
+  ['svg', '<svg viewBox="0 0 300 70"/>'],
+  ['png', Buffer.from('89504e470d0a1a0a0000000d494844520000012c00000046', 'hex')],
+  ['jpg', Buffer.from('ffd8ffe000100000000000000000000000000000ffc00011080046012c', 'hex')],
+  ['webp', Buffer.from('524946460000000057454250565038580a000000200000002b010045000000', 'hex')],
+  ['webp', Buffer.from('52494646000000005745425056503820000000000000009d012a2c014600', 'hex')],
+  ['webp', Buffer.from('5249464600000000574542505650384c000000002f2b411100', 'hex')],
+])('takes a file (%s) with its size in place of the recipe', (ending, file) => {
+  const recipe = { size: [1, 1], layers: [] };
+  const list = listed({ [`a.${ending}`]: file, 'pictures.json': JSON.stringify({ a: recipe, b: recipe }) });
+  const sizes = list.map(({ path, picture }) => [path, picture?.width, picture?.height]);
+  expect(sizes.sort()).toEqual([
+    ['a', 300, 70],
+    ['b', 1, 1],
   ]);
 });

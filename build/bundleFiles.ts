@@ -23,18 +23,21 @@ type Recipes = Record<string, Recipe & { each?: Row[] }>;
 const PICTURES = ['.svg', '.png', '.jpg', '.webp'];
 const SOUNDS = ['.mp3', '.ogg', '.wav'];
 
-/** `slices.json` tells how the parts of its folder stretch, `pictures.json` how to draw pictures that have no file. */
+/** `slices.json` tells how the parts of its folder stretch, `pictures.json` how to draw what has no file yet. */
 export function listBundle(root: string): BundleFile[] {
   const files = walk(root);
+  const real = new Set(files.filter(f => PICTURES.includes(extname(f))).map(f => pathOf(root, f)));
   return files.flatMap(file => {
     const name = basename(file);
     if (name === 'slices.json') return [];
-    if (name === 'pictures.json') return drawnPictures(root, file);
+    if (name === 'pictures.json') return drawnPictures(root, file).filter(({ path }) => !real.has(path));
     const kind = kindOf(file);
-    const path = relative(root, file).slice(0, -extname(file).length);
+    const path = pathOf(root, file);
     return kind ? [{ path, kind, file, ...(kind === 'picture' ? { picture: pictureOf(file) } : {}) }] : [];
   });
 }
+
+const pathOf = (root: string, file: string): string => relative(root, file).slice(0, -extname(file).length);
 
 function walk(folder: string): string[] {
   return readdirSync(folder)
@@ -122,10 +125,21 @@ function sizeOf(file: string): { width: number; height: number } {
     case '.jpg':
       return jpegSize(data, file);
     default:
-      return {
-        width: (data.readUIntLE(24, 3) & 0xffffff) + 1,
-        height: (data.readUIntLE(27, 3) & 0xffffff) + 1,
-      };
+      return webpSize(data);
+  }
+}
+
+/** A file of this kind is lossy, lossless, or one of the two with more to it. */
+function webpSize(data: Buffer): { width: number; height: number } {
+  switch (data.toString('latin1', 12, 16)) {
+    case 'VP8 ':
+      return { width: data.readUInt16LE(26) & 0x3fff, height: data.readUInt16LE(28) & 0x3fff };
+    case 'VP8L': {
+      const bits = data.readUInt32LE(21);
+      return { width: (bits & 0x3fff) + 1, height: ((bits >>> 14) & 0x3fff) + 1 };
+    }
+    default:
+      return { width: data.readUIntLE(24, 3) + 1, height: data.readUIntLE(27, 3) + 1 };
   }
 }
 

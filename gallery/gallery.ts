@@ -20,6 +20,9 @@ import { samples } from './samples';
  * the other, on one page.
  */
 
+/** Until a screen has unfolded, in ms; one that is filled shows its things one after another. */
+const UNFOLDED = { empty: 400, filled: 1500 };
+
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
 const words = new URLSearchParams(location.search);
 const game = document.querySelector('#game') as HTMLCanvasElement;
@@ -50,7 +53,7 @@ async function drawSheet(addresses: string[]): Promise<void> {
     } catch (error) {
       console.error(address, error);
     }
-    await wait(400);
+    await wait(address.slice(address.lastIndexOf('/') + 1) in samples ? UNFOLDED.filled : UNFOLDED.empty);
     const picture = document.createElement('canvas');
     picture.width = 667;
     picture.height = 375;

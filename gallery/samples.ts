@@ -1,4 +1,6 @@
 import type { Node } from '#engine';
+import { HallData } from '#lobby/data/hallData';
+import { GRID_PLACES } from '#lobby/games/more/openMoreGameList';
 import { fillRecords } from './records';
 import { fillRooms } from './rooms';
 
@@ -17,6 +19,10 @@ export const samples: Record<string, (screen: Node) => unknown> = {
   awardBox: call('onUpdateData', { gold: 8000, zuanshi: 20, 120265: 2 }),
   boxRoomLayer: fillRecords,
   clauseLayer: call('setData', 1),
+  gameMoreLayer(screen) {
+    fillRooms();
+    call('setMoreGameList', 2, HallData.getGameListConfig().slice(2))(screen);
+  },
   guideGame42205: call('onGetInfo', { alive: 1, play: task(5), win: task(2), ctcnt: task(0) }),
   messageBox1: call('setContent', '您太富有了，去高级房间和更厉害的玩家一起游戏吧！'),
   messageBox2: call('setContent', '客官真的要走吗？'),
@@ -31,6 +37,11 @@ export const samples: Record<string, (screen: Node) => unknown> = {
   }),
   messageBoxUpgrade: call('setContent', '账号升级成功，请牢记您的新账号和密码。', 'hu100268', 'Lotus8842'),
   messageSimpleBox: call('setContent', '游戏开始下载，请稍后...'),
+  messageSimpleBox2: call('setContent', '房间号不存在'),
+  moreGameList(screen) {
+    fillRooms();
+    call('setItems', HallData.getGameListConfig().slice(GRID_PLACES))(screen);
+  },
   recordLayerBR: fillRecords,
   recordLayerUC: fillRecords,
   roomList(screen) {

@@ -25,13 +25,16 @@ const scene = (name: string) =>
 
 describe('a scene switch', () => {
   useHeadlessEngine();
-  afterEach(() => engineEvents.offContext(heard));
+  const steps = ['before-scene-loading', 'before-scene-launch', 'after-scene-launch'];
+  afterEach(() => {
+    for (const step of steps) engineEvents.off(step, undefined, heard);
+  });
 
   function listScenes() {
     const entry = (name: string) => ({ path: `scene/${name}`, kind: 'scene' as const, content: scene(name) });
     testBundle('hall', [entry('hall'), entry('table')]);
-    for (const event of ['before-scene-loading', 'before-scene-launch', 'after-scene-launch']) {
-      engineEvents.on(event, (to: string | Node) => note(`${event} ${(to as Node).name ?? to}`), heard);
+    for (const step of steps) {
+      engineEvents.on(step, (to: string | Node) => note(`${step} ${(to as Node).name ?? to}`), heard);
     }
   }
 

@@ -27,15 +27,6 @@ export class Emitter {
     else this.lists.delete(name);
   }
 
-  /** Drops every listener that was added with this context. */
-  offContext(ctx: unknown): void {
-    for (const [name, list] of this.lists) {
-      const left = list.filter(l => l.ctx !== ctx);
-      if (left.length) this.lists.set(name, left);
-      else this.lists.delete(name);
-    }
-  }
-
   has(name: string): boolean {
     return this.lists.has(name);
   }

@@ -1,3 +1,5 @@
+import './skeletons';
+
 export * from './arrange';
 export * from './art';
 export * from './Button';

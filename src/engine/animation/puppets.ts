@@ -59,29 +59,6 @@ export function eventsOf(puppet: Puppet | null, animation: string, awaited: stri
   return events;
 }
 
-const roleAnimations: Puppet['animations'] = {
-  animation1: { seconds: 2.4 },
-  animation2: { seconds: 4, idles: true },
-  animation3: { seconds: 4, idles: true },
-};
-
-/** How skeletons look that have no record of their own. */
-const byPath: [pattern: RegExp, puppet: Puppet][] = [
-  [/headFrame|Ldtx/, { look: 'ring', size: [150, 150] }],
-  [/bomb\/Tipai/, { look: 'glow', size: [90, 90], art: 'icon-star' }],
-  [/bomb|zhadan/i, { look: 'burst', size: [360, 360] }],
-  [/hallBg/, { look: 'sweep', size: [1500, 750], art: 'bg-lobby' }],
-  [/role\//, { look: 'figure', size: [320, 320], art: 'head-1', animations: roleAnimations }],
-  [
-    /gamebtn\/Fenka/,
-    { look: 'figure', size: [256, 204], art: 'hall:res/texture/gameIcon/img_game_btn_42228' },
-  ],
-  [/gamebtn/, { look: 'figure', size: [256, 204], art: 'game-landlord' }],
-  [/emotion|emoji/, { look: 'badge', size: [120, 120], art: 'icon-chat' }],
-  [/awardBox/, { look: 'badge', size: [200, 200], art: 'icon-gift' }],
-  [/./, { look: 'glow', size: [200, 200] }],
-];
-
 let find: (bundle: string, path: string) => Puppet | null = () => null;
 
 /** Tells how skeletons look that no bundle lists; answers nothing for a path that it does not know. */
@@ -90,6 +67,6 @@ export function setPuppets(puppets: typeof find): void {
 }
 
 export function puppetFor(bundle: string, path: string): Puppet {
-  const puppet = find(bundle, path) ?? byPath.find(([pattern]) => pattern.test(path))?.[1];
-  return { animations: { animation: { seconds: 1 } }, ...(puppet as Puppet) };
+  const puppet = find(bundle, path) ?? { look: 'glow', size: [200, 200] };
+  return { animations: { animation: { seconds: 1 } }, ...puppet };
 }

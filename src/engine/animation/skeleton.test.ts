@@ -3,7 +3,7 @@ import { instantiate } from '../instantiate';
 import { Node } from '../node';
 import { canvas, pass, testBundle, useHeadlessEngine } from '../testing';
 import { Armature } from './armature';
-import type { Puppet } from './puppets';
+import { type Puppet, setPuppets } from './puppets';
 import { Skeleton, type SkeletonData } from './skeleton';
 
 const box: Puppet = {
@@ -112,22 +112,16 @@ describe('a skeleton', () => {
     expect(copy.children[0]).not.toBe(s.node.children[0]);
   });
 
-  it('finds data for every path', async () => {
+  it('finds data for every path: that of a bundle, else what is known of the path, else any', async () => {
     const own: Puppet = { look: 'banner', animations: {} };
     const hall = testBundle('hall', [{ path: 'res/animation/own', kind: 'skeleton', content: own }]);
-    const load = (path: string) =>
-      new Promise<SkeletonData>((done, fail) =>
-        hall.load(path, 'skeleton', null, (e, data) => (e ? fail(e) : done(data))),
-      );
-    const [named, frame, unknown] = [
-      load('res/animation/own'),
-      load('res/animation/headFrame/Txk_1'),
-      load('x'),
-    ];
+    setPuppets((_, path) => (path.includes('Frame') ? { look: 'ring' } : null));
+    const seen: Puppet[] = [];
+    for (const path of ['res/animation/own', 'res/animation/headFrame/Txk_1', 'x'])
+      hall.load(path, 'skeleton', null, (_, skeleton: SkeletonData) => seen.push(skeleton.data));
     await pass(10);
-    expect((await named).data).toBe(own);
-    expect((await frame).data.look).toBe('ring');
-    expect(Object.keys((await unknown).data.animations ?? {})).toEqual(['animation']);
+    expect(seen.map(({ look }) => look)).toEqual(['banner', 'ring', 'glow']);
+    expect(Object.keys(seen[2].animations ?? {})).toEqual(['animation']);
   });
 });
 

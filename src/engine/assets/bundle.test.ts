@@ -2,8 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { pass, testBundle, useHeadlessEngine } from '../testing';
 import type { Asset, AssetKind } from './asset';
 import { getBundle, getBundles, loadBundle, removeBundle, setBundleSource } from './bundles';
+import { missingPictures } from './missing';
 import type { Frame, Picture } from './picture';
-import { missingPictures } from './recipes';
 
 const drawn = (path: string) => ({
   path,

@@ -3,8 +3,8 @@ import { soundFor } from '../audio/sounds';
 import { later } from '../later';
 import type { Prefab } from '../prefab';
 import { type Asset, type AssetKind, DataAsset, PrefabAsset, SceneAsset } from './asset';
+import { placeholder } from './missing';
 import { Frame, Picture, type PictureSource, pictureDecoder, type Slice } from './picture';
-import { pictureFallback } from './recipes';
 import { readyPictures } from './shownPictures';
 
 /** One file of a bundle, as the build lists it. `path` has no file ending. */
@@ -155,12 +155,11 @@ export class Bundle {
     return this.keep(new Frame(picture, this.entryOf(base, 'picture')?.picture?.slice ?? null));
   }
 
-  /** A picture without a file is drawn from its recipe, and without one of those as a visible placeholder. */
+  /** A picture that nobody lists is a visible placeholder. */
   private pictureNow(path: string): Picture {
     const known = this.get<Picture>(path, 'picture');
     if (known) return known;
-    const { width, height, source } =
-      this.entryOf(path, 'picture')?.picture ?? pictureFallback(this.name, path);
+    const { width, height, source } = this.entryOf(path, 'picture')?.picture ?? placeholder(this.name, path);
     return this.keep(new Picture(`${this.name}/${path}`, width, height, source, path, this.name));
   }
 

@@ -9,9 +9,10 @@ import { Drawable } from './drawable';
  */
 export type Overflow = 'none' | 'wrap' | 'shrink' | 'clamp';
 
-/** What every text on the screen has in common; `Label` and `RichText` say where its runs come from. */
+/** What every text on the screen has in common; `Label` and `RichText` say which runs it is made of. */
 export abstract class TextView extends Drawable {
   readonly look = 'text';
+  private _text = '';
   protected style: TextStyle = { ...plainStyle };
   private _align: 'left' | 'center' | 'right' = 'center';
   private _overflow: Overflow = 'none';
@@ -22,6 +23,15 @@ export abstract class TextView extends Drawable {
 
   protected abstract runs(): Run[];
 
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string | number) {
+    const text = String(value ?? '');
+    if (text === this._text) return;
+    this._text = text;
+    this.layout();
+  }
   get fontSize() {
     return this.style.size;
   }
@@ -133,19 +143,7 @@ export abstract class TextView extends Drawable {
 /** One text in one style. */
 @component('Label')
 export class Label extends TextView {
-  private _text = '';
-
-  get text(): string {
-    return this._text;
-  }
-  set text(value: string | number) {
-    const text = String(value ?? '');
-    if (text === this._text) return;
-    this._text = text;
-    this.layout();
-  }
-
   protected runs(): Run[] {
-    return [{ text: this._text, style: this.style }];
+    return [{ text: this.text, style: this.style }];
   }
 }

@@ -14,20 +14,9 @@ export class RichText extends TextView {
    * from outside.
    */
   links: Record<string, Handler> = {};
-  private _text = '';
-
-  get text(): string {
-    return this._text;
-  }
-  set text(value: string | number) {
-    const text = String(value ?? '');
-    if (text === this._text) return;
-    this._text = text;
-    this.layout();
-  }
 
   protected runs(): Run[] {
-    return parseMarkup(this._text, this.style);
+    return parseMarkup(this.text, this.style);
   }
 
   /** A text without links leaves touches to what is behind it. */

@@ -1,0 +1,25 @@
+import { type Puppet, setPuppets } from '#engine';
+
+const roleAnimations: Puppet['animations'] = {
+  animation1: { seconds: 2.4 },
+  animation2: { seconds: 4, idles: true },
+  animation3: { seconds: 4, idles: true },
+};
+
+/** How skeletons without a record of their own look: the first pattern that fits the path says it. */
+const looks: [pattern: RegExp, puppet: Puppet][] = [
+  [/headFrame|Ldtx/, { look: 'ring', size: [150, 150] }],
+  [/bomb\/Tipai/, { look: 'glow', size: [90, 90], art: 'icon-star' }],
+  [/bomb|zhadan/i, { look: 'burst', size: [360, 360] }],
+  [/hallBg/, { look: 'sweep', size: [1500, 750], art: 'bg-lobby' }],
+  [/role\//, { look: 'figure', size: [320, 320], art: 'head-1', animations: roleAnimations }],
+  [
+    /gamebtn\/Fenka/,
+    { look: 'figure', size: [256, 204], art: 'hall:res/texture/gameIcon/img_game_btn_42228' },
+  ],
+  [/gamebtn/, { look: 'figure', size: [256, 204], art: 'game-landlord' }],
+  [/emotion|emoji/, { look: 'badge', size: [120, 120], art: 'icon-chat' }],
+  [/awardBox/, { look: 'badge', size: [200, 200], art: 'icon-gift' }],
+];
+
+setPuppets((_, path) => looks.find(([pattern]) => pattern.test(path))?.[1] ?? null);
