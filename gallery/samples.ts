@@ -1,5 +1,7 @@
 import type { Node } from '#engine';
+import { GameInfoList } from '#lobby/data/gameInfoList';
 import { HallData } from '#lobby/data/hallData';
+import { lobbyGameListController } from '#lobby/games/lobbyGameListController';
 import { GRID_PLACES } from '#lobby/games/more/openMoreGameList';
 import { fillRecords } from './records';
 import { fillRooms } from './rooms';
@@ -40,6 +42,7 @@ export const samples: Record<string, (screen: Node) => unknown> = {
   messageSimpleBox2: call('setContent', '房间号不存在'),
   moreGameList(screen) {
     fillRooms();
+    lobbyGameListController.initLobbyGameList(Object.keys(GameInfoList));
     call('setItems', HallData.getGameListConfig().slice(GRID_PLACES))(screen);
   },
   recordLayerBR: fillRecords,
