@@ -51,8 +51,6 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
           testTimeout: 60_000,
-          // A busy machine may stall a browser once; a fault shows again.
-          retry: process.env.CI ? 1 : 0,
           hookTimeout: 60_000,
         },
       },

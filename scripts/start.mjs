@@ -8,7 +8,10 @@ await build({ logLevel: 'warn' });
 const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts'], { stdio: 'inherit' });
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 process.on('exit', () => servers.kill());
-servers.on('exit', code => process.exit(code ?? 1));
+servers.on('exit', code => {
+  console.error('The local servers have ended, and the client with them.');
+  process.exit(code ?? 1);
+});
 
 const port = Number(process.env.PORT ?? 8080);
 const site = await preview({ preview: { port, host: process.env.HOST ?? '127.0.0.1' } });
