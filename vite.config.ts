@@ -1,7 +1,9 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
+import { chunkPlan } from './build/chunks.ts';
 import { fetchAhead } from './build/fetchAhead.ts';
+import { retryImports } from './build/retryImports.ts';
 import { hostPlugin } from './practice/hosts/hostPlugin.ts';
 
 /** The file under `settings/` that holds the addresses and keys of this build. */
@@ -10,9 +12,17 @@ const settings = process.env.SETTINGS ?? 'practice';
 /** Stands for parts of libraries that the client never calls. */
 const nothing = resolve(import.meta.dirname, 'build/nothing.ts');
 
+const chunks = chunkPlan();
+
 export default defineConfig({
   // Only a practice build can play hosts that are not there.
-  plugins: [bundlePlugin(), fetchAhead(), settings === 'practice' && hostPlugin()],
+  plugins: [
+    bundlePlugin(),
+    chunks.plugin,
+    fetchAhead(),
+    retryImports(),
+    settings === 'practice' && hostPlugin(),
+  ],
   base: './',
   resolve: {
     alias: {
@@ -32,8 +42,13 @@ export default defineConfig({
       output: {
         // Native listeners are known by the names of their functions.
         keepNames: true,
-        // The browser reads it side by side with our code, and keeps it when only that has changed.
-        codeSplitting: { groups: [{ name: 'renderer', test: /node_modules[\\/]pixi\.js/ }] },
+        codeSplitting: {
+          groups: [
+            // The browser reads it side by side with our code, and keeps it when only that has changed.
+            { name: 'renderer', test: /node_modules[\\/]pixi\.js/, priority: 1 },
+            { name: chunks.nameOf, debugName: 'chunk-plan', includeDependenciesRecursively: false },
+          ],
+        },
       },
     },
   },
@@ -43,7 +58,10 @@ export default defineConfig({
     // The client talks a lot; only failed tests show what it said.
     silent: 'passed-only',
     projects: [
-      { extends: true, test: { name: 'unit', include: ['{src,build,practice,assets}/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: { name: 'unit', include: ['{src,build,practice,assets,gallery}/**/*.test.{ts,tsx}'] },
+      },
       {
         extends: true,
         test: {

@@ -1,11 +1,11 @@
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { UrlUtil } from '#framework/format/urlUtil';
-import { GameInfoList } from '#lobby/data/gameInfoList';
-import type { Prop } from '#lobby/inventory/catalogue/prop';
-import { GetProp } from '#lobby/inventory/getProp';
-import { PropConfig } from '#lobby/inventory/propConfig';
-import { HeadConfig } from '#lobby/profile/headConfig';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { HeadConfig } from '#lobby/base/identity/headConfig';
+import type { Prop } from '#lobby/base/props/catalogue/prop';
+import { GetProp } from '#lobby/base/props/getProp';
+import { PropConfig } from '#lobby/base/props/propConfig';
 import { type BundleFile, listBundle } from '../build/bundleFiles';
 
 const pictures = (bundle: string): BundleFile[] =>
@@ -20,8 +20,13 @@ const hall = (paths: (string | null | undefined)[]): string[] =>
   paths.filter(path => path).map(path => `hall:${path}`);
 
 const props: Prop[] = [
-  ...[PropConfig.lobbyNormalProp, PropConfig.lobbyFashionBgProp, PropConfig.gameFashionBgProp],
-  ...[PropConfig.gameTipsProp, PropConfig.roleProp, PropConfig.couponProp, PropConfig.couponPropByWeb],
+  PropConfig.lobbyNormalProp,
+  PropConfig.lobbyFashionBgProp,
+  PropConfig.gameFashionBgProp,
+  PropConfig.gameTipsProp,
+  PropConfig.roleProp,
+  PropConfig.couponProp,
+  PropConfig.couponPropByWeb,
 ].flatMap(table => Object.values(table));
 const backgrounds = [...props.map(({ pic }) => pic), 'res/texture/publicDyna/LobbyBg/bg_01'].filter(pic =>
   pic?.includes('LobbyBg'),

@@ -1,71 +1,78 @@
-import { bundles } from 'virtual:bundles';
-import { beforeAll, describe, expect, it } from 'vitest';
-import {
-  type Component,
-  type Entry,
-  fieldKinds,
-  findHandler,
-  getBundles,
-  missingPictures,
-  type Node,
-  openBundle,
-  PrefabAsset,
-  setBundleSource,
-} from '#engine';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { missingPictures, resizeWindow } from '#engine';
+import { pass, useHeadlessEngine } from '#engine/testing';
+import { type Exhibit, exhibitsIn, openScreens, sampleFiles } from '#gallery/catalogue';
+import { layoutFaults } from '#gallery/layoutFaults';
+import { shapes } from '#gallery/shapes';
+import { load, putUp, USUAL_WAIT } from '#gallery/stage';
+import { wiringFaults } from '#gallery/wiringFaults';
+import { ScreenUtil } from '#startup/first/screenUtil';
 
-const loaded = await Promise.all(
-  Object.entries(bundles).map(async ([name, open]) => [name, (await open()).entries] as [string, Entry[]]),
+// The tests are named after the samples' files, so `-t features/shop` runs those of one folder.
+
+const brokenBundles: string[] = [];
+const screens = await openScreens(reason => brokenBundles.push(reason));
+const files = await Promise.all(
+  sampleFiles.map(file =>
+    exhibitsIn(file, screens).then(
+      exhibits => ({ file, exhibits, error: null }),
+      (error: unknown) => ({ file, exhibits: [], error }),
+    ),
+  ),
 );
-const screens = loaded.flatMap(([bundle, entries]) =>
-  entries
-    .filter(e => e.kind === 'prefab' || e.kind === 'scene')
-    .map(e => [`${bundle}/${e.path}`, e] as const),
-);
 
-/** Fields of widgets that name a method of the view. */
-const handlers = [
-  'on',
-  'render',
-  'onTap',
-  'onSelect',
-  'onTurn',
-  'onBegan',
-  'onChanged',
-  'onEnded',
-  'onReturned',
-];
+/** What views have thrown in their frames. */
+let thrown: string[];
 
-function unbound(view: Component): string[] {
-  const values = view as unknown as Record<string, unknown>;
-  return Object.keys(fieldKinds(view.constructor))
-    .filter(field => values[field] == null || (Array.isArray(values[field]) && values[field].includes(null)))
-    .map(field => `${view.className}.${field} is bound to nothing`);
+useHeadlessEngine();
+beforeEach(async () => {
+  thrown = [];
+  vi.stubGlobal('reportError', (error: Error) => thrown.push(`thrown: ${error.stack}`));
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  await openScreens(() => {});
+});
+afterEach(() => vi.unstubAllGlobals());
+
+/** Loading takes turns of the clock, which only moves when it is told to. */
+async function withClock<T>(work: Promise<T>): Promise<T> {
+  let isDone = false;
+  const done = () => (isDone = true);
+  work.then(done, done);
+  while (!isDone) await pass(16);
+  return work;
 }
 
-function unheard(node: Node, widget: Component): string[] {
-  const values = widget as unknown as Record<string, unknown>;
-  return handlers
-    .map(field => values[field])
-    .filter(name => typeof name === 'string' && name !== '' && !findHandler(node, name))
-    .map(name => `"${node.name}" calls "${name}", which nobody has`);
+async function faultsAt([width, height]: readonly [number, number], exhibit: Exhibit): Promise<string[]> {
+  resizeWindow(width, height);
+  ScreenUtil.initScreenSizePad();
+  const wait = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
+  const takeDown = await withClock(putUp(exhibit, wait));
+  await pass(exhibit.sample.wait ?? USUAL_WAIT);
+  const faults = layoutFaults(exhibit.sample.intended);
+  takeDown();
+  return faults;
 }
 
-describe('every screen', () => {
-  beforeAll(async () => {
-    setBundleSource(async name => new Map(loaded).get(name) as Entry[]);
-    for (const [name] of loaded) await openBundle(name);
-    expect(getBundles()).toHaveLength(loaded.length);
-  });
+describe.each(files.map(one => [one.file, one] as const))('%s', (_, { exhibits, error }) => {
+  if (!exhibits.length) it('holds samples', () => Promise.reject(error ?? new Error('it exports none')));
 
-  it.each(screens)('%s is whole: fields, handlers, pictures', (name, entry) => {
-    missingPictures.clear();
-    const [bundle] = name.split('/');
-    const asset = new PrefabAsset(name, entry.path, bundle, entry.content as PrefabAsset['prefab']);
-    asset.prefab.bundleName = bundle;
-    const faults: string[] = [];
-    asset.prefab.build().walk(node => {
-      for (const c of node.components) faults.push(...unbound(c), ...unheard(node, c));
-    });
-    expect([...faults, ...[...missingPictures].map(p => `no picture ${p}`)]).toEqual([]);
-  });
+  it.each(exhibits.map(one => [one.title, one] as const))(
+    '%s is whole and fits',
+    async (_, exhibit) => {
+      missingPictures.clear();
+      const { prefab } = await withClock(load(exhibit.screen));
+      const faults = [...wiringFaults(prefab.build()), ...[...missingPictures].map(at => `no picture ${at}`)];
+      for (const [name, shape] of Object.entries(shapes))
+        faults.push(...(await faultsAt(shape, exhibit)).map(fault => `${name}: ${fault}`));
+      expect([...faults, ...new Set(thrown)]).toEqual([]);
+    },
+    30_000,
+  );
+});
+
+it('opens every bundle', () => expect(brokenBundles).toEqual([]));
+
+it('has a sample for every screen', () => {
+  const shown = files.flatMap(({ exhibits }) => exhibits.map(({ screen }) => screen));
+  expect(screens.filter(screen => !shown.includes(screen)).map(({ address }) => address)).toEqual([]);
 });

@@ -5,7 +5,7 @@ import type { Recipe, Slice } from '../src/engine/assets/picture.ts';
 /** One file or drawn picture of a bundle, as found in its folder. */
 export interface BundleFile {
   path: string;
-  kind: 'prefab' | 'scene' | 'picture' | 'sound' | 'json' | 'text';
+  kind: 'picture' | 'sound' | 'json' | 'text';
   file: string;
   picture?: { width: number; height: number; slice?: Slice; recipe?: Recipe };
 }
@@ -50,7 +50,6 @@ function walk(folder: string): string[] {
 
 function kindOf(file: string): BundleFile['kind'] | null {
   const end = extname(file);
-  if (end === '.tsx') return basename(dirname(file)) === 'scene' ? 'scene' : 'prefab';
   if (PICTURES.includes(end)) return 'picture';
   if (SOUNDS.includes(end)) return 'sound';
   return end === '.json' ? 'json' : end === '.txt' ? 'text' : null;

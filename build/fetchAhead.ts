@@ -1,4 +1,6 @@
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+import { bundleId } from './bundlePlugin.ts';
+import { namesIn } from './firstBundles.ts';
 
 type Files = Rolldown.OutputBundle;
 type Link = Record<string, string | boolean>;
@@ -6,7 +8,7 @@ type Link = Record<string, string | boolean>;
 /**
  * Has the browser fetch the files of the first bundles while the client is still starting. The page names them in the
  * order of their use: `<meta name="first-bundles">` for those that the first scene loads, `<meta name="lobby-bundles">`
- * for those that follow, of which the client asks for the list of files first.
+ * for those that follow, of which the client asks for `config.json` first, and whose art comes after the login.
  */
 export const fetchAhead = (): Plugin => ({
   name: 'fetch-ahead',
@@ -16,9 +18,12 @@ export const fetchAhead = (): Plugin => ({
       if (!files || !chunk) return;
       const known = new Set<string>();
       withImports(chunk.fileName, files, known);
-      const first = namesIn(html, 'first-bundles').flatMap(name => linksOf(name, files, known));
+      const first = namesIn(html, 'first-bundles').flatMap(name => [
+        ...codeOf(name, files, known),
+        ...artOf(name, files),
+      ]);
       const later = namesIn(html, 'lobby-bundles')
-        .flatMap(name => [fetched(`assets/${name}/config.json`), ...linksOf(name, files, known)])
+        .flatMap(name => [fetched(`assets/${name}/config.json`), ...codeOf(name, files, known)])
         .map(link => ({ ...link, fetchpriority: 'low' }));
       return [...first, ...later].map(
         (attrs): HtmlTagDescriptor => ({ tag: 'link', attrs, injectTo: 'head' }),
@@ -27,19 +32,17 @@ export const fetchAhead = (): Plugin => ({
   },
 });
 
-function namesIn(html: string, meta: string): string[] {
-  const [, names] = new RegExp(`<meta name="${meta}" content="([^"]+)"`).exec(html) ?? [];
-  return names?.split(' ') ?? [];
-}
-
-function linksOf(name: string, files: Files, known: Set<string>): Link[] {
-  const id = `\0virtual:bundle/${name}`;
+function codeOf(name: string, files: Files, known: Set<string>): Link[] {
+  const id = bundleId(name);
   const chunk = Object.values(files).find(file => file.type === 'chunk' && file.moduleIds.includes(id));
   if (!chunk) throw new Error(`the page names the bundle "${name}", which is not there`);
-  const code = withImports(chunk.fileName, files, known).map(file => link(file, { rel: 'modulepreload' }));
-  const art = `assets/${name}/art.json`;
-  return art in files ? [...code, fetched(art)] : code;
+  return withImports(chunk.fileName, files, known).map(file => link(file, { rel: 'modulepreload' }));
 }
+
+const artOf = (name: string, files: Files): Link[] =>
+  Object.keys(files)
+    .filter(file => file.startsWith(`assets/${name}/art/`))
+    .map(fetched);
 
 const fetched = (file: string): Link => link(file, { rel: 'preload', as: 'fetch' });
 const link = (file: string, kind: Link): Link => ({ ...kind, crossorigin: true, href: `./${file}` });

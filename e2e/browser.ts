@@ -31,7 +31,7 @@ export class Player {
   static async open(address = '', file = '', device: BrowserContextOptions = {}): Promise<Player> {
     const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, ...device });
     await context.addInitScript(
-      settings => Object.assign(window, { testSettings: settings }),
+      settings => Object.assign(window, { practiceSettings: settings }),
       pageSettings(),
     );
     const page = await context.newPage();

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { scripts } from '../practice/gateway/scripts/index';
+import { lobby } from '../practice/features/lobby';
 import { useBrowser } from './browser';
 import { enterLobby } from './enterLobby';
 import { useServers } from './servers';
@@ -10,10 +10,11 @@ afterEach(() => void vi.restoreAllMocks());
 
 /** The lobby offers these games. */
 function offer(...games: number[]): void {
+  const scripts = lobby.scripts!;
   const own = scripts[7757];
   const list = JSON.stringify(games);
   vi.spyOn(scripts, 7757).mockImplementation(request =>
-    own(request).replace(/"gameList":\[.*?\]/, `"gameList":${list}`),
+    own(request)?.replace(/"gameList":\[.*?\]/, `"gameList":${list}`),
   );
 }
 

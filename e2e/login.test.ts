@@ -68,9 +68,13 @@ it('lets a guest in who has agreed to the terms, and the next time at once', asy
 
 it('fetches no file twice, though the page asks for the first ones ahead of their use', async () => {
   const { page } = await open();
-  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  const files = await page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ transferSize }) => transferSize > 0)
+      .map(({ name }) => name),
+  );
   expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual([]);
-  expect(files.filter(file => file.includes('/assets/hall/'))).toHaveLength(2);
+  expect(files.filter(file => file.endsWith('/assets/hall/config.json'))).toHaveLength(1);
 });
 
 it('takes an account with its own password alone', async () => {
@@ -120,6 +124,8 @@ it('leaves a player at the buttons when the gateway hangs up, and lets him in wh
   };
   await player.taps('游客登录');
   await expect.poll(() => drops, { timeout: 20_000 }).toBeGreaterThan(0);
+  await player.sees('连接失败，请检查您的网络');
+  await player.taps('确定');
   await player.seesNo('正在登录中...');
   servers.gateway.world.intercept = () => false;
   await player.taps('游客登录');

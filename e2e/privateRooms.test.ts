@@ -36,6 +36,8 @@ it('brings friends to one table by its number', { timeout: PATIENCE }, async () 
   await friend.sees('该房间不存在');
   await friend.taps('确定');
   await friend.seesNo('messageBox1');
+  // The lobby takes a second try within one second for a double tap, and no person types so fast.
+  await friend.page.waitForTimeout(1000);
   await joinTable(friend, `${table}${password}`);
   await friend.isInScene('42038');
   await friend.sees(players[0].nickname);

@@ -1,5 +1,5 @@
 import { it } from 'vitest';
-import { goldRecord } from '#lobby/rooms/records/records.fixture';
+import { goldRecord } from '#lobby/features/rooms/records/records.fixture';
 import { type Player, useBrowser } from './browser';
 import { enterLobby, numberOf } from './enterLobby';
 import { useServers } from './servers';

@@ -1,4 +1,6 @@
 import { afterAll, beforeAll } from 'vitest';
+import type { WorldSetup } from '../practice/gateway/World';
+import { testWorld } from '../practice/gateway/world.fixture';
 import { settingsFor, startServers } from '../practice/startServers';
 
 type Servers = Awaited<ReturnType<typeof startServers>>;
@@ -7,10 +9,11 @@ const servers = {} as Servers;
 
 /**
  * Gives the tests of a file local servers of their own, which tell what they were asked and fail when a test wants
- * it. They take free ports, so that files run side by side, and beside `npm start`.
+ * it. They take free ports, so that files run side by side, and beside `npm start`. No popup opens by itself,
+ * unless the setup has `options: { popups: true }`.
  */
-export function useServers(): Servers {
-  beforeAll(async () => void Object.assign(servers, await startServers(true)));
+export function useServers(setup?: WorldSetup): Servers {
+  beforeAll(async () => void Object.assign(servers, await startServers(testWorld(setup), true)));
   afterAll(() => servers.close?.());
   return servers;
 }

@@ -1,86 +1,90 @@
-import { bundles } from 'virtual:bundles';
-import {
-  type Bundle,
-  getBundles,
-  getScene,
-  inspector,
-  instantiate,
-  openBundle,
-  Prefab,
-  PrefabAsset,
-  runScene,
-  SceneAsset,
-} from '#engine';
+import { Component, getScene, inspector, Node, startLoop, stopLoop } from '#engine';
 import { startRenderer } from '#engine/render/boot';
-import { openBuiltBundles } from '../src/builtBundles';
-import { samples } from './samples';
+import { ScreenUtil } from '../src/startup/first/screenUtil';
+import { type Exhibit, exhibitsIn, openScreens, sampleFiles } from './catalogue';
+import { layoutFaults } from './layoutFaults';
+import { putUp, USUAL_WAIT } from './stage';
 
 /*
- * Shows any screen with sample data: `/gallery/?screen=hall/setting`. With `?sheet` it draws all of them, one after
- * the other, on one page.
+ * Shows the screens with their samples: `/gallery/`, or `/gallery/?screen=awardBox` for those of a name, a file or a
+ * folder. With `?driven` it shows nothing by itself and leaves that to `scripts/gallery.mjs`.
  */
 
-/** Until a screen has unfolded, in ms; one that is filled shows its things one after another. */
-const UNFOLDED = { empty: 400, filled: 1500 };
+/** Counts the time of the frames, which falls behind the clock on a slow machine. */
+class Countdown extends Component {
+  ms = 0;
+  done = () => {};
 
-const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
-const words = new URLSearchParams(location.search);
-const game = document.querySelector('#game') as HTMLCanvasElement;
-
-function screensOf(bundle: Bundle): string[] {
-  return bundle.list('res/ui', 'prefab').map(({ path }) => `${bundle.name}/${path}`);
-}
-
-/** Puts one screen on an empty scene, filled as it would be in play. */
-async function show(address: string): Promise<void> {
-  const cut = address.indexOf('/');
-  const bundle = await openBundle(address.slice(0, cut));
-  const path = address.slice(cut + 1);
-  const asset = await new Promise<PrefabAsset>((done, fail) =>
-    bundle.load(path, 'prefab', null, (error, found) => (error ? fail(error) : done(found))),
-  );
-  runScene(new SceneAsset('gallery', 'gallery', 'main', new Prefab('node', { name: 'Canvas' }, [])));
-  const node = instantiate(asset);
-  getScene()?.getChildByName('Canvas')?.addChild(node);
-  await samples[node.name]?.(node);
-}
-
-async function drawSheet(addresses: string[]): Promise<void> {
-  const sheet = document.querySelector('#sheet') as HTMLElement;
-  for (const address of addresses) {
-    try {
-      await show(address);
-    } catch (error) {
-      console.error(address, error);
-    }
-    await wait(address.slice(address.lastIndexOf('/') + 1) in samples ? UNFOLDED.filled : UNFOLDED.empty);
-    const picture = document.createElement('canvas');
-    picture.width = 667;
-    picture.height = 375;
-    picture.getContext('2d')?.drawImage(game, 0, 0, 667, 375);
-    const figure = document.createElement('figure');
-    figure.append(picture, address);
-    sheet.append(figure);
+  update(dt: number): void {
+    this.ms -= dt * 1000;
+    if (this.ms > 0) return;
+    this.node.destroy();
+    this.done();
   }
-  game.remove();
 }
 
-Object.assign(window, { inspector });
-await startRenderer(game);
-await openBuiltBundles();
-for (const name of Object.keys(bundles)) await openBundle(name);
-const all = getBundles().flatMap(screensOf);
+function pass(ms: number): Promise<void> {
+  const node = new Node('countdown');
+  getScene()?.addChild(node);
+  return new Promise(done => Object.assign(node.addComponent(Countdown), { ms, done, onDestroy: done }));
+}
 
-if (words.has('sheet')) {
-  await drawSheet(all);
-  Object.assign(window, { isDrawn: true });
-} else {
+/** The exhibits in the files whose path holds a word, or else those whose title does. */
+async function find(word: string): Promise<Exhibit[]> {
+  const holds = (text: string) => text.toLowerCase().includes(word.toLowerCase());
+  const files = sampleFiles.filter(holds);
+  const read = (file: string) =>
+    exhibitsIn(file, screens).catch(error => {
+      console.error(`${file}: ${error}`);
+      return [];
+    });
+  const all = (await Promise.all((files.length ? files : sampleFiles).map(read))).flat();
+  return files.length ? all : all.filter(({ title }) => holds(title));
+}
+
+let exhibits: Exhibit[] = [];
+let takeDown = () => {};
+
+async function show(index: number): Promise<void> {
+  takeDown();
+  takeDown = () => {};
+  startLoop();
+  takeDown = await putUp(exhibits[index], pass);
+}
+
+const gallery = {
+  show,
+
+  async choose(words: string[]): Promise<{ title: string; wait: number }[]> {
+    exhibits = (await Promise.all(words.map(find))).flat();
+    return exhibits.map(({ title, sample }) => ({ title, wait: sample.wait ?? USUAL_WAIT }));
+  },
+
+  /** Runs on for so many ms, and stands still then. */
+  async runFor(ms: number): Promise<void> {
+    startLoop();
+    await pass(ms);
+    stopLoop();
+  },
+
+  faults: (index: number): string[] => layoutFaults(exhibits[index].sample.intended),
+};
+
+async function offerChoice(word: string): Promise<void> {
   const list = document.createElement('select');
-  list.append(...all.map(name => new Option(name)));
-  list.value = words.get('screen') ?? all[0];
-  list.onchange = () => show(list.value);
-  const nav = document.createElement('nav');
-  nav.append(list);
-  document.body.append(nav);
-  await show(list.value);
+  list.append(...(await gallery.choose([word])).map(({ title }) => new Option(title)));
+  list.onchange = () => show(list.selectedIndex);
+  document.querySelector('nav')?.append(list);
+  await show(0);
 }
+
+const [screens] = await Promise.all([
+  openScreens(console.error),
+  startRenderer(document.querySelector('canvas') as HTMLCanvasElement),
+]);
+ScreenUtil.initScreenSizePad();
+addEventListener('resize', () => ScreenUtil.initScreenSizePad());
+Object.assign(window, { inspector, gallery });
+
+const words = new URLSearchParams(location.search);
+if (!words.has('driven')) await offerChoice(words.get('screen') ?? '');

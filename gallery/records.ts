@@ -1,10 +1,10 @@
-import { localStore, type Node } from '#engine';
-import { boxRoomRecordsKey, goldRecordsKey } from '#lobby/rooms/records/gameRecords';
-import { boxRoomRecord, goldRecord } from '#lobby/rooms/records/records.fixture';
+import { localStore } from '#engine';
+import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
+import { boxRoomRecord, goldRecord } from '#lobby/features/rooms/records/records.fixture';
 import { fillRooms } from './rooms';
 
-/** Opens a screen once more, as that of a player who has played some games. */
-export function fillRecords(screen: Node): void {
+/** A player who has played some games. */
+export function fillRecords(): void {
   fillRooms();
   const games = [
     { winLost: -12_345, basescore: 6000 },
@@ -19,6 +19,4 @@ export function fillRecords(screen: Node): void {
     boxRoomRecordsKey(),
     JSON.stringify([boxRoomRecord(), boxRoomRecord({ roomid: '003459' }), boxRoomRecord()]),
   );
-  screen.active = false;
-  screen.active = true;
 }

@@ -1,6 +1,6 @@
-import { HallData } from '#lobby/data/hallData';
-import { lobbyGameListController } from '#lobby/games/lobbyGameListController';
-import { RoomListConfig } from '#lobby/rooms/roomTable/roomListConfig';
+import { HallData } from '#lobby/base/data/hallData';
+import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
+import { lobbyGameListController } from '#lobby/features/games/lobbyGameListController';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { roomTable } from '../practice/gateway/rooms/roomTable';
@@ -15,5 +15,5 @@ export function fillRooms(): void {
     RoomData.setPlayerCntData(game, Object.fromEntries(counts));
   }
   lobbyGameListController.initLobbyGameList(roomTable.map(({ game }) => game));
-  Object.assign(UserData, { numid: 100268, sr: 286_500, yb: 360 });
+  Object.assign(UserData, { numid: 100268, numId: 100268, nickname: '西湖钓叟', sr: 286_500, yb: 360 });
 }

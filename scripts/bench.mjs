@@ -21,9 +21,14 @@ async function serve(input, outDir, mode = 'production') {
   return site.resolvedUrls.local[0];
 }
 
-async function open(address) {
+async function open(address, line) {
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
   page.on('pageerror', error => console.log(error.message));
+  if (line) {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Network.enable');
+    await session.send('Network.emulateNetworkConditions', line);
+  }
   await page.goto(address);
   return page;
 }
@@ -51,8 +56,12 @@ async function frames() {
   );
 }
 
+/** 4 Mbit/s with 100 ms of delay. */
+const SLOW = { offline: false, latency: 100, downloadThroughput: 500_000, uploadThroughput: 500_000 };
+
 async function start() {
-  const page = await open(`${await serve('index.html', 'dist')}?plain`);
+  const address = `${await serve('index.html', 'dist')}?plain&build=RELEASE`;
+  const page = await open(address);
   const first = await marked(page, 'first-frame');
   const buttons = await marked(page, 'login-buttons');
   const loaded = await page.evaluate(until => {
@@ -60,18 +69,20 @@ async function start() {
     return ['/index.html', ...entries.map(e => new URL(e.name).pathname)];
   }, buttons);
   await page.close();
-  // The local server sends files as they are; a real one packs them.
   const packed = paths => {
     const files = paths.map(path => `dist${path}`).filter(existsSync);
     return kB(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0));
   };
   const scripts = loaded.filter(path => path.endsWith('.js'));
-  // The lobby's bundles load behind the bar; the login screen is there without them.
-  const lobby = loaded.findIndex(path => path.includes('/hall/config.json'));
-  const own = scripts.filter(path => lobby < 0 || loaded.indexOf(path) < lobby);
   console.log(`first frame after ${Math.round(first)} ms, login buttons after ${Math.round(buttons)} ms`);
-  console.log(`until then ${loaded.length} requests, ${packed(loaded)} gzipped`);
-  console.log(`JavaScript gzipped: ${packed(own)} for the login screen, ${packed(scripts)} with the lobby's`);
+  console.log(
+    `until then ${loaded.length} requests, ${packed(loaded)} gzipped, ${packed(scripts)} of it code`,
+  );
+
+  const slow = await open(address, SLOW);
+  const late = Math.round(await marked(slow, 'login-buttons'));
+  await slow.close();
+  console.log(`login buttons at 4 Mbit/s with 100 ms of delay after ${late} ms`);
 }
 
 const kB = bytes => `${Math.round(bytes / 1024)} kB`;
@@ -95,6 +106,8 @@ async function login() {
 }
 
 spawnSync(process.execPath, ['--import', 'tsx', 'bench/packets.ts'], { stdio: 'inherit' });
+spawnSync(process.execPath, ['--import', 'tsx', 'bench/mahjongRules.ts'], { stdio: 'inherit' });
+spawnSync(process.execPath, ['--import', 'tsx', 'bench/cardRules.ts'], { stdio: 'inherit' });
 await frames();
 await start();
 await login();

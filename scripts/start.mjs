@@ -1,11 +1,15 @@
-import { spawn } from 'node:child_process';
+import { fork } from 'node:child_process';
 import { installMissing } from './install.mjs';
 
 installMissing();
 const { build, preview } = await import('vite');
 await build({ logLevel: 'warn' });
 
-const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts'], { stdio: 'inherit' });
+const file = process.env.WORLD_FILE ?? '.practice/world.json';
+// Forked, the servers notice when this process is killed, and end with it.
+const servers = fork('practice/main.ts', ['--file', file, '--client', 'dist'], {
+  execArgv: ['--import', 'tsx'],
+});
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 process.on('exit', () => servers.kill());
 servers.on('exit', code => {

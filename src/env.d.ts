@@ -1,6 +1,5 @@
 declare module 'virtual:bundles' {
-  import type { Entry } from '#engine';
-  export const bundles: Record<string, () => Promise<{ entries: Entry[] }>>;
-  /** The bundles that have vector art. */
-  export const withArt: string[];
+  import type { Listing } from '#engine';
+  /** In a unit test a bundle comes whole, each screen as the `content` of its entry. */
+  export const bundles: Record<string, () => Promise<Listing>>;
 }

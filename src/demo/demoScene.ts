@@ -1,5 +1,6 @@
 import { Component, component, fields, getScene, Label } from '#engine';
 import { sound } from '#framework/sound/sound';
+import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 
@@ -10,7 +11,7 @@ export class DemoScene extends fields(Component, { sceneName: Label }) {
     this.sceneName.text = `场景 ${getScene()?.name}`;
   }
 
-  onBtnOpen(_touch: unknown, ui: string): void {
+  onBtnOpen(_touch: unknown, ui: UIName): void {
     sound.playEffect('res/sound/Public/button', false, 'demo');
     pfbm.async().ui(ui).show().autoTop();
   }

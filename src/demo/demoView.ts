@@ -1,4 +1,5 @@
 import { component } from '#engine';
+import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 
@@ -6,7 +7,10 @@ import { baseUI } from '#framework/views/baseUI';
 @component('DemoView')
 export class DemoView extends baseUI {
   onBtnClose(): void {
-    pfbm.async().ui(this.node.name).aniHide();
+    pfbm
+      .async()
+      .ui(this.node.name as UIName)
+      .aniHide();
   }
 
   onChange(): void {}

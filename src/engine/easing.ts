@@ -29,6 +29,8 @@ const bounce = out(bounceOut);
 
 export const easings = {
   linear: ((t: number) => t) as Easing,
+  /** Holds the earlier value to the last moment. */
+  step: ((t: number) => Math.floor(t)) as Easing,
   quadIn: quad,
   quadOut: out(quad),
   quadInOut: inOut(quad),

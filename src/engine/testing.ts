@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { SceneAsset } from './assets/asset';
-import { Bundle, type Entry } from './assets/bundle';
+import { Bundle } from './assets/bundle';
 import { addBundle, getBundles, removeBundle } from './assets/bundles';
+import type { Entry } from './assets/entries';
 import { getScene, runScene } from './director';
 import { startLoop, stopLoop } from './loop';
 import type { Node } from './node';

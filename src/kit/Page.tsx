@@ -71,11 +71,17 @@ export const Page = ({
 );
 
 interface BackdropProps extends NodeProps {
+  /** A name in the shared art, or the address of a bundle's own picture. */
   picture: string;
   keepsTop?: boolean;
 }
 
 /** A background picture that always covers the screen, whatever its shape. */
 export const Backdrop = ({ picture, keepsTop, ...props }: BackdropProps) => (
-  <Sprite name="background" src={art(picture)} {...props} with={[part(Cover, { keepsTop })]} />
+  <Sprite
+    name="background"
+    src={picture.includes(':') ? picture : art(picture)}
+    {...props}
+    with={[part(Cover, { keepsTop })]}
+  />
 );

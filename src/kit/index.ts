@@ -12,6 +12,7 @@ export * from './Piece';
 export * from './people';
 export * from './Rewards';
 export * from './rows';
+export * from './Score';
 export * from './ScrollBox';
 export * from './Spinner';
 export * from './Tabs';

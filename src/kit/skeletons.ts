@@ -6,8 +6,8 @@ const roleAnimations: Puppet['animations'] = {
   animation3: { seconds: 4, idles: true },
 };
 
-/** How skeletons without a record of their own look: the first pattern that fits the path says it. */
-const looks: [pattern: RegExp, puppet: Puppet][] = [
+// How skeletons look that no feature has told anything about.
+setPuppets([
   [/headFrame|Ldtx/, { look: 'ring', size: [150, 150] }],
   [/bomb\/Tipai/, { look: 'glow', size: [90, 90], art: 'icon-star' }],
   [/bomb|zhadan/i, { look: 'burst', size: [360, 360] }],
@@ -20,6 +20,4 @@ const looks: [pattern: RegExp, puppet: Puppet][] = [
   [/gamebtn/, { look: 'figure', size: [256, 204], art: 'game-landlord' }],
   [/emotion|emoji/, { look: 'badge', size: [120, 120], art: 'icon-chat' }],
   [/awardBox/, { look: 'badge', size: [200, 200], art: 'icon-gift' }],
-];
-
-setPuppets((_, path) => looks.find(([pattern]) => pattern.test(path))?.[1] ?? null);
+]);

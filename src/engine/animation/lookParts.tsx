@@ -1,8 +1,9 @@
 import { frameAt } from '../assets/frameAt';
 import { Frame, Picture } from '../assets/picture';
+import type { Settings } from '../prefab';
 import { Label } from '../widgets/label';
 import { Sprite } from '../widgets/sprite';
-import type { Puppet } from './puppets';
+import type { Appearance } from './puppets';
 
 export interface Box {
   width: number;
@@ -36,24 +37,22 @@ export function Art({ name, art, width, height, at, anchor }: ArtProps) {
 
 export const Rays = ({ width, height }: Box) => <Art name="rays" art="rays" width={width} height={height} />;
 
+export const titleFont = (fontSize: number): Settings<Label> => ({
+  fontSize,
+  bold: true,
+  color: ['#FFFFFF', '#FFE49A'],
+  outline: '#0B3B36',
+  outlineWidth: fontSize / 6,
+});
+
 /** What the record itself brings along: its picture, its text or both. Without either it is `art`. */
-export function Middle({ puppet, art, width, height }: Box & { puppet: Puppet; art?: string }) {
+export function Middle({ puppet, art, width, height }: Box & { puppet: Appearance; art?: string }) {
   const { text, art: own = text ? undefined : art } = puppet;
   const size = Math.min(44, height * 0.4, (width * 0.9) / Math.max(1, text?.length ?? 0));
   return (
     <node name="middle">
       {own && <Art art={own} width={width} height={height} />}
-      {text && (
-        <Label
-          text={text}
-          at={[0, own ? -height * 0.4 : 0]}
-          fontSize={size}
-          bold
-          color={['#FFFFFF', '#FFE49A']}
-          outline="#0B3B36"
-          outlineWidth={size / 6}
-        />
-      )}
+      {text && <Label text={text} at={[0, own ? -height * 0.4 : 0]} {...titleFont(size)} />}
     </node>
   );
 }

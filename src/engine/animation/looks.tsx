@@ -2,11 +2,11 @@ import type { Prefab } from '../prefab';
 import { Sprite } from '../widgets/sprite';
 import { Art, type Box, blastRing, fitted, KIT, lightStrip, Middle, Rays } from './lookParts';
 import type { Keys, Motion } from './motion';
-import type { LookName, Puppet } from './puppets';
+import type { Appearance, LookName } from './puppets';
 
 /** The nodes of a look and how they move: once when an animation plays once, and over and over when it repeats. */
 interface Look {
-  body(puppet: Puppet, box: Box): Prefab;
+  body(puppet: Appearance, box: Box): Prefab;
   enter(box: Box): Motion[];
   idle(box: Box): Motion[];
   idleSeconds: number;

@@ -2,7 +2,7 @@ import { type Easing, easings } from '../easing';
 import type { Node } from '../node';
 import { setField } from '../setField';
 
-type EasingName = keyof typeof easings;
+export type EasingName = keyof typeof easings;
 
 /** Values by the percentage of the way at which they are reached: `{ 0: 0.9, 100: [1, 'quadOut'] }`. */
 export type Keys<V = number> = { [percent: number]: V | [value: V, easing: EasingName] | undefined };
@@ -76,6 +76,15 @@ function inOrder(keys: Keys | Keys<boolean>): Key[] {
     return { at: Number(percent) / 100, value, ease: easings[easing] };
   });
   return list.sort((a, b) => a.at - b.at);
+}
+
+const ordered = new WeakMap<Keys, Key[]>();
+
+/** The value of keys at a time, in whatever unit they count. */
+export function keyAt(keys: Keys, time: number): number {
+  const list = ordered.get(keys) ?? inOrder(keys);
+  ordered.set(keys, list);
+  return valueAt(list, time / 100) as number;
 }
 
 /** Moves everything to a part of the way. A weight below 1 mixes that with where a cross-fade set out. */

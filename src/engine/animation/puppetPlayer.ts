@@ -1,10 +1,12 @@
 import { DataAsset } from '../assets/asset';
 import { Component } from '../component';
 import type { Node } from '../node';
+import { buildLayers, poseLayers } from './layerNodes';
+import type { Box } from './lookParts';
 import { looks } from './looks';
 import { bindMotions, type Channel, pose } from './motion';
 import { advance, type Cue, cuesOf, newPlay, type Play, wayOf } from './play';
-import { eventsOf, type Puppet } from './puppets';
+import { type Appearance, appearanceOf, eventsOf, type Puppet } from './puppets';
 
 /** The data of a skeleton, as a bundle hands it out. */
 export type SkeletonData = DataAsset<Puppet>;
@@ -25,6 +27,8 @@ export abstract class PuppetPlayer extends Component {
   private entry: Play | null = null;
   private awaited: string[] = [];
   private body: Node | null = null;
+  /** What the body was built for. */
+  private built: Appearance = {};
   private channels: Channel[] = [];
   private moves: 'enter' | 'idle' | '' = '';
   private idleTime = 0;
@@ -40,8 +44,7 @@ export abstract class PuppetPlayer extends Component {
     if (data === this._data) return;
     this._data = data;
     this.stop();
-    this.body?.destroy();
-    this.body = null;
+    this.dropBody();
     if (!data) return;
     if (!this.node.width && !this.node.height) this.followsData = true;
     if (this.followsData) this.node.setSize(...(data.data.size ?? [200, 200]));
@@ -61,6 +64,12 @@ export abstract class PuppetPlayer extends Component {
 
   get playing(): Play | null {
     return this.entry;
+  }
+
+  /** The node of a named layer of the animation that has been started last, to put something into it. */
+  layer(name: string): Node | null {
+    if (this.entry) this.show(this.entry);
+    return this.body?.find(name) ?? null;
   }
 
   /** Hears of completions. There is one listener: a new one takes the place of the old one. */
@@ -122,22 +131,47 @@ export abstract class PuppetPlayer extends Component {
   private show(entry: Play): void {
     const { puppet } = this;
     if (!puppet) return;
-    const look = looks[puppet.look];
+    const appearance = appearanceOf(puppet, entry.name);
+    const body = this.bodyFor(appearance, puppet.folder);
+    if (appearance.layers) {
+      const time = wayOf(entry) * entry.seconds;
+      const earlier = (entry.over ? entry.rounds - 1 : entry.rounds) * entry.seconds;
+      poseLayers(body, appearance.layers, time * 1000, (earlier + time) * 1000);
+      return;
+    }
+    const look = lookOf(appearance);
     const moves = entry.repeatCount > 1 || puppet.animations?.[entry.name]?.idles ? 'idle' : 'enter';
-    if (!this.body?.isValid || moves !== this.moves) this.prepare(puppet, moves);
+    if (moves !== this.moves) {
+      this.channels = bindMotions(body, look[moves](this.box), this.channels);
+      this.moves = moves;
+      this.idleTime = 0;
+    }
     pose(this.channels, moves === 'enter' ? wayOf(entry) : (this.idleTime / look.idleSeconds) % 1);
   }
 
-  private prepare(puppet: Puppet, moves: 'enter' | 'idle'): void {
-    const { width, height } = this.node;
-    const look = looks[puppet.look];
-    if (!this.body?.isValid) {
-      this.body = look.body(puppet, { width, height }).build();
-      this.node.insertChild(this.body, 0);
-      this.channels = [];
-    }
-    this.channels = bindMotions(this.body, look[moves]({ width, height }), this.channels);
-    this.moves = moves;
-    this.idleTime = 0;
+  private get box(): Box {
+    return { width: this.node.width, height: this.node.height };
+  }
+
+  private bodyFor(appearance: Appearance, folder?: string): Node {
+    if (this.body?.isValid && isSame(appearance, this.built)) return this.body;
+    this.dropBody();
+    const { layers } = appearance;
+    this.body = layers ? buildLayers(layers, folder) : lookOf(appearance).body(appearance, this.box).build();
+    this.built = appearance;
+    this.node.insertChild(this.body, 0);
+    return this.body;
+  }
+
+  private dropBody(): void {
+    this.body?.destroy();
+    this.body = null;
+    this.channels = [];
+    this.moves = '';
   }
 }
+
+const lookOf = ({ look = 'glow' }: Appearance) => looks[look];
+
+const isSame = (a: Appearance, b: Appearance): boolean =>
+  a.layers === b.layers && a.look === b.look && a.art === b.art && a.text === b.text;

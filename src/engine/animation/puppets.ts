@@ -1,10 +1,23 @@
+import { type AddressRow, ByAddress } from '../assets/byAddress';
+import type { Layer } from './layers';
 import type { CueTimes } from './play';
 
-/** What moves on the screen; `looks.tsx` draws each of them. */
+/** The ready-made looks; `looks.tsx` draws each of them. */
 export type LookName =
   'burst' | 'badge' | 'glow' | 'ring' | 'figure' | 'flyer' | 'sweep' | 'curtain' | 'flip' | 'banner';
 
-export interface PuppetAnimation {
+/** What is seen: layers, or else a ready-made look ("glow" unless named) around a picture or text. */
+export interface Appearance {
+  /** Back to front. */
+  layers?: Layer[];
+  look?: LookName;
+  /** Address of the picture in the look's middle, or the name of one of the kit's. */
+  art?: string;
+  text?: string;
+}
+
+/** What an animation says about its appearance takes the place of what its puppet says. */
+export interface PuppetAnimation extends Appearance {
   seconds: number;
   /** Named events with the percentage of the way at which they come. */
   events?: CueTimes;
@@ -13,14 +26,19 @@ export interface PuppetAnimation {
 }
 
 /** Stands for a skeleton's file: how it looks, how long its animations last and when their events come. */
-export interface Puppet {
-  look: LookName;
+export interface Puppet extends Appearance {
   size?: [width: number, height: number];
-  /** Address of the picture in the middle, or the name of one of the kit's. */
-  art?: string;
-  text?: string;
+  /** What goes in front of the names of its layers' pictures, "bundle:folder/"; the kit's folder unless given. */
+  folder?: string;
   /** The first one plays when no name is given. */
   animations?: Record<string, PuppetAnimation>;
+}
+
+export function appearanceOf(puppet: Puppet, animation: string): Appearance {
+  const own = puppet.animations?.[animation];
+  const { look = puppet.look, art = puppet.art, text = puppet.text } = own ?? {};
+  const layers = own?.layers ?? (own?.look ? undefined : puppet.layers);
+  return layers ? { layers } : { look, art, text };
 }
 
 /** When the usual events come that a record does not mention, so that the parts of a screen appear one after another. */
@@ -59,14 +77,14 @@ export function eventsOf(puppet: Puppet | null, animation: string, awaited: stri
   return events;
 }
 
-let find: (bundle: string, path: string) => Puppet | null = () => null;
+const declared = new ByAddress<Puppet>();
 
-/** Tells how skeletons look that no bundle lists; answers nothing for a path that it does not know. */
-export function setPuppets(puppets: typeof find): void {
-  find = puppets;
+/** Tells how the skeletons at some addresses look, before they are first loaded. What others have told stays. */
+export function setPuppets(rows: AddressRow<Puppet>[]): void {
+  declared.add(rows);
 }
 
 export function puppetFor(bundle: string, path: string): Puppet {
-  const puppet = find(bundle, path) ?? { look: 'glow', size: [200, 200] };
+  const puppet = declared.find(bundle, path) ?? { look: 'glow', size: [200, 200] };
   return { animations: { animation: { seconds: 1 } }, ...puppet };
 }

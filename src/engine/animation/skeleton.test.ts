@@ -115,7 +115,9 @@ describe('a skeleton', () => {
   it('finds data for every path: that of a bundle, else what is known of the path, else any', async () => {
     const own: Puppet = { look: 'banner', animations: {} };
     const hall = testBundle('hall', [{ path: 'res/animation/own', kind: 'skeleton', content: own }]);
-    setPuppets((_, path) => (path.includes('Frame') ? { look: 'ring' } : null));
+    setPuppets([[/Frame/, { look: 'sweep' }]]);
+    setPuppets([['hall:res/animation/headFrame/Txk_1', { look: 'ring' }]]);
+    setPuppets([['other', { look: 'flip' }]]);
     const seen: Puppet[] = [];
     for (const path of ['res/animation/own', 'res/animation/headFrame/Txk_1', 'x'])
       hall.load(path, 'skeleton', null, (_, skeleton: SkeletonData) => seen.push(skeleton.data));

@@ -1,7 +1,11 @@
-import { describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { Prefab } from '../prefab';
 import { pass, testBundle, useHeadlessEngine } from '../testing';
-import type { Asset, AssetKind } from './asset';
-import { getBundle, getBundles, loadBundle, removeBundle, setBundleSource } from './bundles';
+import type { Asset, AssetKind, PrefabAsset } from './asset';
+import { Bundle } from './bundle';
+import { addBundle, getBundle, getBundles, loadBundle, removeBundle, setBundleSource } from './bundles';
+import { type Entry, tabled } from './entries';
+import { fetchQuietly } from './fetchQuietly';
 import { missingPictures } from './missing';
 import type { Frame, Picture } from './picture';
 
@@ -67,7 +71,11 @@ describe('a bundle', () => {
     testBundle('hall', files).loadDir('icon', null, progress, done);
     await pass(1);
     expect(progress.mock.calls.map(([finished, total]) => `${finished}/${total}`)).toEqual([
-      ...['1/5', '2/5', '3/5', '4/5', '5/5'],
+      '1/5',
+      '2/5',
+      '3/5',
+      '4/5',
+      '5/5',
     ]);
     expect(done.mock.calls[0][1]).toHaveLength(5);
   });
@@ -86,5 +94,69 @@ describe('a bundle', () => {
     loadBundle('shop', null, () => {});
     await pass(1);
     expect(source).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('what comes when it is wanted', () => {
+  useHeadlessEngine();
+
+  const layout = new Prefab('node', { src: 'res/texture/shop/coin' }, []);
+  const art = vi.fn(async () => ({ svg: 'drawn' }));
+  const coming = (path: string): Entry => ({
+    path: `res/texture/${path}`,
+    kind: 'picture',
+    picture: { width: 40, height: 30, source: { later: art } },
+  });
+  const code = vi.fn(async () => ({ default: layout }));
+  const table = tabled({
+    screens: { 'store/shop': code },
+    scenes: { hall: async () => new Prefab('node', {}, []) },
+  });
+
+  beforeEach(() => void vi.clearAllMocks());
+
+  it.each([
+    ['code', code],
+    ['art', art],
+  ])('fails a screen whose %s does not come, and tries again the next time', async (_, part) => {
+    const frame = testBundle('hall', [...table, coming('shop/coin')]).frameNow('res/texture/shop/coin');
+    expect([frame.width, part.mock.calls]).toEqual([40, []]);
+    part.mockRejectedValueOnce(new Error('offline'));
+    await expect(load('res/ui/store/shop', 'prefab')).rejects.toThrow('offline');
+    await load('res/ui/store/shop', 'prefab');
+    expect(frame.picture.source).toEqual({ svg: 'drawn' });
+  });
+
+  it('gives each bundle that names a layout its own', async () => {
+    testBundle('hall', table);
+    const { prefab } = await load<PrefabAsset>('res/ui/store/shop', 'prefab');
+    testBundle('skin', table).preload('res/ui/store/shop', 'prefab');
+    await pass(1);
+    const other = getBundle('skin')?.get<PrefabAsset>('res/ui/store/shop', 'prefab');
+    expect([prefab.bundleName, other?.prefab.bundleName]).toEqual(['hall', 'skin']);
+  });
+
+  it.each([
+    ['a first folder', (hall: Bundle) => hall.preloadDir('res/texture/public/', 'frame'), false],
+    ['a folder without pictures', (hall: Bundle) => hall.preloadDir('res/spine', null), false],
+    ['another folder', (hall: Bundle) => hall.preloadDir('res/texture/shop', 'frame'), true],
+    ['another picture', (hall: Bundle) => hall.preload('res/texture/shop/coin', 'frame'), true],
+    ['any scene', () => testBundle('game', table).preload('scene/hall', 'scene'), true],
+  ])('fetches the rest of a bundle and its art for %s: $2', async (_, ask, isFetched) => {
+    const rest = { without: ['res/texture/public'], fetch: async () => [coming('shop/coin')] };
+    const hall = addBundle(new Bundle('hall', [coming('public/head')], rest));
+    hall.frameNow('res/texture/public/head');
+    ask(hall);
+    await pass(1);
+    expect([hall.has('res/texture/shop/coin'), art.mock.calls.length > 0]).toEqual([isFetched, isFetched]);
+  });
+
+  it('fetches all code and art quietly, and makes no asset of it', async () => {
+    const hall = testBundle('hall', [...table, coming('shop/coin')]);
+    fetchQuietly();
+    expect(code).not.toHaveBeenCalled();
+    await pass(1000);
+    expect([code.mock.calls.length, art.mock.calls.length]).toEqual([1, 1]);
+    expect(hall.get('res/ui/store/shop', 'prefab')).toBeNull();
   });
 });

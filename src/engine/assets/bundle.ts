@@ -1,20 +1,15 @@
 import { puppetFor } from '../animation/puppets';
 import { soundFor } from '../audio/sounds';
 import { later } from '../later';
-import type { Prefab } from '../prefab';
+import { Prefab } from '../prefab';
+import { fetchArt } from './art';
 import { type Asset, type AssetKind, DataAsset, PrefabAsset, SceneAsset } from './asset';
+import { getBundles } from './bundles';
+import { type Entry, type Rest, reachesInto } from './entries';
 import { placeholder } from './missing';
-import { Frame, Picture, type PictureSource, pictureDecoder, type Slice } from './picture';
+import { liesIn } from './paths';
+import { Frame, Picture, pictureDecoder } from './picture';
 import { readyPictures } from './shownPictures';
-
-/** One file of a bundle, as the build lists it. `path` has no file ending. */
-export interface Entry {
-  path: string;
-  kind: Exclude<AssetKind, 'frame'>;
-  /** The screen, scene, text or record itself, or the address of a sound. */
-  content?: unknown;
-  picture?: { width: number; height: number; slice?: Slice; source: PictureSource };
-}
 
 export interface Listed {
   path: string;
@@ -28,22 +23,35 @@ const FRAME = '/spriteFrame';
 
 /** A loaded asset bundle: it lists its files and hands out their assets, always on a later turn. */
 export class Bundle {
+  readonly entries: Entry[] = [];
   private listed = new Map<string, Entry[]>();
   private loaded = new Map<string, Asset>();
 
   constructor(
     readonly name: string,
-    readonly entries: Entry[],
+    entries: Entry[],
+    private rest: Rest | null = null,
   ) {
-    for (const e of entries) this.listed.set(e.path, [...(this.listed.get(e.path) ?? []), e]);
+    this.add(entries);
+  }
+
+  /** Brings the rest of the list and the code of the scenes. The art of what was handed out so far follows. */
+  async complete(): Promise<void> {
+    if (!this.rest) return;
+    const scenes = this.entries.filter(e => e.kind === 'scene').map(e => e.fetch?.());
+    const [entries] = await Promise.all([this.rest.fetch(), ...scenes]);
+    if (!this.rest) return;
+    this.rest = null;
+    this.add(entries);
+    Promise.allSettled([...this.loaded.values()].map(asset => asset instanceof Picture && fetchArt(asset)));
   }
 
   /** Everything at or under a folder; a picture is listed with the frame that it holds. */
   list(folder = '', kind: AssetKind | null = null): Listed[] {
-    const root = folder.replace(/^\/+|\/+$/g, '');
+    const root = trimmed(folder);
     const found: Listed[] = [];
     for (const { path, kind: own } of this.entries) {
-      if (root && path !== root && !path.startsWith(`${root}/`)) continue;
+      if (!liesIn(path, root)) continue;
       if (!kind || own === kind) found.push({ path, kind: own });
       if (own === 'picture' && (!kind || kind === 'frame')) found.push({ path: path + FRAME, kind: 'frame' });
     }
@@ -72,18 +80,27 @@ export class Bundle {
 
   /**
    * Loads all of a kind under a folder. One that fails is left out and reported at the end. Pictures are drawn when
-   * they are first shown: of a whole folder only a few ever are.
+   * they are first shown: of a whole folder only a few ever are. Their art is fetched, once the bundle is complete.
    */
   loadDir(folder: string, kind: AssetKind | null, progress: LoadProgress | null, done: Done<any[]>): void {
+    if (this.rest && reachesInto(this.rest, trimmed(folder))) {
+      this.complete().then(
+        () => this.loadDir(folder, kind, progress, done),
+        (error: Error) => later(() => done(error, [])),
+      );
+      return;
+    }
     const items = this.list(folder, kind);
     const assets: Asset[] = [];
     let failed: Error | null = null;
     let finished = 0;
     const one = async ({ path, kind }: Listed) => {
       try {
-        assets.push(
-          kind === 'frame' || kind === 'picture' ? this.pixelsLater(path, kind) : await this.make(path, kind),
-        );
+        const isDrawn = kind === 'frame' || kind === 'picture';
+        const asset = isDrawn ? this.pixelsLater(path, kind) : await this.make(path, kind);
+        assets.push(asset);
+        // Art that fails is fetched again when it is shown.
+        if (isDrawn && !this.rest) await fetchArt(pictureIn(asset as Frame | Picture)).catch(console.warn);
       } catch (error) {
         failed = error as Error;
       }
@@ -113,6 +130,11 @@ export class Bundle {
     for (const asset of [...this.loaded.values()]) asset.release();
   }
 
+  private add(entries: Entry[]): void {
+    this.entries.push(...entries);
+    for (const e of entries) this.listed.set(e.path, [...(this.listed.get(e.path) ?? []), e]);
+  }
+
   private entryOf(path: string, kind: AssetKind | null): Entry | undefined {
     if ((!kind || kind === 'frame') && path.endsWith(FRAME))
       return this.entryOf(path.slice(0, -FRAME.length), 'picture');
@@ -120,25 +142,35 @@ export class Bundle {
   }
 
   private async make(path: string, kind: AssetKind | null): Promise<Asset> {
+    if (this.rest && reachesInto(this.rest, path)) await this.complete();
     const entry = this.entryOf(path, kind) ?? standIn(this.name, path, kind);
     const wanted = kind ?? (path.endsWith(FRAME) ? 'frame' : entry?.kind);
     if (wanted === 'frame' || wanted === 'picture') {
       const made = this.pixelsLater(path, wanted);
-      await pictureDecoder.decode(made instanceof Frame ? made.picture : made);
+      await fetchArt(pictureIn(made));
+      await pictureDecoder.decode(pictureIn(made));
       return made;
     }
     const known = wanted && this.get(path, wanted);
     if (known) return known;
     if (!entry) throw new Error(`the bundle "${this.name}" has no "${path}"`);
     const id = `${this.name}/${path}`;
-    if (entry.kind === 'prefab') (entry.content as Prefab).bundleName = this.name;
-    if (entry.kind === 'prefab' || entry.kind === 'scene')
-      await readyPictures(entry.content as Prefab, this.name);
-    if (entry.kind === 'prefab')
-      return this.keep(new PrefabAsset(id, path, this.name, entry.content as Prefab));
-    if (entry.kind === 'scene')
-      return this.keep(new SceneAsset(id, path, this.name, entry.content as Prefab));
-    return this.keep(new DataAsset(entry.kind, id, path, this.name, entry.content));
+    if (entry.kind !== 'prefab' && entry.kind !== 'scene')
+      return this.keep(new DataAsset(entry.kind, id, path, this.name, entry.content));
+    // What runs in a scene takes the frames of any bundle at once.
+    if (entry.kind === 'scene') await Promise.all(getBundles().map(bundle => bundle.complete()));
+    const layout = await this.layoutOf(entry);
+    const Made = entry.kind === 'scene' ? SceneAsset : PrefabAsset;
+    return this.get(path, entry.kind) ?? this.keep(new Made(id, path, this.name, layout));
+  }
+
+  /** A copy, since other bundles may name the same layout, and each finds its own pictures for it. */
+  private async layoutOf({ content, fetch }: Entry): Promise<Prefab> {
+    const { type, props, children } = fetch ? await fetch() : (content as Prefab);
+    const layout = new Prefab(type, props, children);
+    layout.bundleName = this.name;
+    await readyPictures(layout);
+    return layout;
   }
 
   private pixelsLater(path: string, kind: 'frame' | 'picture'): Frame | Picture {
@@ -180,4 +212,6 @@ function standIn(bundle: string, path: string, kind: AssetKind | null): Entry | 
   if (kind === 'sound') return { path, kind, content: soundFor(bundle, path) };
 }
 
+const pictureIn = (asset: Frame | Picture): Picture => (asset instanceof Frame ? asset.picture : asset);
+const trimmed = (folder: string): string => folder.replace(/^\/+|\/+$/g, '');
 const key = (path: string, kind: AssetKind): string => `${kind}:${path}`;

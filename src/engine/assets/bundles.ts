@@ -1,8 +1,9 @@
 import { later } from '../later';
-import { Bundle, type Done, type Entry, type LoadProgress } from './bundle';
+import { Bundle, type Done, type LoadProgress } from './bundle';
+import type { Entry, Listing } from './entries';
 
 /** Where the files of a bundle come from: the build's chunks, or a test's own lists. */
-export type BundleSource = (name: string, progress: (part: number) => void) => Promise<Entry[]>;
+export type BundleSource = (name: string, progress: (part: number) => void) => Promise<Entry[] | Listing>;
 
 let source: BundleSource = async name => {
   throw new Error(`no bundle "${name}"`);
@@ -37,7 +38,8 @@ export function openBundle(name: string, progress?: (part: number) => void): Pro
   let pending = loading.get(name);
   if (!pending) {
     pending = source(name, progress ?? (() => {}))
-      .then(entries => addBundle(new Bundle(name, entries)))
+      .then((found): Listing => (Array.isArray(found) ? { entries: found } : found))
+      .then(({ entries, rest }) => addBundle(new Bundle(name, entries, rest)))
       .finally(() => loading.delete(name));
     loading.set(name, pending);
   }

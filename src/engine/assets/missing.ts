@@ -1,4 +1,4 @@
-import type { Entry } from './bundle';
+import type { Entry } from './entries';
 import type { RecipeText } from './picture';
 
 /** What was asked for and is neither a file nor drawn from a recipe. */

@@ -5,6 +5,8 @@ export type PictureSource =
   | { svg: string }
   | { url: string }
   | { recipe: Recipe }
+  /** One of the above, still to be fetched. */
+  | { later: () => Promise<PictureSource> }
   /** Pixels that the renderer made itself. */
   | { drawn: unknown };
 
@@ -78,7 +80,7 @@ export class Picture extends Asset {
     id: string,
     readonly width: number,
     readonly height: number,
-    readonly source: PictureSource,
+    public source: PictureSource,
     path = '',
     bundleName = '',
   ) {

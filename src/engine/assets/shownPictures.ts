@@ -1,5 +1,6 @@
 import { building } from '../building';
 import type { Prefab } from '../prefab';
+import { fetchArt } from './art';
 import { frameAt } from './frameAt';
 import { type Picture, pictureDecoder } from './picture';
 
@@ -7,14 +8,15 @@ import { type Picture, pictureDecoder } from './picture';
  * Makes the pictures ready that a screen shows from its first frame on, so that it opens complete. Those of its hidden
  * parts follow, so that they are there when a part appears.
  */
-export async function readyPictures(prefab: Prefab, bundleName: string): Promise<void> {
+export async function readyPictures(prefab: Prefab): Promise<void> {
   const shown = new Set<string>();
   const hidden = new Set<string>();
   collect(prefab, shown, hidden);
   const outer = building.bundleName;
-  building.bundleName = bundleName;
+  building.bundleName = prefab.bundleName;
   const [now, next] = [shown, hidden].map(picturesAt);
   building.bundleName = outer;
+  await Promise.all(now.map(fetchArt));
   await Promise.all(now.map(picture => pictureDecoder.decode(picture)));
   for (const picture of next) pictureDecoder.decode(picture);
 }

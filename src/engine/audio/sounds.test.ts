@@ -45,8 +45,10 @@ it.each([
 });
 
 it('takes the words of other voices from whoever knows them, and leaves effects alone', () => {
-  setVoiceTexts((_, path) => (path.endsWith('/w_talk1') ? '快点吧' : null));
+  setVoiceTexts([[/^42092:.*_talk(\d+)$/, id => ({ 1: '快点吧' })[id]]]);
+  setVoiceTexts([['role/w_hello', '你好']]);
+  expect(voiceLineFor('hall', 'res/sound/role/w_hello')?.say).toBe('你好');
+  expect(voiceLineFor('42038', 'res/sound/QiaoPiHua/w_talk1')?.say).toBe('');
   expect(voiceLineFor('42092', 'res/sound/QiaoPiHua/w_talk1')).toEqual({ say: '快点吧', woman: true });
   expect(voiceLineFor('42092', 'res/sound/Mah/tpmj_effect_hu_1x')).toBeNull();
-  setVoiceTexts(() => null);
 });

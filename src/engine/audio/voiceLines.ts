@@ -1,3 +1,5 @@
+import { type AddressRow, ByAddress } from '../assets/byAddress';
+
 /** Words that the browser speaks in place of a recorded voice. Without text it is only a call. */
 export interface VoiceLine {
   say: string;
@@ -76,17 +78,17 @@ const named: Record<string, string> = {
   piaogang: '财杠飘',
 };
 
-let find: (bundle: string, path: string) => string | null = () => null;
+const declared = new ByAddress<string>();
 
-/** Tells the words of voices that the calls above do not cover, such as those of the table chat. */
-export function setVoiceTexts(texts: typeof find): void {
-  find = texts;
+/** Tells the words of voices that the calls above do not cover, such as the table chat's. What others have told stays. */
+export function setVoiceTexts(rows: AddressRow<string>[]): void {
+  declared.add(rows);
 }
 
 /** The voice that a path stands for; nothing for other sounds. */
 export function voiceLineFor(bundle: string, path: string): VoiceLine | null {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  const say = find(bundle, path) || callOf(name);
+  const say = declared.find(bundle, path) || callOf(name);
   return say || FOLDERS.test(path) ? { say, woman: !MEN.test(path) } : null;
 }
 

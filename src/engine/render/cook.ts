@@ -1,4 +1,4 @@
-import { openBundle } from '../assets/bundles';
+import { pictureAt } from '../assets/art';
 import type { Box, Paint, Picture, Recipe, RecipeArt, RecipeText } from '../assets/picture';
 import { FONT_FAMILY } from '../text/style';
 
@@ -50,11 +50,6 @@ async function stamp(
   const image = tint ? tinted(plain, tint, width * density, height * density) : plain;
   g.drawImage(image, -width / 2, -height / 2, width, height);
   g.restore();
-}
-
-async function pictureAt(address: string): Promise<Picture> {
-  const cut = address.indexOf(':');
-  return (await openBundle(address.slice(0, cut))).frameNow(address.slice(cut + 1)).picture;
 }
 
 function tinted(image: CanvasImageSource, tint: Paint, width: number, height: number): HTMLCanvasElement {

@@ -1,7 +1,11 @@
 import { Texture } from 'pixi.js';
+import { fetchArt } from '../assets/art';
 import type { Picture } from '../assets/picture';
 import type { Atlas } from './atlas';
 import { cook } from './cook';
+
+/** Art that could not be fetched is asked for again after so many ms, if it is still shown. */
+const RETRY = 3000;
 
 /** A picture's textures: its own and, once asked for, its grey copy. */
 class PictureView {
@@ -36,7 +40,18 @@ export class Pictures {
 
   decode(picture: Picture): Promise<void> {
     const view = viewOf(picture);
-    view.ready ??= this.imageOf(picture).then(
+    view.ready ??= fetchArt(picture).then(
+      () => this.draw(picture, view),
+      async () => {
+        await new Promise(done => setTimeout(done, RETRY));
+        view.ready = null;
+      },
+    );
+    return view.ready;
+  }
+
+  private draw(picture: Picture, view: PictureView): Promise<void> {
+    return this.imageOf(picture).then(
       image => {
         view.image = image;
         view.texture = this.paint(picture, view, false);
@@ -46,7 +61,6 @@ export class Pictures {
         view.texture = Texture.EMPTY;
       },
     );
-    return view.ready;
   }
 
   /** Loads a picture once; as a part of others it needs no texture. */
@@ -66,6 +80,7 @@ export class Pictures {
 
   private async fetch(picture: Picture): Promise<CanvasImageSource> {
     const { source } = picture;
+    if ('later' in source) throw new Error('its art has not come');
     if ('drawn' in source) return source.drawn as CanvasImageSource;
     if ('recipe' in source) return cook(source.recipe, this.atlas.density, this.imageOf);
     if ('url' in source) return loadImage(source.url);

@@ -16,7 +16,7 @@ export interface HostBridges {
       method: 'get' | 'post',
       url: string,
       params: object | null | undefined,
-      cb: ((err: unknown, data: any, opt: any) => void) | null | undefined,
+      cb: ((err: unknown, data: unknown, opt: unknown) => void) | null | undefined,
       opt: object | undefined,
     ): void;
   };

@@ -30,7 +30,7 @@ export function checkCatch(bundleName: string): string[] {
   return cache ? paths.filter(path => !cache.has(bundleName, path)) : [];
 }
 
-type ResDone = (error: LoadError, result?: any) => void;
+type ResDone = (error: LoadError, result?: unknown) => void;
 
 /** Calls back once, when the last path has ended, with an error if any path failed. Without paths it never does. */
 export const preloadBundleRes = (bundleName: string, paths: string[], cb?: ResDone): void =>
@@ -42,7 +42,7 @@ export const loadBundleRes = (bundleName: string, paths: string[], cb?: ResDone)
 function each(
   bundleName: string,
   paths: string[],
-  start: (bundle: Bundle, path: string, done: (error: Error | null, result?: any) => void) => void,
+  start: (bundle: Bundle, path: string, done: (error: Error | null, result?: unknown) => void) => void,
   cb?: ResDone,
 ): void {
   const bundle = getBundle(bundleName);

@@ -42,6 +42,12 @@ const unset = {
     midasOfferId: '',
     /** Host of the pictures that go into WeChat's conversations. */
     pictures: '',
+    /** The picture of an invitation to a private card table: the id under which WeChat has approved it, and its address. */
+    invitationPictureId: '',
+    invitationPicture: '',
+    /** The same for a mahjong table. */
+    mahjongInvitationPictureId: '',
+    mahjongInvitationPicture: '',
     /** The web build's own id at WeChat, and where WeChat asks a player for his consent. */
     webAppId: '',
     authorise: '',
@@ -88,12 +94,12 @@ interface DeployedGame {
   [channelVersionNumber: `versionNumber_${number}`]: string | undefined;
 }
 
-const given: Partial<Record<string, any>> = settings;
+const given: Partial<Record<string, unknown>> = settings;
 
 /** The addresses, keys and ids with which this client was built: the file in `settings/`, completed. */
 export const deployment = Object.fromEntries(
   Object.entries(unset).map(([name, value]) => [
     name,
-    typeof value === 'object' ? { ...value, ...given[name] } : (given[name] ?? value),
+    typeof value === 'object' ? { ...value, ...(given[name] as object) } : (given[name] ?? value),
   ]),
 ) as typeof unset;

@@ -19,6 +19,19 @@ export interface UrlData {
   rport: string;
 }
 
+/** The stored record to which a replay belongs. */
+export interface ReplayInfo {
+  gameid: number | string;
+  gamename?: string;
+  basescore?: number;
+  /** The own result; of a private table the players' scores, hand by hand. */
+  winLost?: number | number[][];
+  // Only of a private table.
+  maxRound?: number;
+  numid?: number[];
+  areaid?: number[];
+}
+
 /** Data of the run that outlives the scenes. */
 class ProcessData implements UrlData {
   ptid = '';
@@ -32,20 +45,20 @@ class ProcessData implements UrlData {
   rport = '';
 
   /** Room lists by game id. */
-  roomInfo: Record<string, any> = {};
+  roomInfo: object = {};
   /** Channel id and application id of the room being joined. */
   channelid = 0;
   tempAppId = 0;
   /** The room that the player left for another one; the move animation shows it. */
-  lastRoomData: any = null;
+  lastRoomData: unknown = null;
   /** Other than 0 while a table moves the player one room up (1) or down (-1). */
   downUpFlag = 0;
   /** Prop id of the table background that the player chose. */
   gameBgPropId = 1000;
 
   /** The replay to play; a game scene starts in replay mode while `fpFile` is set. */
-  fpFile: any = null;
-  fpInfo: any = null;
+  fpFile: number[] | null = null;
+  fpInfo: ReplayInfo | null = null;
   fpRound = 0;
 
   /** True until the first login, and until the first entry of the lobby, of this run. */
@@ -71,7 +84,7 @@ class ProcessData implements UrlData {
     this.hallData[name] = value;
   }
 
-  getPropConfig(): any {
+  getPropConfig(): unknown {
     return this.hallData.PropConfig;
   }
 
@@ -83,7 +96,7 @@ class ProcessData implements UrlData {
     return this.tempAppId;
   }
 
-  setFupanData(file: unknown, info: unknown, round: number): void {
+  setFupanData(file: number[] | null, info: ReplayInfo | null, round: number): void {
     this.fpFile = file;
     this.fpInfo = info;
     this.fpRound = round;

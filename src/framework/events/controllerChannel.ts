@@ -3,6 +3,14 @@ import { type EventArgs, Events, type OwnerKey } from './events';
 /** Gets the message type first, then the message's data. */
 export type MsgHandler<M extends EventArgs = EventArgs> = (type: keyof M & string, ...data: any[]) => void;
 
+/** What a listener does at each type of message. */
+export type MsgHandlers<M extends EventArgs> = { readonly [K in keyof M]?: (...data: M[K]) => void };
+
+export interface Follower {
+  readonly className: string;
+  readonly isValid?: boolean;
+}
+
 /**
  * The message channel that every controller has: one event of the shared bus, named after the class. So all
  * instances of a class share their listeners.
@@ -22,6 +30,19 @@ export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
 
   onHandleMsg(callback: MsgHandler<M>, context?: unknown, key?: OwnerKey): void {
     this.evs.on(this.msgKey, callback, context, key);
+  }
+
+  /** As `onHandleMsgNew`, with a handler for each type that the owner wants to hear. */
+  onEach(handlers: MsgHandlers<M>, key: OwnerKey): void {
+    this.onHandleMsgNew((type, ...data) => handlers[type]?.(...(data as M[typeof type])), null, key);
+  }
+
+  /** As `onEach`, for an owner such as a view: once it is no longer valid, it hears nothing. */
+  follow(owner: Follower, handlers: MsgHandlers<M>): void {
+    const hear: MsgHandler<M> = (type, ...data) => {
+      if (owner.isValid !== false) handlers[type]?.(...(data as M[typeof type]));
+    };
+    this.onHandleMsgNew(hear, null, owner.className);
   }
 
   HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): void {

@@ -12,12 +12,12 @@ export function objToStr(record: object): string {
 }
 
 /** Reads the members of a JSON object that came without its braces. */
-export function strToObj(text: string): any {
+export function strToObj(text: string): unknown {
   return JSON.parse(`{${text}}`);
 }
 
 /** Reads an object that is JSON but for one field, in the middle, whose value is a brace-enclosed text with commas. */
-export function parseStrToJson(text: string): any {
+export function parseStrToJson(text: string): Record<string, unknown> {
   const pieces = text.split(',');
   const last = pieces.length - 1;
   const open = pieces.findIndex((piece, i) => i > 0 && i < last && piece.includes('{'));
@@ -28,13 +28,13 @@ export function parseStrToJson(text: string): any {
 }
 
 /** Reads an object that is JSON but for one text field that holds a query of several "&"-joined parts. */
-export function parseStrToJson2(text: string): any {
+export function parseStrToJson2(text: string): Record<string, unknown> {
   const from = text.lastIndexOf(',', text.indexOf('&'));
   const to = text.indexOf(',', text.lastIndexOf('&'));
   return withOddField([text.slice(0, from), text.slice(to + 1)], text.slice(from + 1, to));
 }
 
-function withOddField(outer: string[], odd: string): any {
+function withOddField(outer: string[], odd: string): Record<string, unknown> {
   const colon = odd.indexOf(':');
   const record = JSON.parse(outer.join(','));
   record[JSON.parse(odd.slice(0, colon))] = odd.slice(colon + 2, -1);

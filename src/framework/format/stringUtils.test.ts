@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { StringUtils } from './stringUtils';
 
-type Case = [given: any[], text: string];
+type Case = [given: unknown[], text: string];
 
 function table(name: keyof typeof StringUtils, cases: Case[]) {
-  const format = StringUtils[name] as (...args: any[]) => unknown;
+  const format = StringUtils[name] as (...args: unknown[]) => unknown;
   it.each(cases)(`${name} of %j is %s`, (given, text) => expect(format(...given)).toBe(text));
 }
 

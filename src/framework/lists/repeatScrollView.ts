@@ -18,8 +18,8 @@ export class RepeatScrollViewComponent extends fields(Component, {
 }) {
   spacing = 0;
 
-  dataList: any[] = [];
-  _setItemFunction: Fill<any> | null = null;
+  dataList: unknown[] = [];
+  _setItemFunction: Fill<unknown> | null = null;
   cachePool: Node[] = [];
   /** The nodes in use by the index of their items. */
   showItemList = new Map<number, Node>();
@@ -33,12 +33,12 @@ export class RepeatScrollViewComponent extends fields(Component, {
   miniIdx = 0;
   maxNum = 0;
 
-  setData(list: any[]): void {
+  setData(list: unknown[]): void {
     this.dataList = list;
   }
 
   setItemFunction<T>(fill: Fill<T>): void {
-    this._setItemFunction = fill;
+    this._setItemFunction = fill as Fill<unknown>;
   }
 
   show<T>(list: T[], fill: Fill<T>): void {

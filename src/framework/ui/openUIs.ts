@@ -1,8 +1,9 @@
-import { isPersistent, Node, type Prefab, type PrefabAsset } from '#engine';
+import { type Component, isPersistent, Node, type Prefab, type PrefabAsset } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import { SceneName } from '../config';
 import { sound } from '../sound/sound';
 import { setNodeZIndex } from '../util/nodes';
+import type { OutsideName, UIName } from './names';
 import { countOpen } from './popups';
 import { PrefabStore } from './prefabStore';
 import type { UIRecord } from './record';
@@ -52,16 +53,16 @@ export class OpenUIs extends PrefabStore {
   }
 
   /** The view of the latest UI, of one by its name, or of a node that is named like its view. */
-  asyncSp<T = any>(ui: string | Node = this.curPfbMap.name, suffix: Suffix = ''): T | null {
+  asyncSp<T = Component>(ui: string | Node = this.curPfbMap.name, suffix: Suffix = ''): T | null {
     const [name, node] = ui instanceof Node ? [ui.name, ui] : [ui, this.instance(`${ui}${suffix}`)];
     return viewOf(name, node) as T | null;
   }
 
-  getSp<T = any>(name: string, node?: Node | null): T | null {
+  getSp<T = Component>(name: string, node?: Node | null): T | null {
     return viewOf(name, node) as T | null;
   }
 
-  closeView(key: string): void {
+  closeView(key: UIName | OutsideName): void {
     const node = this.instance(key);
     if (node) node.active = false;
   }

@@ -16,6 +16,7 @@ import {
 import { ClipPlayer } from '#engine/animation/clips';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { ResourcesConfig } from '../config';
+import { outsideName } from './names';
 import { pfbm } from './pfbm';
 import type { UIRecord } from './record';
 
@@ -51,6 +52,8 @@ const screen = (name: string, view?: ComponentClass): Entry => ({
 const names = (parent = canvas()) => parent.children.map(n => n.name).join(' ');
 const nodeOf = (key: string) => pfbm.pfbMap.get(key) as Node;
 
+const [MAIL, SHOP, MISSING] = ['Mail', 'Shop', 'Missing'].map(outsideName);
+
 describe('the UI manager', () => {
   useHeadlessEngine();
   beforeEach(() => {
@@ -72,7 +75,7 @@ describe('the UI manager', () => {
   /** Opens UIs one after another. */
   const open = async (...uis: string[]) => {
     for (const ui of uis) {
-      pfbm.async().ui(ui).show();
+      pfbm.async().ui(outsideName(ui)).show();
       await pass(20);
     }
   };
@@ -80,29 +83,29 @@ describe('the UI manager', () => {
   it('opens a UI once loaded, and uses the same instance again', async () => {
     const shown = vi.fn();
     pfbm
-      .ui('Mail')
+      .ui(MAIL)
       .show(shown, () => calls.push('started'))
       .callFun('setTitle', 'a', 'b')
-      .callFun(['Mail'], 'setTitle', 'c')
-      .callFun(['Mail'], 'noSuchMethod')
-      .sp(view => calls.push(view.constructor === Mail ? 'view' : 'other'))
-      .sp('Nobody', view => calls.push(String(view)))
+      .callFun([MAIL], 'setTitle', 'c')
+      .callFun([MAIL], 'noSuchMethod')
+      .sp(view => calls.push(view?.constructor === Mail ? 'view' : 'other'))
+      .sp(outsideName('Nobody'), view => calls.push(String(view)))
       .isShow(isShown => calls.push(String(isShown)));
-    expect(pfbm.isShow('Mail')).toBe(true);
+    expect(pfbm.isShow(MAIL)).toBe(true);
     expect(names()).toBe('');
     await pass(30);
     expect(taken()).toBe('enable a+b c view null true start started');
     expect(shown).toHaveBeenCalledExactlyOnceWith(nodeOf('Mail'));
 
     const first = nodeOf('Mail');
-    pfbm.ui('Mail').hide();
+    pfbm.ui(MAIL).hide();
     await pass(0);
-    expect([pfbm.isShow('Mail'), taken()]).toEqual([false, 'disable']);
+    expect([pfbm.isShow(MAIL), taken()]).toEqual([false, 'disable']);
     // The first step of a new chain is done before the caller goes on.
     let record: UIRecord | null = null;
     pfbm
       .async()
-      .ui('Mail')
+      .ui(MAIL)
       .cb(r => {
         record = r;
       });
@@ -110,7 +113,7 @@ describe('the UI manager', () => {
     await pass(30);
     expect(record).toMatchObject({ name: 'Mail', newNode: first, useScene: 'hall', parent: null });
     expect(taken()).toBe('enable disable enable');
-    pfbm.ui('Mail').close().ui('Mail').show();
+    pfbm.ui(MAIL).close().ui(MAIL).show();
     await pass(30);
     expect(nodeOf('Mail')).not.toBe(first);
     expect(names()).toBe('Mail');
@@ -132,16 +135,16 @@ describe('the UI manager', () => {
       await pass(0);
       return names();
     };
-    expect(await then(() => pfbm.async().ui('Mail').autoTop())).toBe('Bag Shop Mail');
-    expect(await then(() => pfbm.async().ui('Shop').bottomUI('Bag'))).toBe('Shop Bag Mail');
+    expect(await then(() => pfbm.async().ui(MAIL).autoTop())).toBe('Bag Shop Mail');
+    expect(await then(() => pfbm.async().ui(SHOP).bottomUI('Bag'))).toBe('Shop Bag Mail');
     expect(await then(() => pfbm.async().ui('Bag').top())).toBe('Shop Mail Bag');
-    expect(await then(() => pfbm.async().ui('Shop').topUI('Mail'))).toBe('Mail Shop Bag');
+    expect(await then(() => pfbm.async().ui(SHOP).topUI('Mail'))).toBe('Mail Shop Bag');
     expect(await then(() => pfbm.async().ui('realName').show())).toBe('Mail Shop realName Bag');
   });
 
   it('goes on after a UI that is missing, and starts afresh after the failure', async () => {
-    pfbm.ui('Missing').show().hide().aniHide().playAnimation().autoTop().callFun('never').show();
-    expect(pfbm.isShow('Missing')).toBe(true);
+    pfbm.ui(MISSING).show().hide().aniHide().playAnimation().autoTop().callFun('never').show();
+    expect(pfbm.isShow(MISSING)).toBe(true);
     await pass(20);
     expect(vi.mocked(console.warn).mock.calls.map(([text]) => String(text))).toEqual([
       '脚本[Missing]不存在！[res/ui/Missing]',
@@ -149,7 +152,7 @@ describe('the UI manager', () => {
       'Error: no UI to place: Missing',
     ]);
     // The last step was skipped, and waits no longer either.
-    expect(pfbm.isShow('Missing')).toBe(false);
+    expect(pfbm.isShow(MISSING)).toBe(false);
     pfbm.cb(record => calls.push(String(record)));
     expect(taken()).toBe('null');
   });
@@ -160,19 +163,19 @@ describe('the UI manager', () => {
     const fail = () => {
       throw new Error('broken');
     };
-    pfbm.ui('Mail', '', '', parent).show(fail).autoTop();
+    pfbm.ui(MAIL, '', '', parent).show(fail).autoTop();
     await pass(20);
     expect([names(parent), taken()]).toEqual(['Mail', 'enable start']);
     parent.destroy();
-    pfbm.async().ui('Mail', 1, '', parent).show().padding();
+    pfbm.async().ui(MAIL, 1, '', parent).show().padding();
     await pass(20);
-    expect([pfbm.isShow('Mail'), nodeOf('Mail1').parent]).toEqual([false, null]);
+    expect([pfbm.isShow(MAIL), nodeOf('Mail1').parent]).toEqual([false, null]);
   });
 
   it('lets later callers wait on the chain of the latest "async"', async () => {
     pfbm
       .async('slow')
-      .ui('Mail')
+      .ui(MAIL)
       .delay(1, () => calls.push('delayed'));
     pfbm.async().cb(() => calls.push('own'));
     pfbm.async('slow').cb(() => calls.push('joined'));
@@ -187,7 +190,7 @@ describe('the UI manager', () => {
     for (const ui of ['Bag', 'Shop', 'Mail'])
       pfbm
         .async()
-        .ui(ui)
+        .ui(outsideName(ui))
         .aniHide()
         .cb(() => calls.push(`${ui} gone`));
     taken();
@@ -211,10 +214,10 @@ describe('the UI manager', () => {
     };
     const parent = new Node('parent');
     canvas().addChild(parent);
-    pfbm.ui('Shop', '', '', parent).show();
+    pfbm.ui(SHOP, '', '', parent).show();
     await open('Mail', 'Bag', 'realName');
     expect(pfbm.getPopPfbCount()).toBe(3);
-    pfbm.async().ui('Mail').autoTop();
+    pfbm.async().ui(MAIL).autoTop();
     await pass(0);
     expect([await back(), nodeOf('Mail').active]).toEqual([2, false]);
     expect([await back(), nodeOf('Bag').active]).toEqual([1, false]);
@@ -238,7 +241,7 @@ describe('the UI manager', () => {
   it('takes UIs that a caller brings along', async () => {
     const home = new Node('home');
     canvas().addChild(home);
-    const prefab = screen('Mail', Mail).content as any;
+    const prefab = screen('Mail', Mail).content as never;
     const view = pfbm.asyncAdd(prefab, 'Mail', home).asyncSp<Mail>();
     expect([view?.node.parent, view?.node.active]).toEqual([home, false]);
     expect(pfbm.asyncAdd(prefab, 'Mail', 2).asyncSp('Mail', 2)).toBe(nodeOf('Mail2').getComponent(Mail));
@@ -281,11 +284,11 @@ describe('the UI manager', () => {
       await open('Mail');
       const mail = nodeOf('Mail');
       addPersistentRoot(mail);
-      pfbm.async().ui('Mail').hide();
+      pfbm.async().ui(MAIL).hide();
       loadScene('42038');
       await pass(20);
       await open('Mail');
-      expect([mail.active, pfbm.isShow('Mail')]).toEqual([false, false]);
+      expect([mail.active, pfbm.isShow(MAIL)]).toEqual([false, false]);
       removePersistentRoot(mail);
     });
   });
@@ -335,7 +338,7 @@ describe('the UI manager', () => {
     it('frees by the release list of a module', async () => {
       ResourcesConfig.prefabRelease.hall = [{ path: 'Bag' }, { path: 'mail', type: 'dir' }];
       await open('Letter');
-      for (const name of ['Mail', 'Bag', 'Letter']) pfbm.closeView(name);
+      for (const name of ['Mail', 'Bag', 'Letter']) pfbm.closeView(outsideName(name));
       for (const name of ['Mail', 'Bag', 'Letter']) {
         pfbm.releaseModule({ name, path: `res/ui/${name}`, bundleName: 'hall' }, 'hall');
       }

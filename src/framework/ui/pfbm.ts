@@ -5,6 +5,9 @@ import { PrefabManger } from './prefabManger';
 export const pfbm = new PrefabManger();
 Object.assign(globalThis, { pfbm });
 
+/** `pfbm` for a game's scene, where a plain name means that game's view alone. */
+export const pfbmIn = <Scene extends string>() => pfbm as unknown as PrefabManger<never, Scene>;
+
 engineEvents.on('before-scene-loading', (next: string) => pfbm.leaveScene(next));
 engineEvents.on('before-scene-launch', () => pfbm.forgetScene());
 onGameInited(() => {

@@ -1,8 +1,10 @@
 import { addPersistentRoot, isPersistent, type Node } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
+import type { AnyGame, ArgumentsOf, MethodOf, ViewName, ViewNamed } from '../uibus/views';
 import type { Work } from './chain';
 import { Chains } from './chains';
 import { aniNodeOf, playClip, playOut } from './clips';
+import type { OutsideName, UIName } from './names';
 import { OpenUIs, type Source, type Suffix } from './openUIs';
 import { topPopup } from './popups';
 import type { UIRecord } from './record';
@@ -13,8 +15,9 @@ import { viewOf } from './viewOf';
  * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`. Each
  * operation is a step of the current chain and gets the record of the UI that the step before it was about. `async`
  * begins a chain of its own; whatever is written without it joins the latest one, whoever began that.
+ * `View` is the view of the UI that the chain is about; `Scene` says whose view a name means that several games use.
  */
-export class PrefabManger extends OpenUIs {
+export class PrefabManger<View = never, Scene extends string = AnyGame> extends OpenUIs {
   curPrefabName = '';
   /** Names of the UIs that are about to be shown. */
   readonly waitShowMap = new Set<string>();
@@ -25,18 +28,16 @@ export class PrefabManger extends OpenUIs {
     return this;
   }
 
-  // ---- a UI, and whether it is seen
-
   /** Takes the instance of a UI, or makes it from its prefab. `scenePath` says where to look, as in "hall". */
-  ui(
-    name: string,
+  ui<Name extends UIName | OutsideName>(
+    name: Name,
     suffix: Suffix = '',
     scenePath = '',
     parent: Node | null = null,
     options: { zIndex?: number } = {},
-  ): this {
+  ): PrefabManger<ViewNamed<Name, Scene>, Scene> {
     this.curPrefabName = name;
-    return this.step(() => {
+    this.step(() => {
       const key = `${name}${suffix}`;
       this.curPfbMap.name = key;
       const zIndex = options.zIndex ?? ++this.zIndexCount;
@@ -51,6 +52,7 @@ export class PrefabManger extends OpenUIs {
       if (known) return about(known);
       return new Promise<UIRecord>(done => this.load(name, suffix, scenePath, node => done(about(node))));
     });
+    return this as PrefabManger<never, Scene>;
   }
 
   /** `started` is called after the view's own start, which a view has only once. */
@@ -95,7 +97,7 @@ export class PrefabManger extends OpenUIs {
   }
 
   /** With a name: whether that UI is open or about to be. Otherwise a step that tells it of the chain's UI. */
-  isShow(name: string): boolean;
+  isShow(name: UIName | OutsideName): boolean;
   isShow(tell?: (isShown: boolean) => void): this;
   isShow(what?: string | ((isShown: boolean) => void)): this | boolean {
     // A UI that was only loaded is active, too, but hangs nowhere.
@@ -132,8 +134,6 @@ export class PrefabManger extends OpenUIs {
     });
   }
 
-  // ---- its animation
-
   /** Plays a clip of the UI's "AniNode", or of another node, without waiting for its end. */
   playAnimation(clip?: string | null, aniNode?: Node | null, finished?: () => void): this {
     return this.withNode(node => playClip(aniNode ?? aniNodeOf(node), clip, finished));
@@ -147,30 +147,33 @@ export class PrefabManger extends OpenUIs {
     });
   }
 
-  // ---- its view
-
   /** Calls a method of the UI's view, or of another component on the node: `callFun(['Other'], 'method')`. */
-  callFun(target: string | [component: string], ...args: any[]): this {
+  callFun<Method extends MethodOf<View>>(method: Method, ...args: ArgumentsOf<View, Method>): this;
+  callFun<Name extends ViewName<Scene>, Method extends MethodOf<ViewNamed<Name, Scene>>>(
+    component: [Name],
+    method: Method,
+    ...args: ArgumentsOf<ViewNamed<Name, Scene>, Method>
+  ): this;
+  callFun(target: string | [component: string], ...args: unknown[]): this {
     return this.withNode((node, key) => {
       const [component, method, ...rest] = Array.isArray(target)
         ? [...target, ...args]
         : [key, target, ...args];
-      const view = viewOf(component, node) as any;
-      if (typeof view?.[method] === 'function') view[method](...rest);
+      const view = viewOf(component, node);
+      const call = view && Reflect.get(view, String(method));
+      if (typeof call === 'function') call.apply(view, rest);
     });
   }
 
   /** Hands out the UI's view, or another component on the node by its name; nothing when there is none. */
-  sp<T = any>(use: (view: T | null) => void): this;
-  sp<T = any>(component: string, use: (view: T | null) => void): this;
-  sp(...args: [use: (view: any) => void] | [component: string, use: (view: any) => void]): this {
+  sp(use: (view: View | null) => void): this;
+  sp<Name extends ViewName<Scene>>(component: Name, use: (view: ViewNamed<Name, Scene> | null) => void): this;
+  sp(...args: [use: (view: never) => void] | [component: string, use: (view: never) => void]): this {
     return this.withNode((node, key) => {
       const [component, use] = args.length === 1 ? [key, args[0]] : args;
-      use(viewOf(component, node));
+      use(viewOf(component, node) as never);
     });
   }
-
-  // ---- its height
 
   /** A fixed height, as a rule above everything that opens in the usual way. */
   top(z = 1000): this {
@@ -185,22 +188,20 @@ export class PrefabManger extends OpenUIs {
     });
   }
 
-  topUI(other: string): this {
+  topUI(other: UIName): this {
     return this.place(() => {
       this.zIndexCount++;
       return (this.instance(other)?.tags.zIndex ?? 0) + 1;
     });
   }
 
-  bottomUI(other: string): this {
+  bottomUI(other: UIName): this {
     return this.place(() => {
       this.zIndexCount++;
       const node = this.instance(other);
       return node ? (node.tags.zIndex ?? 0) - 1 : this.zIndexCount;
     });
   }
-
-  // ---- time
 
   cb(use: (record: UIRecord | null) => void): this {
     return this.step(record => void use(record));

@@ -19,9 +19,8 @@ const ownerOf = (name: string): string => `_key_${eventOf(name)}`;
 export const isMember = (name: string): boolean => views.has(name);
 export const memberNames = (): string[] => [...views.keys()];
 
-function hear(this: Component, method: string | string[], args: any[]): void {
-  if (!this.onListens) console.log('onListens not found');
-  else for (const one of [method].flat()) this.onListens(one, ...args);
+function hear(this: Component, method: string | string[], args: unknown[]): void {
+  for (const one of [method].flat()) this.onListens(one, ...args);
 }
 
 /** The place of a view among those that hear an event, or -1. */

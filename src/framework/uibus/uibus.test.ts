@@ -5,7 +5,7 @@ import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { BaoTiLeiXingID, GameConfig } from '../config';
 import { EM } from '../events/eventManger';
 import { activeUIEmit } from './activeUIEmit';
-import { UIEmit } from './uiEmit';
+import { emitUnchecked, UIEmit } from './uiEmit';
 
 const heard: unknown[] = [];
 
@@ -27,7 +27,6 @@ function close(view: Component): Promise<unknown> {
   return pass(20);
 }
 
-const sender = () => open(Component);
 const taken = () => heard.splice(0);
 
 describe('the UI bus', () => {
@@ -49,7 +48,7 @@ describe('the UI bus', () => {
     class Deal extends Listener {}
     open(Deal, 'deal');
     open(Box, 'box');
-    sender().emit(['messageBoxLayer', 'nobody', 'dealCard'], ['open', 'setContent'], 'text', 1);
+    emitUnchecked(['messageBoxLayer', 'nobody', 'dealCard'], ['open', 'setContent'], 'text', 1);
     expect(taken()).toEqual([
       ['box', 'open', 'text', 1],
       ['box', 'setContent', 'text', 1],
@@ -57,7 +56,7 @@ describe('the UI bus', () => {
       ['deal', 'setContent', 'text', 1],
     ]);
     expect(console.log).toHaveBeenCalledWith('【脚本】:"Nobody" 不存在!!');
-    sender().emit('ALL', 'reset');
+    emitUnchecked('ALL', 'reset');
     expect(taken()).toHaveLength(2);
   });
 
@@ -91,8 +90,8 @@ describe('the UI bus', () => {
     }
     open(Skinned, 'skinned');
     open(RoomList, 'plain');
-    sender().emit('roomList', 'a');
-    sender().emit('roomList_DVSK', 'b');
+    emitUnchecked('roomList', 'a');
+    emitUnchecked('roomList_DVSK', 'b');
     expect(taken()).toEqual([
       ['plain', 'a'],
       ['skinned', 'b'],
@@ -113,7 +112,7 @@ describe('the UI bus', () => {
       return open(Variant, name);
     });
     for (const name of order.split(' ')) {
-      sender().emit('foo', 'hello');
+      emitUnchecked('foo', 'hello');
       expect(taken()).toEqual([[name, 'hello']]);
       await close(views[variants.indexOf(name)]);
     }
@@ -134,7 +133,7 @@ describe('the UI bus', () => {
       _activeUIEmit_More = true;
     }
     const hearing = (target: string | Record<string, string>) => {
-      sender().emit(target, 'x');
+      emitUnchecked(target, 'x');
       return taken().map(call => (call as string[])[0]);
     };
 
@@ -236,7 +235,7 @@ describe('the UI bus', () => {
     copy.name = 'copy';
     canvas().addChild(copy);
     await close(first);
-    sender().emit('copied', 'x');
+    emitUnchecked('copied', 'x');
     expect(taken()).toEqual([['copy', 'x']]);
   });
 });

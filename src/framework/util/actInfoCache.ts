@@ -1,6 +1,6 @@
 import { localStore } from '#engine';
 
-export interface CachedActInfo<T = any> {
+export interface CachedActInfo<T = unknown> {
   info: T;
   /** When the reply was stored. Whether it still holds is up to the feature. */
   date: number;
@@ -14,7 +14,7 @@ export function saveActInfoToCache(info: unknown, numid: number | string, owner:
   localStore.setItem(keyOf(numid, owner, op), JSON.stringify({ info, date: Date.now() }));
 }
 
-export function readActInfoFromCache<T = any>(
+export function readActInfoFromCache<T = unknown>(
   numid: number | string,
   owner: string,
   op: string,

@@ -19,7 +19,7 @@ function* tokensOf(source: string): Generator<Token, Token> {
 
 type Tokens = Iterator<Token, Token>;
 
-function readFields(tokens: Tokens, end: Kind): Record<string, any> {
+function readFields(tokens: Tokens, end: Kind): Record<string, unknown> {
   const fields: [string, unknown][] = [];
   let next = tokens.next().value;
   while (next.kind !== end) {
@@ -44,7 +44,7 @@ function readValue(tokens: Tokens): unknown {
  * Reads the server's award texts, such as `propsid=3;name=[[a;b]];more={count=1;};`. An unreadable one gives an empty
  * record.
  */
-export function formatLuaAwardData(text?: string | null): Record<string, any> {
+export function formatLuaAwardData(text?: string | null): Record<string, unknown> {
   try {
     return readFields(tokensOf(text ?? ''), 'end');
   } catch {

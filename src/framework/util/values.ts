@@ -9,7 +9,7 @@ export function uniqueArray<T>(list: T[], mode = 0): T[] {
 }
 
 /** All own properties as a plain record, the hidden ones too; a desktop build gets the object itself. */
-export function getPro(obj: object): Record<string, any> {
+export function getPro(obj: object): object {
   if (!isIOSMode() && !isAndroidMode()) return obj;
   const names = Object.getOwnPropertyNames(obj).filter(name => name !== 'constructor');
   return Object.fromEntries(names.map(name => [name, Reflect.get(obj, name)]));

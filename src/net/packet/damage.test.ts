@@ -42,8 +42,19 @@ const without = ({ RespGameCliProtocol: _, ...family }: Family): Family => famil
 
 /** Every family whose messages a server can send. */
 const families: Family[] = [
-  ...[samples, props, srs, without(game), without(relay)],
-  ...[tool, prop, place, custom, im, exchange, room, mahjong],
+  samples,
+  props,
+  srs,
+  without(game),
+  without(relay),
+  tool,
+  prop,
+  place,
+  custom,
+  im,
+  exchange,
+  room,
+  mahjong,
 ];
 
 /** Bytes of any length below the given one, the same in every run; small and extreme ones make the worst counts. */

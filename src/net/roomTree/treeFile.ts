@@ -1,5 +1,6 @@
-import { decompressSync, gzipSync } from 'fflate';
+import { gzipSync } from 'fflate';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { inflate } from '../inflate';
 import { RespFile } from '../services/toolMessages';
 
 /** The root holds the lobby's settings and the games, a game its rooms, a room its servers. */
@@ -45,5 +46,5 @@ export function treeParts(tree: TreeNode, partLength = PART_LENGTH): RespFile[] 
 
 /** The tree in the joined bytes of its parts; throws when they are damaged. */
 export function readTree(file: Uint8Array): TreeNode {
-  return JSON.parse(TextDecoderGBK(decompressSync(file)));
+  return JSON.parse(TextDecoderGBK(inflate(file)));
 }

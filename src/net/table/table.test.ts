@@ -7,9 +7,24 @@ const pair = { nFlag: -1, nFromSeat: 3, nCount: 2, nMahs: [17, 18], nInCount: 1,
 const PAIR = 'ffff 03 02 1112 01 13';
 
 const win = {
-  ...{ nSeat: 1, nHuType: 2, nDuoXiang: 3, bWait: 4, askid: 5, nCombCount: 1, tCombs: [pair] },
-  ...{ nHandCount: 2, nHands: [6, 7], nDFCount: 0, nDanFang: 8, nDfFrom: 9, nFanName: '清一色' },
-  ...{ nFanPoint: 10, nStay: 11, nBigHu: 12, nBigFan: 13, nBigName: 'x' },
+  nSeat: 1,
+  nHuType: 2,
+  nDuoXiang: 3,
+  bWait: 4,
+  askid: 5,
+  nCombCount: 1,
+  tCombs: [pair],
+  nHandCount: 2,
+  nHands: [6, 7],
+  nDFCount: 0,
+  nDanFang: 8,
+  nDfFrom: 9,
+  nFanName: '清一色',
+  nFanPoint: 10,
+  nStay: 11,
+  nBigHu: 12,
+  nBigFan: 13,
+  nBigName: 'x',
 };
 const WIN = `01 02 03 04 05000000 01 ${PAIR} 02 0607 00 08 09 06 c7e5d2bbc9ab 0a000000 0b 0c 0d 01 78`;
 

@@ -190,7 +190,7 @@ export class sanFangFuManager extends Shops {
   }
 
   /** What the delivery popup shows beside the goods of an order. */
-  getProductShowAwardEx(orderNo: string): any {
+  getProductShowAwardEx(orderNo: string): unknown {
     return this.productAwardInfo.get(String(orderNo));
   }
 

@@ -51,3 +51,9 @@ export class SkipCustomerServiceTip extends fields(ViewBase, {
     this.Button_noSelectBox.active = !isTicked;
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    skipCustomerServiceTip: SkipCustomerServiceTip;
+  }
+}

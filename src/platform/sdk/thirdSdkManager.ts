@@ -114,7 +114,7 @@ export class thirdSdkManager {
   }
 
   /** 0 to 1. Where the level is not known, nothing is answered. */
-  getBatteryLevel(cb?: (level: any) => void): number | Answer {
+  getBatteryLevel(cb?: (level: unknown) => void): number | Answer {
     if (isWeChatMode()) {
       WxUtil.getBatteryInfo(cb ?? (() => {}));
       return undefined;

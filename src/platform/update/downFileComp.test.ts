@@ -22,7 +22,7 @@ it('tries every mirror three times and goes on with the other files', async () =
     }),
   );
   const fileDone = vi.fn();
-  const [error, failed] = await new Promise<any[]>(done =>
+  const [error, failed] = await new Promise<unknown[]>(done =>
     new DownFileComp().downFiles(
       files,
       () => {},

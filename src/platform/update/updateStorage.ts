@@ -49,7 +49,8 @@ export class UpdateStorage {
   /** The installed version of an id. Without native files only the callback tells it, later. */
   getVer(id: GameId, mode?: number, cb?: VersionCallback): string {
     if (!host.files) {
-      const told = (error: unknown, manifest: any) => cb?.((!error && manifest?.version) || NO_VERSION, id);
+      const told = (error: unknown, manifest?: { version?: string }) =>
+        cb?.((!error && manifest?.version) || NO_VERSION, id);
       Net.ajax.get(manifestName(mode ?? this.mode, id), null, told, { unUseWV: true });
       return NO_VERSION;
     }

@@ -16,7 +16,7 @@ let enterRead = false;
 /** WeChat's own services. Outside WeChat nothing here does or reports anything. */
 export const WxUtil = {
   /** Where the outcome of a purchase with the customer service would go. */
-  payEndCallBack: null as ((...result: any[]) => void) | null,
+  payEndCallBack: null as ((...result: never[]) => void) | null,
 
   setBtnInfo,
   login,

@@ -1,3 +1,4 @@
+import { later } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { ByteToDimString } from '#framework/text/gbk';
 import { Connect } from '#net/connection/Connect';
@@ -49,7 +50,10 @@ export interface LinkConfig {
 const RECONNECT_PAUSE = 2500;
 const MOST_RECONNECTS = 10;
 
-const NO_ANSWER = -1;
+/** Milliseconds in which a link must have opened; the wait that the player sees ends after 15 s. */
+const OPENING_TIME = 10_000;
+
+export const NO_ANSWER = -1;
 const NO_LINK = '连接失败，请检查您的网络';
 
 /** One way to log in at a gateway, and the care for the link from then on. */
@@ -84,6 +88,7 @@ export abstract class BaseComp {
   onReLoginCB?: ReLogin;
   _reConnectTimes = 0;
   _reconnectTimeOutNum?: ReturnType<typeof setTimeout>;
+  private openingTimer?: ReturnType<typeof setTimeout>;
   /** The error with which the gateway reports a login from elsewhere. */
   squeezeAccount = 4;
 
@@ -150,10 +155,24 @@ export abstract class BaseComp {
   connectSrs(step: () => void): void {
     this._connectSrsCB = step;
     this.connect ??= Connect.new(this.name);
-    this.connect.connect(this.baseConfig.srsUrl || ServerConfig.srsUrl!);
+    clearTimeout(this.openingTimer);
+    this.openingTimer = setTimeout(() => this.giveUpOpening(), OPENING_TIME);
+    try {
+      this.connect.connect(this.baseConfig.srsUrl || ServerConfig.srsUrl!);
+    } catch (error) {
+      console.error(error);
+      later(() => this.onConnectClose());
+    }
+  }
+
+  /** An address that swallows all packets would keep a browser trying for minutes. */
+  private giveUpOpening(): void {
+    const socket = this.connect?.socket;
+    if (socket?.status === WsStatus.CONNECTING) socket.close();
   }
 
   onRespKey(): void {
+    clearTimeout(this.openingTimer);
     this._connectSrsCB?.();
   }
 
@@ -241,6 +260,7 @@ export abstract class BaseComp {
   onConnectClose(): void {
     // The late end of a link that has been replaced.
     if (this.isLinked) return;
+    clearTimeout(this.openingTimer);
     reportLogin(TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, `大厅断线重连srs name:${this.name}`);
     if (this.connect) this.connect.socket = undefined;
     // The other links are opened again by those who use them.

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
-import { webSockets } from '#net/connection/linkSocket';
+import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '../userData';
@@ -101,6 +101,32 @@ it('lets the player try another password at once', async () => {
   await until(() => answers.length === 2);
   expect(answers[1]).toEqual([true]);
   expect(TextDecoderGBK(test.gateway.logins[1].password)).toBe('right');
+});
+
+it('tells of a gateway whose address no socket takes', async () => {
+  webSockets.open = () => {
+    throw new SyntaxError('no such address');
+  };
+  expect(await answerOf(asGuest)).toEqual(NO_LINK);
+});
+
+it('gives up a gateway that never lets the link open', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const silent: LinkSocket = {
+    onopen: null,
+    onclose: null,
+    onerror: null,
+    onmessage: null,
+    send() {},
+    close: () => silent.onclose?.({} as never),
+  };
+  webSockets.open = () => silent;
+  const told = vi.fn();
+  asGuest(told);
+  vi.advanceTimersByTime(9000);
+  expect(told).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1000);
+  expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
 });
 
 it('tells at once of a login that nothing can do, and otherwise when there is no server', async () => {

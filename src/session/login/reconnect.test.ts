@@ -91,7 +91,7 @@ it.each([
   test.gateway.logins.length = 0;
   const opened = vi.spyOn(webSockets, 'open');
   act();
-  vi.advanceTimersByTime(60_000);
+  vi.advanceTimersByTime(5000);
   expect(opened).toHaveBeenCalledTimes(logins.length);
   await until(() => manager.isLogin === logins.length > 0);
   expect(test.gateway.logins.map(({ usertype }) => usertype)).toEqual(logins);

@@ -4,6 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { TextDecoderGBK } from '#framework/text/gbk';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { NO_ANSWER } from '#session/login/BaseComp';
 import {
   type LoginCallback,
   LoginData,
@@ -23,13 +24,15 @@ const { NEED_UPGRADE_ACCOUNT, FINISH_UPDATE_ACCOUNT } = LoginStateErrorCode;
 @activeUIEmit
 @component('AccountLayer')
 export class AccountLayer extends fields(Component, { editUserAccout: EditBox, editUserPwd: EditBox }) {
+  private toldOfUpgrade = false;
+
   onLoad(): void {
     const { account, psw } = LoginData.getLastLoginInfo();
     this.updateUserIdUI(account, psw);
   }
 
-  onListens(method: string, account: string, password?: string): void {
-    if (method === 'updateNowUserId') this.updateUserIdUI(account, password);
+  hears() {
+    return { updateNowUserId: this.updateUserIdUI.bind(this) };
   }
 
   updateUserIdUI(account: string, password = ''): void {
@@ -42,6 +45,7 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
     const psw = this.editUserPwd.text;
     if (!account) return showMessage('账号不能为空');
     if (!psw) return showMessage('密码不能为空');
+    this.toldOfUpgrade = false;
     showWaiting('正在登录中...');
     const callback: LoginCallback = (...answer) => this.onLoginCallback(...answer);
     LoginManager.getInstance().login(LoginType.account, { account, psw }, callback, UserType.userid);
@@ -51,7 +55,10 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
   }
 
   onLoginCallback(success: boolean, flag?: number, message?: string, reply?: RefusedReply): void {
-    if (reply?.ext?.length && this.tellOfUpgrade(reply)) return hideWaiting();
+    // The end of the link, which follows a refusal told of here, must not be shown as a failure.
+    if (this.toldOfUpgrade && flag === NO_ANSWER) return;
+    this.toldOfUpgrade = !!reply?.ext?.length && this.tellOfUpgrade(reply);
+    if (this.toldOfUpgrade) return hideWaiting();
     this.emit('loadingUI', 'loginCallback', success, flag, message, reply);
   }
 
@@ -77,5 +84,11 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
       this.updateUserIdUI(userid);
     }
     return true;
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    accountLayer: AccountLayer;
   }
 }

@@ -107,7 +107,7 @@ export class ResetAccountLayer extends fields(Component, {
 
   /** Back to the account dialog, with what the player can log in with now. */
   onBtnLogin(): void {
-    const { webUid, webPsw } = this.skAccountInfo;
+    const { webUid = '', webPsw } = this.skAccountInfo;
     this.emit('accountLayer', 'updateNowUserId', webUid, webPsw);
     this.onBtnClose();
   }
@@ -139,5 +139,11 @@ export class ResetAccountLayer extends fields(Component, {
     const [notice, button] = boundNotices[type] ?? otherNotice;
     this.bgThirdTips.getChildByName('Label')!.getComponent(Label)!.text = notice;
     this.bgThirdTips.getChildByName('btnLoginThird')!.getComponentInChildren(Label)!.text = button;
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    resetAccountLayer: ResetAccountLayer;
   }
 }

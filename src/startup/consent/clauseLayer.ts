@@ -32,3 +32,9 @@ export class ClauseLayer extends fields(Component, {
     this.node.active = false;
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    clauseLayer: ClauseLayer;
+  }
+}

@@ -3,17 +3,18 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, Component, component, localStore, type Prefab } from '#engine';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { ChannelListID, GameConfig } from '#framework/config/index';
+import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { readLocalData } from '#framework/util/playerRecords';
-import clauseLayer from '../../../assets/loadingUI/res/ui/clauseLayer';
-import loginTipsLayer from '../../../assets/loadingUI/res/ui/loginTipsLayer';
-import tipsMessageBox from '../../../assets/loadingUI/res/ui/tipsMessageBox';
-import webHtmlLayer from '../../../assets/loadingUI/res/ui/webHtmlLayer';
+import clauseLayer from './ClauseLayerScreen';
 import type { ClauseLayer } from './clauseLayer';
 import { clauseText } from './clauseText';
+import loginTipsLayer from './LoginTipsLayerScreen';
 import { agreementFor, LoadingConfig } from './loadingConfig';
 import { CONSENT_KEY } from './loginTipsLayer';
+import tipsMessageBox from './TipsMessageBoxScreen';
+import webHtmlLayer from './WebHtmlLayerScreen';
 import type { WebHtmlLayer } from './webHtmlLayer';
 
 const heard: string[] = [];
@@ -31,7 +32,9 @@ const tap = async (ui: string, name: string) => {
   await pass(40);
 };
 const open = () =>
-  ['loginTipsLayer', 'tipsMessageBox', 'clauseLayer', 'webHtmlLayer'].filter(ui => pfbm.isShow(ui));
+  ['loginTipsLayer', 'tipsMessageBox', 'clauseLayer', 'webHtmlLayer'].filter(ui =>
+    pfbm.isShow(outsideName(ui)),
+  );
 
 describe('the consent', () => {
   useHeadlessEngine();

@@ -24,8 +24,8 @@ export class tipsMessageBox extends fields(Component, {
     this.btnOK.node.active = true;
   }
 
-  onListens(method: string, ...args: any[]): void {
-    if (method === 'updateInfo') this.setContent(...args);
+  hears() {
+    return { updateInfo: this.setContent.bind(this) };
   }
 
   onBtnOk(): void {
@@ -47,5 +47,11 @@ export class tipsMessageBox extends fields(Component, {
   onBtnProtoco(): void {
     if (Util.isSkAppStore()) showClause(ClausePage.user);
     else showWebPage('', agreementFor(LoadingConfig.userProtocolHtml));
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    tipsMessageBox: tipsMessageBox;
   }
 }

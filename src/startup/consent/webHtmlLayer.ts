@@ -23,3 +23,9 @@ export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNod
     pfbm.async().ui('webHtmlLayer').close();
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    webHtmlLayer: WebHtmlLayer;
+  }
+}

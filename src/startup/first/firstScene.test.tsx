@@ -13,9 +13,9 @@ import {
   visible,
 } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
-import dvsk from '../../../assets/main/skin/dvsk/loading/scene/loading';
 import { Loading_DVSK } from './editionScenes';
 import { FirstSceneUtil, sharesFor } from './firstSceneUtil';
+import dvsk from './LoadingDVSKScreen';
 import { ScreenUtil } from './screenUtil';
 import { skinTips } from './tips';
 

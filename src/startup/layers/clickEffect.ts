@@ -20,3 +20,9 @@ export class clickEffect extends fields(Component, { clickEffectAniNode: Node })
     new Anim(ripple).play(animation, 1, () => pfbm.async().ui('clickEffect', idx).destroy());
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    clickEffect: clickEffect;
+  }
+}

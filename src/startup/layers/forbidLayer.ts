@@ -42,11 +42,17 @@ export class ForbidLayer extends fields(BlockingLayer, {
     this.startTimer();
   }
 
-  onListens(method: string, text: string, seconds?: number): void {
-    if (method === 'reConnect') this.onResetText(text, seconds);
+  hears() {
+    return { reConnect: this.onResetText.bind(this) };
   }
 
   private showLook(isShown: boolean): void {
     for (const node of [this.textWait, this.aniWait, this.bgWait]) node.active = isShown;
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    forbidLayer: ForbidLayer;
   }
 }

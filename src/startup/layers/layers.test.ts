@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, Label, type Node, type Prefab, pointer } from '#engine';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import forbidLayer from '../../../assets/loadingUI/res/ui/forbidLayer';
-import messageBoxTip from '../../../assets/loadingUI/res/ui/messageBoxTip';
-import waitingLayer from '../../../assets/loadingUI/res/ui/waitingLayer';
+import forbidLayer from './ForbidLayerScreen';
 import type { ForbidLayer } from './forbidLayer';
+import messageBoxTip from './MessageBoxTipScreen';
 import type { MessageBoxTip, MessageOptions } from './messageBoxTip';
+import waitingLayer from './WaitingLayerScreen';
 import type { WaitingLayer } from './waitingLayer';
 
 useHeadlessEngine();
@@ -30,12 +31,12 @@ afterEach(() => {
 });
 
 async function open<V>(ui: string): Promise<V> {
-  pfbm.async().ui(ui).show().autoTop();
+  pfbm.async().ui(outsideName(ui)).show().autoTop();
   await pass(20);
   return pfbm.asyncSp<V>(ui) as V;
 }
 
-const isShown = (ui: string): boolean => pfbm.isShow(ui);
+const isShown = (ui: string): boolean => pfbm.isShow(outsideName(ui));
 
 /** Whether a layer is still there shortly before and shortly after a time. */
 async function hidesAfter(ui: string, seconds: number): Promise<boolean> {

@@ -78,9 +78,8 @@ export class MessageBoxTip extends fields(Component, {
     this.close('关闭');
   }
 
-  onListens(method: string, ...args: any[]): void {
-    if (method === 'updateInfo') this.setContent(...args);
-    if (method === 'updateBtnInfo') this.setBtnInfo(...args);
+  hears() {
+    return { updateInfo: this.setContent.bind(this), updateBtnInfo: this.setBtnInfo.bind(this) };
   }
 
   /** The callback may open the box again. */
@@ -92,3 +91,9 @@ export class MessageBoxTip extends fields(Component, {
 }
 
 const labelOf = (node: Node): Label => node.getComponentInChildren(Label) as Label;
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    messageBoxTip: MessageBoxTip;
+  }
+}

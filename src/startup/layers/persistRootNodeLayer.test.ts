@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Prefab } from '#engine';
+import { outsideName } from '#framework/ui/names';
 import { hosts } from '../../../practice/hosts/hosts';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -10,8 +11,8 @@ const { BaoTiLeiXingID, GameConfig } = await import('#framework/config/index');
 const { pfbm } = await import('#framework/ui/pfbm');
 const { activeUIEmit } = await import('#framework/uibus/activeUIEmit');
 const { Util } = await import('#framework/util');
-const { default: clickEffect } = await import('../../../assets/loadingUI/res/ui/clickEffect');
-const { default: layer } = await import('../../../assets/loadingUI/res/ui/PersistRootNodeLayer');
+const { default: clickEffect } = await import('./ClickEffectScreen');
+const { default: layer } = await import('./PersistRootNodeLayerScreen');
 
 const screen = (name: string, content: Prefab = new Screen('node', { name }, [])) => ({
   path: `res/ui/${name}`,
@@ -61,10 +62,10 @@ describe("the phone's back key", () => {
   it('closes the popups of the lobby from the top and then asks the phone to leave', async () => {
     await enter('hall');
     for (const ui of ['Mail', 'Shop']) {
-      pfbm.async().ui(ui).show().autoTop();
+      pfbm.async().ui(outsideName(ui)).show().autoTop();
       await pass(20);
     }
-    const open = () => ['Mail', 'Shop'].filter(ui => pfbm.isShow(ui));
+    const open = () => ['Mail', 'Shop'].filter(ui => pfbm.isShow(outsideName(ui)));
     await pressBack();
     expect(open()).toEqual(['Mail']);
     await pressBack();

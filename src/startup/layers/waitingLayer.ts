@@ -33,12 +33,18 @@ export class WaitingLayer extends fields(BlockingLayer, {
     this.bgWait.opacity = opacity;
   }
 
-  onListens(method: string, text: string, seconds?: number): void {
-    if (method === 'reConnect') this.onResetText(text, seconds);
+  hears() {
+    return { reConnect: this.onResetText.bind(this) };
   }
 
   private tint(color: string): void {
     this.LabelWait.color = color;
     for (const sprite of this.Sprite_icon.getComponentsInChildren(Sprite)) sprite.color = color;
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    waitingLayer: WaitingLayer;
   }
 }

@@ -14,13 +14,15 @@ const NORMAL = 'LoginBtn_Android_Normal';
 const THIRD = 'LoginBtn_Android_Third';
 const IOS = 'LoginBtn_IOS_Shen';
 
+type Panel = typeof NORMAL | typeof THIRD | typeof IOS;
+
 /** Later systems get the login view's own buttons. */
 const LAST_IOS_WITH_PANEL = 15;
 
 /** Chooses the login buttons: a panel for some channels and phones, the login view's own for the others. */
 class BtnLayerPresenter {
   private _defaultView?: Component;
-  readonly _channelLoginNameList: Readonly<Record<number, string>> = {
+  readonly _channelLoginNameList: Readonly<Record<number, Panel>> = {
     [ChannelListID.ANDROID_NORMAL]: NORMAL,
     [ChannelListID.ANDROID_XIAOMI]: THIRD,
     [ChannelListID.ANDROID_YYB]: THIRD,
@@ -55,16 +57,16 @@ class BtnLayerPresenter {
   }
 
   hideLoginLayer(): void {
-    for (const name of [this.channelPanel, IOS])
+    for (const name of [this.channelPanel, IOS] as const)
       if (name && pfbm.isShow(name)) pfbm.async().ui(name, '', SceneName.loading).close();
   }
 
-  private get channelPanel(): string | undefined {
+  private get channelPanel(): Panel | undefined {
     return this._channelLoginNameList[GameConfig.channeltype] ?? (isAndroidMode() ? NORMAL : undefined);
   }
 
   /** Between the scene's background and the login view, so that the view's tick box stays in front. */
-  private show(name: string): true {
+  private show(name: Panel): true {
     const parent = this._defaultView?.node.parent?.getChildByName('LoadingBG');
     pfbm
       .async()

@@ -2,6 +2,7 @@ import type { LoadItem } from '#framework/bundles/loadLists';
 import { SkinCommonBundleName } from '#framework/config/edition';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
+import { collectionPictures, hallPictures } from './firstPictures';
 import { figures, pictures, screens } from './folders';
 import { SkinName } from './skinConfig';
 
@@ -11,7 +12,6 @@ interface LobbyLists {
   readonly dirNames: LoadItem[];
 }
 
-const hallPictures = ['hall', 'userrecord', 'public', 'store', 'Set/Img', 'gameIcon'];
 const hallFigures = ['awardBox', 'gamebtn', 'headFrame', 'rivEvivEdavCache'];
 const emotion = 'spine/emotion';
 const bomb = 'spine/bomb';
@@ -68,7 +68,7 @@ export const BundleConfig = {
     {
       bundleNames: ['hall'],
       dirNames: [
-        ...pictures('hall', 'public', 'matchLayer', 'store', 'roleLayer', 'gameIcon'),
+        ...pictures('hall', ...collectionPictures),
         ...figures('hall', 'awardBox', 'gamebtn', 'headFrame', 'game42228', 'rivEvivEdavCache', 'role'),
       ],
     },

@@ -6,8 +6,18 @@ const mahjong = {
   figures: figures('42092', 'emoji'),
   screens: screens(
     '42092',
-    ...['baseLayer', 'cardAniBaseLayer', 'dealCard', 'playerLayer', 'actionLayer', 'btnLayer', 'mahHu'],
-    ...['aniLayer', 'resultLayer', 'downUpLayer', 'startGameAni', 'gameCenter'],
+    'baseLayer',
+    'cardAniBaseLayer',
+    'dealCard',
+    'playerLayer',
+    'actionLayer',
+    'btnLayer',
+    'mahHu',
+    'aniLayer',
+    'resultLayer',
+    'downUpLayer',
+    'startGameAni',
+    'gameCenter',
   ),
 };
 

@@ -14,6 +14,9 @@ const WALLPAPER = 'ZW_LOBBY_STROESCENEBG_BIZHI_PATH';
 
 const LONGEST_NAME = 10;
 
+/** Seconds until the lobby's scene is asked for again when its code or art could not be fetched. */
+const NEXT_TRY = 2;
+
 /** The login view, and when it began to load the lobby; 0 if it never did. */
 type View = Component & { _startTime: number };
 
@@ -34,7 +37,8 @@ function enterHallCB(view: View): void {
 
 function clearAndGoToHallScene(view: View): void {
   view.unschedule();
-  const enter = () => void Util.loadScene(SceneName.hall);
+  const enter = (): void =>
+    void Util.loadScene(SceneName.hall, error => error && view.scheduleOnce(enter, NEXT_TRY));
   const wallpaper = Util.readLocalDataByNumid(UserData.numid, WALLPAPER, '');
   if (wallpaper) BundleUtil.loadDir(SceneName.hall, wallpaper, 'frame', null, enter);
   else enter();

@@ -21,5 +21,7 @@ export function reConnect(success: boolean, isLast: boolean, tries: number): voi
 }
 
 export function otherLogin(): void {
-  if (isAtLogin()) showMessage('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
+  if (!isAtLogin()) return;
+  hideWaiting();
+  showMessage('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
 }

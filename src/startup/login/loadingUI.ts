@@ -90,3 +90,9 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
     loginPresenter.onBtnRepair();
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    loadingUI: LoadingUI;
+  }
+}

@@ -29,3 +29,9 @@ export class LoadingUI_DVSK extends LoginStart {
     return flag === REFUSED_BY_WECHAT;
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    loadingUI_DVSK: LoadingUI_DVSK;
+  }
+}

@@ -1,3 +1,4 @@
+import { getBundles } from '#engine';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import type { LoadItem } from '#framework/bundles/loadLists';
 import { Util } from '#framework/util';
@@ -19,7 +20,11 @@ export function loadLobby(
         if (expected) progress((bundleNames.length + index! - 1 + finished / expected) / steps);
       },
       (_error, _assets, _cached, index) => progress((bundleNames.length + index!) / steps),
-      done,
+      () => {
+        done();
+        // The lobby's code and art come while the player logs in; its scene asks again for what fails here.
+        Promise.allSettled(getBundles().map(bundle => bundle.complete()));
+      },
     );
   Util.loadBundles(bundleNames, (_error, _bundle, _name, index) => progress(index / steps), loadFolders);
 }

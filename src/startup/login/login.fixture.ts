@@ -19,7 +19,7 @@ import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { ImManager } from '#session/im/imModuleIndex';
 import { type LoginCallback, LoginData, LoginManager, UserData } from '#session/login/index';
-import firstScene from '../../../assets/main/skin/dvsk/loading/scene/loading';
+import firstScene from '../first/LoadingDVSKScreen';
 import { LoadingUI_DVSK } from './loadingUI_DVSK';
 
 const parts = ['nodeModules', 'resources', 'loadingUI', 'loadingUI_DVSK'];

@@ -72,3 +72,11 @@ export class LoginBtn_IOS_Shen extends fields(LoginPanel, { wxLoginBtn: Node }) 
     showLastLogin(this.csbNodes);
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    loginBtn_Android_Normal: LoginBtn_Android_Normal;
+    loginBtn_Android_Third: LoginBtn_Android_Third;
+    loginBtn_IOS_Shen: LoginBtn_IOS_Shen;
+  }
+}

@@ -53,10 +53,23 @@ describe('a refused login', () => {
     expect(loginView().checkToggle.isChecked).toBe(keepsTick);
   });
 
-  it.each([-1, '147'])('with flag %j tells nothing', async flag => {
+  it('is not talked over by the end of its link, but a later link that fails is told of', async () => {
+    const noLink = '连接失败，请检查您的网络';
+    await logIn();
+    await answer(false, 1, '账号已冻结');
+    await answer(false, -1, noLink);
+    expect(texts()).toContain('账号已冻结');
+    await tap('确定');
+    await logIn();
+    await answer(false, -1, noLink);
+    expect(texts()).toContain(noLink);
+    expect(texts()).not.toContain('正在登录中...');
+  });
+
+  it('with a flag that is no number tells nothing', async () => {
     await logIn();
     const before = texts().filter(text => text !== '正在登录中...');
-    await answer(false, flag as number, '连接失败，请检查您的网络');
+    await answer(false, '147' as unknown as number, '连接失败，请检查您的网络');
     expect(texts()).toEqual(before);
   });
 

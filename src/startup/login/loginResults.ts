@@ -39,13 +39,18 @@ export abstract class LoginResults extends LoginView {
   _startTime = 0;
   /** How often this view has logged in to WeChat anew. */
   _wxReLoginTimes = 0;
+  /** The link ends after every refusal, and that is no news to the player. */
+  private wasRefused = false;
 
   /** Whether a WeChat player who was refused like this should log in to WeChat anew. */
   protected abstract isOldWeChatLogin(flag: number): boolean;
 
   readonly loginCallback: LoginCallback = (success, flag, message, reply) => {
     if (!this.checkIsInLobby()) return;
+    const followsRefusal = this.wasRefused;
+    this.wasRefused = !success && flag !== NO_ANSWER;
     if (success) this.onAccepted();
+    else if (flag === NO_ANSWER) this.onNoAnswer(followsRefusal ? '' : message);
     else this.onRefused(flag, message, reply);
   };
 
@@ -107,6 +112,11 @@ export abstract class LoginResults extends LoginView {
     hideWaiting();
   }
 
+  private onNoAnswer(message?: string): void {
+    hideWaiting();
+    if (message) showMessage(message);
+  }
+
   private onRefused(flag: unknown, message?: string, reply?: RefusedReply): void {
     hideWaiting();
     if (reply?.ext?.length && reply.flag === LoginStateErrorCode.NEED_UPGRADE_ACCOUNT)
@@ -118,7 +128,7 @@ export abstract class LoginResults extends LoginView {
       LoginManager.getInstance().login(LoginType.wxMiniGame, last, this.loginCallback);
     } else if (flag === TOLD_BY_SERVER && message) {
       showMessage(message);
-    } else if (flag !== NO_ANSWER) {
+    } else {
       this.tryInitLoginBtnUI();
       if (!pfbm.isShow('messageBox1')) showMessage(LoginErrorCodeMsg[flag] ?? `登录失败${flag}`);
     }

@@ -68,10 +68,12 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
     });
   }
 
-  onListens(event: string, ...args: any[]): void {
-    if (event === 'startShowLogin') this.initData();
-    if (event === 'startLogin') this.tryInitLoginUI();
-    if (event === 'loginCallback') this.loginCallback(...(args as Parameters<typeof this.loginCallback>));
+  hears() {
+    return {
+      startShowLogin: (): void => void this.initData(),
+      startLogin: (): void => void this.tryInitLoginUI(),
+      loginCallback: this.loginCallback.bind(this),
+    };
   }
 
   recordStep(step: string, failcode?: number): void {

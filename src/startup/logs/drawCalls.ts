@@ -8,7 +8,7 @@ function countDraws(): void {
   isCounting = true;
   const graphics = globalThis.WebGL2RenderingContext?.prototype;
   for (const name of graphics ? draws : []) {
-    const draw: (...args: any[]) => void = graphics[name];
+    const draw = graphics[name] as (...args: unknown[]) => void;
     graphics[name] = function (this: WebGL2RenderingContext, ...args: unknown[]) {
       count++;
       draw.apply(this, args);

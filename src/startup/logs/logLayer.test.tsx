@@ -5,10 +5,10 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 import { UpdateManager } from '#platform/update/index';
-import hotChoose from '../../../assets/loadingUI/res/ui/hotChooseLayer';
-import logLayer from '../../../assets/loadingUI/res/ui/logLayer';
 import { chosenEnvironment } from './environments';
+import hotChoose from './HotChooseLayerScreen';
 import type { hotChooseLayer } from './hotChooseLayer';
+import logLayer from './LogLayerScreen';
 import { logContentController } from './logContentController';
 import type { LogLayer } from './logLayer';
 

@@ -190,3 +190,9 @@ export class LogLayer extends fields(Component, {
     this.scheduleOnce(() => connect.close(), 0.5);
   }
 }
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    logLayer: LogLayer;
+  }
+}

@@ -1,3 +1,0 @@
-import { PlainTableScene } from '#games/plainTable/index';
-
-export default <PlainTableScene background="bg-table" />;

@@ -1,3 +1,0 @@
-import { MessageBox1 } from '#lobby/boxes/index';
-
-export default <MessageBox1 />;

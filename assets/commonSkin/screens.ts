@@ -1,0 +1,19 @@
+import type { Named } from '#framework/ui/names';
+// Tells the lobby about the editions, as soon as the bundle is loaded.
+import '#startup/login/platformConfig';
+
+export const screens = {
+  messageBox1: () => import('../../src/lobby/base/boxes/MessageBox1Screen'),
+  messageBox2: () => import('../../src/lobby/base/boxes/MessageBox2Screen'),
+  messageBox3: () => import('../../src/lobby/base/boxes/MessageBox3Screen'),
+  messageBoxSpecial: () => import('../../src/lobby/base/boxes/MessageBoxSpecialSkinScreen'),
+  ruleLayer: () => import('../../src/lobby/features/games/guides/RuleLayerScreen'),
+  boxRoomLayer: () => import('../../src/lobby/features/rooms/private/BoxRoomLayerSkinScreen'),
+  createBoxRoom: () => import('../../src/lobby/features/rooms/private/CreateBoxRoomSkinScreen'),
+  recordLayerBR: () => import('../../src/lobby/features/rooms/records/RecordLayerBRSkinScreen'),
+  recordLayerUC: () => import('../../src/lobby/features/rooms/records/RecordLayerUCSkinScreen'),
+};
+
+declare module '#framework/ui/names' {
+  interface UINames extends Named<typeof screens> {}
+}

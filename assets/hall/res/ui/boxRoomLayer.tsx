@@ -1,3 +1,0 @@
-import { BoxRoomLayer, BoxRoomPage } from '#lobby/rooms/private/index';
-
-export default <BoxRoomPage view={BoxRoomLayer} />;

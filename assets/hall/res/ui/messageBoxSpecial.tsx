@@ -1,3 +1,0 @@
-import { MessageBoxSpecial, SpecialBox } from '#lobby/boxes/index';
-
-export default <SpecialBox component={MessageBoxSpecial} />;

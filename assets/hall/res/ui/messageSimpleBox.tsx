@@ -1,3 +1,0 @@
-import { MessageSimpleBox, ToastScreen } from '#lobby/boxes/index';
-
-export default <ToastScreen name="messageSimpleBox" component={MessageSimpleBox} />;

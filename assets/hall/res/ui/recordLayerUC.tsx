@@ -1,3 +1,0 @@
-import { GoldRecordsDialog } from '#lobby/rooms/records/index';
-
-export default <GoldRecordsDialog />;

@@ -1,3 +1,0 @@
-import { AdScreen, SubGameNoticeLayer } from '#lobby/popups/index';
-
-export default <AdScreen name="subGameNoticeLayer" component={SubGameNoticeLayer} />;

@@ -1,3 +1,0 @@
-import { MessageBox2 } from '#lobby/boxes/index';
-
-export default <MessageBox2 />;

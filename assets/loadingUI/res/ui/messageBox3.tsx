@@ -1,3 +1,0 @@
-import { MessageBox3 } from '#lobby/boxes/index';
-
-export default <MessageBox3 />;

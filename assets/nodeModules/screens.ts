@@ -1,0 +1,2 @@
+// This bundle has no screens: loading it starts the framework.
+import '../../src/lumoModule';

@@ -1,0 +1,95 @@
+import { posix } from 'node:path';
+
+/** The layers of `src/`, from the lowest up. Those in one row may use each other. */
+const LAYERS = [
+  ['engine'],
+  ['kit'],
+  ['framework'],
+  ['net'],
+  ['session', 'platform'],
+  ['startup', 'lobby'],
+  ['games'],
+];
+/** The floors inside the lobby. */
+const FLOORS = ['base', 'features', 'shell'];
+
+/** Both ends are paths below `src/`, cut into their names; a package begins with "npm". */
+export interface Import {
+  from: string[];
+  to: string[];
+  isType: boolean;
+}
+
+const layerOf = ([layer]: string[]): number => LAYERS.findIndex(row => row.includes(layer));
+const floorOf = ([layer, floor]: string[]): number => (layer === 'lobby' ? FLOORS.indexOf(floor) : -1);
+const featureOf = ([layer, floor, name]: string[]) => layer === 'lobby' && floor === 'features' && name;
+const gameOf = ([layer, game]: string[]) => layer === 'games' && game;
+
+/** Each rule says which imports break it. */
+const RULES: Record<string, (one: Import) => boolean> = {
+  'Imports run downwards only.': ({ from, to }) => layerOf(to) > layerOf(from),
+  'Only engine/render knows the renderer.': ({ from, to }) =>
+    to[0] === 'npm' && to[1] === 'pixi.js' && !from.join('/').startsWith('engine/render/'),
+
+  'In the lobby the base lies below the features, and these below the shell.': ({ from, to }) =>
+    from[0] === 'lobby' && floorOf(to) > floorOf(from),
+  "Nothing uses the lobby's shell.": ({ from, to }) => from[0] === 'startup' && to[1] === 'shell',
+  'A feature is used through its index.ts.': ({ from, to }) =>
+    !!featureOf(to) && featureOf(to) !== featureOf(from) && !gameOf(from) && (to[3] ?? 'index') !== 'index',
+
+  'Games reach the lobby through Hall alone; types may be imported.': ({ from, to, isType }) =>
+    !!gameOf(from) && ['lobby', 'startup'].includes(to[0]) && !isType,
+  'A game uses games/common, and no other game.': ({ from, to }) =>
+    !!gameOf(from) && !!gameOf(to) && ![gameOf(from), 'common'].includes(gameOf(to)),
+  'A model imports no view.': ({ from, to }) => from.includes('model') && !!gameOf(to) && to[2] === 'views',
+};
+
+const STATEMENT = /^(?:import|export)\s+(?:([^;'=]*?)\s*from\s*)?'([^']+)'|\bimport\(\s*'([^']+)'/gm;
+const TYPES_ONLY = /^type\b|^\{(\s*type [^,}]+,?)+\s*\}$/;
+
+/** What the text of a file below `src/` imports. */
+export function importsOf(file: string, text: string): Import[] {
+  return [...text.matchAll(STATEMENT)].map(([, names = '', named, loaded]) => ({
+    from: file.split('/'),
+    to: pathOf(named ?? loaded, file).split('/'),
+    isType: TYPES_ONLY.test(names),
+  }));
+}
+
+function pathOf(module: string, file: string): string {
+  if (module.startsWith('#')) return module.slice(1);
+  return module.startsWith('.') ? posix.join(file, '..', module) : `npm/${module}`;
+}
+
+/** Tests, and what only they and the gallery use, may import anything; so may what stands above the layers. */
+const isBound = ({ from }: Import): boolean =>
+  layerOf(from) >= 0 && !/\.(test|fixture|samples?)\.tsx?$/.test(from.join('/'));
+
+/** One line for each broken rule. */
+export function faultsOf(all: Import[]): string[] {
+  const imports = all.filter(isBound);
+  const broken = imports.flatMap(one =>
+    Object.entries(RULES)
+      .filter(([, isBroken]) => isBroken(one))
+      .map(([rule]) => `src/${one.from.join('/')} imports ${one.to.join('/')}: ${rule}`),
+  );
+  const circle = circleOfFeatures(imports);
+  return circle ? [...broken, `Features use each other in a circle: ${circle.join(' > ')}.`] : broken;
+}
+
+function circleOfFeatures(imports: Import[]): string[] | undefined {
+  const uses = new Map<string, Set<string>>();
+  for (const { from, to } of imports) {
+    const [user, used] = [featureOf(from), featureOf(to)];
+    if (user && used && user !== used) uses.set(user, new Set(uses.get(user)).add(used));
+  }
+  const follow = (way: string[], next: Iterable<string>): string[] | undefined =>
+    [...next]
+      .map(name =>
+        way.includes(name)
+          ? [...way.slice(way.indexOf(name)), name]
+          : follow([...way, name], uses.get(name) ?? []),
+      )
+      .find(Boolean);
+  return follow([], uses.keys());
+}

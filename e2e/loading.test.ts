@@ -1,0 +1,79 @@
+import { expect, it } from 'vitest';
+import { Player, useBrowser } from './browser';
+import { useServers } from './servers';
+
+useBrowser();
+useServers();
+
+/** Keeps files from the page until `mend` is called. */
+async function cutOff({ page }: Player, files: RegExp) {
+  const line = { refused: [] as string[], mend: () => page.unroute(files) };
+  await page.route(files, route => {
+    line.refused.push(route.request().resourceType());
+    return route.abort();
+  });
+  return line;
+}
+
+async function logIn(player: Player): Promise<void> {
+  await player.taps('checkToggle');
+  await player.sees('checkmark');
+  await player.taps('游客登录');
+}
+
+/** What has come over the line. */
+const fetchedBefore = ({ page }: Player, mark: string): Promise<string[]> =>
+  page.evaluate(name => {
+    const until = performance.getEntriesByName(name)[0]?.startTime ?? Infinity;
+    const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return requests.flatMap(e => (e.startTime < until && e.transferSize > 0 ? e.name : []));
+  }, mark);
+
+it("fetches none of the lobby's code and art before the login buttons, and later all of it, no file twice", async () => {
+  const player = await Player.open();
+  await player.sees('游客登录');
+  const early = await fetchedBefore(player, 'login-buttons');
+  expect(early.filter(file => /code\/(lobby|games)-|(?<!resources)\/art\//.test(file))).toEqual([]);
+
+  await logIn(player);
+  const all = () => fetchedBefore(player, 'never');
+  for (const wanted of [/features-rooms-records/, /hall\/art\/Setting/])
+    await expect.poll(all, { timeout: 30_000 }).toContainEqual(expect.stringMatching(wanted));
+  const files = (await all()).filter(file => /\.js(on)?$/.test(file));
+  expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual([]);
+});
+
+it('opens a screen at the next tap when its code could not be fetched', async () => {
+  const player = await Player.open();
+  const line = await cutOff(player, /features-rooms-private/);
+  await logIn(player);
+  await player.sees('gameBtn0');
+  await player.seesNo('forbidLayer');
+  // The quiet fetch fails first, then the tap.
+  await expect.poll(() => line.refused, { timeout: 30_000 }).toHaveLength(1);
+  const failed = player.page.waitForEvent('console', line =>
+    line.text().includes('脚本[boxRoomLayer]不存在'),
+  );
+  await player.taps('好友');
+  await failed;
+  // The loader of modules, which in many browsers never forgets a failure, has seen none.
+  expect(line.refused).toEqual(['fetch', 'fetch']);
+
+  await line.mend();
+  await player.taps('好友');
+  await player.sees('boxRoomLayer');
+});
+
+it("enters the lobby as soon as the lobby's code can be had", async () => {
+  const player = await Player.open();
+  const line = await cutOff(player, /code\/lobby-[\w-]{8}\.js/);
+  await player.page.reload();
+  await player.sees('游客登录');
+  await expect.poll(() => line.refused.length).toBeGreaterThan(0);
+  const before = line.refused.length;
+  await logIn(player);
+  await expect.poll(() => line.refused.length, { timeout: 30_000 }).toBeGreaterThan(before);
+
+  await line.mend();
+  await player.sees('gameBtn0');
+});

@@ -1,0 +1,53 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Mask, missingPictures, type Prefab, part, Sprite } from '#engine';
+import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { Button, Layer, Piece, Text } from '#kit';
+import { openBuiltBundles } from '../src/builtBundles';
+import { layoutFaults } from './layoutFaults';
+
+useHeadlessEngine();
+beforeEach(async () => {
+  await openBuiltBundles();
+  missingPictures.clear();
+});
+
+const long = <Text text="一二三四五六七八" fontSize={20} />;
+
+it.each<[string, Prefab | Prefab[], RegExp | null]>([
+  [
+    'a text wider than its plate',
+    <Piece art="badge" size={[100, 40]} children={long} />,
+    /leaves the plate .* by 30/,
+  ],
+  [
+    'a text wider than the plate beside it',
+    [<Piece art="badge" size={[100, 40]} />, long],
+    /leaves the plate/,
+  ],
+  [
+    'a text that grows out of its panel',
+    <Piece art="panel" size={[200, 100]}>
+      <Text text={'字'.repeat(60)} overflow="wrap" size={[160, 0]} />
+    </Piece>,
+    /leaves the plate/,
+  ],
+  ['a caption that shrinks into its button', <Button text="一二三四五六七八九十" size={[160, 60]} />, null],
+  ['two texts in one place', [long, <Text text="九" at={[70, 10]} />], /"九" overlaps .*"一二/],
+  ['two lines close to each other', [long, <Text text="九" fontSize={20} at={[0, 22]} />], null],
+  ['a text above a veil', [long, <Layer dim={0.7} children={long} />], null],
+  ['a button beyond the edge', <Button name="ok" at={[600, 0]} />, /button .*ok leaves the screen by 68/],
+  [
+    'a button that is scrolled away',
+    <node size={[400, 400]} with={[part(Mask)]} children={<Button at={[0, -900]} />} />,
+    null,
+  ],
+  ['a placeholder', <Sprite src="resources:res/nothing" />, /no picture resources:res\/nothing/],
+  ['a missing number', <Text text={`${Number(undefined)}万`} />, /"NaN万" is nonsense/],
+  ['a missing field', <Text text={`房间${undefined}`} />, /nonsense/],
+  ['a record as a text', <Text text={`${{}}`} />, /nonsense/],
+  ['hidden nonsense', <Text text="NaN" active={false} />, null],
+])('judges %s', async (_, screen, fault) => {
+  canvas().addChild((<Layer>{screen}</Layer>).build());
+  await pass(50);
+  expect(layoutFaults()).toEqual(fault ? [expect.stringMatching(fault)] : []);
+});

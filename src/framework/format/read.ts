@@ -1,0 +1,78 @@
+/**
+ * What a server sends is `unknown` until a reader has made a typed record of it:
+ *
+ *   const readGift = read.record({ flag: read.code, info: read.record({ countdown: read.number }) });
+ *   type Gift = Read<typeof readGift>;
+ *
+ * A reader never fails. What is missing or of another kind becomes the plain value of its type, so that nobody behind
+ * it has to look twice. Fields that it doesn't name are dropped.
+ */
+export type Reader<T> = (value: unknown) => T;
+
+/** What a reader makes. */
+export type Read<R> = R extends Reader<infer T> ? T : never;
+
+type Shape = Record<string, Reader<unknown>>;
+
+const fieldsOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
+
+/** Servers write numbers as texts, too. */
+export const numberOr =
+  <Fallback extends number | undefined>(fallback: Fallback): Reader<number | Fallback> =>
+  value => {
+    const found = typeof value === 'string' && value.trim() ? Number(value) : value;
+    return typeof found === 'number' && Number.isFinite(found) ? found : fallback;
+  };
+
+export const number: Reader<number> = numberOr(0);
+
+/** A flag, code or state in which 0 has a meaning, such as success: a missing one is -1. */
+export const code: Reader<number> = numberOr(-1);
+
+export const text: Reader<string> = value =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** True, or any number but 0. */
+export const boolean: Reader<boolean> = value => value === true || number(value) !== 0;
+
+/** Leaves a value to whoever knows how to read it. */
+export const later: Reader<unknown> = value => value;
+
+/** For a field whose absence means something. */
+export const optional =
+  <T>(read: Reader<T>): Reader<T | undefined> =>
+  value =>
+    value === undefined || value === null ? undefined : read(value);
+
+export const record =
+  <S extends Shape>(shape: S): Reader<{ [Field in keyof S]: Read<S[Field]> }> =>
+  value =>
+    mapValues(shape, (read, field) => read(fieldsOf(value)[field])) as { [Field in keyof S]: Read<S[Field]> };
+
+/** A record of which the server may leave out any field. */
+export const partial =
+  <S extends Shape>(shape: S): Reader<{ [Field in keyof S]?: Read<S[Field]> }> =>
+  value =>
+    record(mapValues(shape, optional))(value) as { [Field in keyof S]?: Read<S[Field]> };
+
+/** The scripts write a list also as a record with the keys 1, 2, 3 …, and an empty one as {}. */
+export const list =
+  <T>(read: Reader<T>): Reader<T[]> =>
+  value =>
+    Object.entries(fieldsOf(value))
+      .filter(([key]) => /^\d+$/.test(key))
+      .map(([, item]) => read(item));
+
+/** Values of one kind under keys that the server chooses, such as ids. */
+export const table =
+  <T>(read: Reader<T>): Reader<Partial<Record<string, T>>> =>
+  value =>
+    mapValues(fieldsOf(value), read);
+
+function mapValues<From, To>(
+  values: Record<string, From>,
+  make: (value: From, key: string) => To,
+): Record<string, To> {
+  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, make(value, key)]));
+}

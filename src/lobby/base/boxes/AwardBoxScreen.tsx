@@ -1,0 +1,67 @@
+import { type Clip, ClipPlayer, Edges, part, RichText, Skeleton, Sprite } from '#engine';
+import { Button, fill, Icon, Layer, Piece, Row, Text, TitlePlate, withTap } from '#kit';
+import { AwardBox, LARGEST } from './awardBox';
+import { AwardItem } from './awardItem';
+
+const clips: Record<string, Clip> = {
+  animation1: {
+    seconds: 0.6,
+    motions: [
+      { of: 'rays', scale: { 0: 0.3, 100: [1, 'cubicOut'] }, opacity: { 0: 0, 60: 1 } },
+      { of: 'gift', scale: { 0: 0.2, 80: [1, 'backOut'] }, opacity: { 0: 0, 30: 1 } },
+      { of: 'titleBg', scaleX: { 0: 0.3, 60: [1, 'cubicOut'] }, opacity: { 0: 0, 40: 1 } },
+    ],
+  },
+  animation2: { seconds: 20, loops: true, motions: [{ of: 'rays', angle: { 0: 0, 100: -360 } }] },
+};
+
+/** The pictures are seen in their own size when the row is drawn at its largest. */
+const Item = () => (
+  <node name="item" component={AwardItem} size={[140, 140]} scale={1 / LARGEST} active={false}>
+    <node
+      name="Act_Icon"
+      at={[0, -36]}
+      with={[part(Skeleton, { puppet: { look: 'burst', size: [290, 290] } })]}
+    />
+    <Piece art="cell-on" size={[188, 212]} at={[0, -36]} />
+    <Sprite name="Pic_award" />
+    <RichText
+      name="Label_award"
+      fontSize={22}
+      color="#6B4A2E"
+      overflow="shrink"
+      size={[172, 74]}
+      at={[0, -89]}
+    />
+  </node>
+);
+
+export default (
+  <Layer name="awardBox" component={AwardBox} dim={0.84}>
+    <node name="scenery" with={[part(ClipPlayer, { clips })]}>
+      <Piece art="rays" size={[860, 860]} at={[0, 25]} />
+      <Icon name="gift" icon="gift" width={150} at={[0, 243]} />
+      <TitlePlate text="恭喜获得" fontSize={44} size={[460, 84]} at={[0, 125]} />
+    </node>
+    <node {...withTap({ on: 'onBtnClose' }, { name: 'closeArea', with: [fill] })} />
+    <node name="items" at={[0, -27]} />
+    <Item />
+    <Row
+      spacing={36}
+      size={[1000, 92]}
+      alignX="center"
+      with={[part(Edges, { bottom: 64, horizontalCenter: 0 })]}
+    >
+      <Button name="btnVideo" text="多领1000金币" icon="play" size={[320, 92]} on="onBtnVideo" />
+      <Button name="btnTake" kind="gold" text="开心收下" size={[300, 92]} on="onBtnClose" />
+      <Button name="ZW_Define_Btn" kind="gold" text="前往对局" size={[300, 92]} on="onBtnDefine" />
+    </Row>
+    <Text
+      name="ZW_Label_tips"
+      style="light"
+      fontSize={22}
+      text="点击任意位置退出"
+      with={[part(Edges, { bottom: 18, horizontalCenter: 0 })]}
+    />
+  </Layer>
+);

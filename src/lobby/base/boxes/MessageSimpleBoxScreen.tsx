@@ -1,0 +1,4 @@
+import { ToastScreen } from './ToastScreen';
+import { MessageSimpleBox } from './toasts';
+
+export default <ToastScreen name="messageSimpleBox" component={MessageSimpleBox} />;

@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { hosts } from '../../../../practice/hosts/hosts';
+
+const phone = hosts.android({ store: 'vivo' });
+const { pass, useHeadlessEngine } = await import('#engine/testing');
+const { ChannelListID } = await import('#framework/config/channel');
+const { GameConfig } = await import('#framework/config/gameConfig');
+const { sound } = await import('#framework/sound/sound');
+const { pfbm } = await import('#framework/ui/pfbm');
+const { thirdSdkManager } = await import('#platform/sdk/thirdSdkManager');
+const { forgetRewardedVideo, showRewardedVideo } = await import('./rewardedVideo');
+const { openLobby, textIn } = await import('./screens.fixture');
+
+const [READY, ERROR, CLOSED] = [60004, 60002, 60001];
+
+describe('a video with a reward', () => {
+  useHeadlessEngine();
+  const watched = vi.fn();
+  const music: string[] = [];
+  const functions = new Map(phone.functions);
+
+  beforeEach(() => {
+    for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+    vi.spyOn(sound, 'stopMusic').mockImplementation(() => void music.push('off'));
+    vi.spyOn(sound, 'playMusic').mockImplementation(() => void music.push('on'));
+    GameConfig.channeltype = ChannelListID.ANDROID_VIVO;
+    openLobby();
+  });
+  afterEach(() => {
+    forgetRewardedVideo();
+    watched.mockClear();
+    music.length = 0;
+    for (const [name, answer] of functions) phone.functions.set(name, answer);
+    pfbm.releaseAll();
+    vi.restoreAllMocks();
+  });
+
+  const isWaiting = () => pfbm.isShow('waitingLayer');
+  const whoListens = () => thirdSdkManager.getInstance().functionMap.size;
+
+  it('is earned once, by whoever asked last', async () => {
+    const earlier = vi.fn();
+    showRewardedVideo(1000, earlier);
+    showRewardedVideo(2000, watched);
+    await pass(20);
+    expect([isWaiting(), music.at(-1)]).toEqual([false, 'off']);
+    expect(watched).not.toHaveBeenCalled();
+    await pass(5000);
+    phone.emit(READY + 1);
+    expect([watched.mock.calls.length, earlier.mock.calls.length, whoListens()]).toEqual([1, 0, 0]);
+    expect(music.at(-1)).toBe('on');
+  });
+
+  it('that is closed early earns nothing, and the music comes back', async () => {
+    phone.functions.set('vivoad_show_video', () => phone.report(CLOSED));
+    showRewardedVideo(1000, watched);
+    await pass(5000);
+    expect([watched.mock.calls.length, music]).toEqual([0, ['off', 'on']]);
+  });
+
+  it.each([
+    ['the phone has none', () => phone.functions.delete('vivoad_start_video')],
+    ['it can not be loaded', () => phone.functions.set('vivoad_start_video', () => phone.report(ERROR))],
+  ])('leaves the player free to try again when %s', async (_, fault) => {
+    fault();
+    showRewardedVideo(1000, watched);
+    await pass(50);
+    expect([textIn('messageBox1'), isWaiting(), whoListens()]).toEqual(['广告加载失败', false, 0]);
+  });
+});

@@ -1,0 +1,41 @@
+import { ControllerChannel } from '#framework/events/controllerChannel';
+import type { EventArgs, OwnerKey } from '#framework/events/events';
+
+/** The base of controllers whose latest messages can be read again, by screens that open after an answer has come. */
+export class BaseControllerData<
+  M extends EventArgs = Record<string, unknown[]>,
+> extends ControllerChannel<M> {
+  /** The first value of the latest message of each type. */
+  allData: Record<string, unknown> = {};
+
+  constructor(readonly className: string) {
+    super();
+  }
+
+  override onHandleMsgNew(
+    callback: (type: keyof M & string, ...data: unknown[]) => void,
+    context?: unknown,
+    key?: OwnerKey,
+  ): void {
+    super.onHandleMsgNew(callback, context, key);
+  }
+
+  override HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): void {
+    this.saveData(type, data[0]);
+    super.HandleMsg(type, ...data);
+  }
+
+  saveData(type: string, data: unknown): void {
+    this.allData[type] = data;
+  }
+
+  getData(type: string): unknown {
+    return this.allData[type] || null;
+  }
+
+  /** Forgets one type, or all. */
+  clearData(type?: string): void {
+    if (type) this.allData[type] = null;
+    else this.allData = {};
+  }
+}

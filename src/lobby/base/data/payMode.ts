@@ -1,0 +1,36 @@
+import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting } from '#framework/ui/waiting';
+import { isIOS, isWeChatMode } from '#framework/util/builds';
+import { openShop } from '../screens/openScreen';
+import { getLobbyUserAwardInfo } from './lobbyRecord';
+import { isInReview } from './review';
+
+// With what the player pays. `HallData` offers all of this as its own.
+
+const PayMode = { money: 1, diamonds: 2 } as const;
+
+/** An iPhone's mini-game may not sell for money while the store checks it. */
+export const isWeChatIosInview = (): boolean => isWeChatMode() && isIOS() && isInReview();
+
+/** For the goods of the offers: 1 money, 2 diamonds, ten for a yuan. */
+export const getExchangeRechargeInfo = (): number =>
+  isWeChatIosInview() ? PayMode.diamonds : getLobbyUserAwardInfo().nZSCharge || PayMode.money;
+
+export const isExchangeRechargeMode = (): boolean => getExchangeRechargeInfo() === PayMode.diamonds;
+
+/** Offers diamonds where there is no other way to pay. False elsewhere, where nothing is shown. */
+export function showInviewPayMessageTip(): boolean {
+  if (!isWeChatIosInview()) return false;
+  const toShop = () => {
+    hideWaiting();
+    openShop('zuanshi');
+  };
+  const captions = { btnOkText: '确定', btnCloseText: '取消' };
+  pfbm
+    .async()
+    .ui('messageBoxTip')
+    .show()
+    .callFun('setContent', '钻石不足，立刻补充一些？', toShop, hideWaiting, captions)
+    .autoTop();
+  return true;
+}

@@ -1,0 +1,172 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { getPreSceneName, getSceneName } from '#framework/bundles/sceneMemory';
+import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
+import { SceneName } from '#framework/config/sceneName';
+import { Format } from '#framework/format/format';
+import { pfbm } from '#framework/ui/pfbm';
+import { DailyCount } from '../data/dailyCount';
+import { HallData } from '../data/hallData';
+import { isBuilt } from '../screens/isBuilt';
+import type { ScreenName } from '../screens/screenName';
+import { lobbyToolUtil } from '../tools/lobbyToolUtil';
+import { PopupCategory, PopupQueue } from './popupQueue';
+
+const CHECK_EVERY = 500;
+const AFTER_SHOWING = 500;
+
+/** Days after his registration in which a player is spared some of it. */
+const NEW_DAYS = 8;
+const MOST = 4;
+const MOST_WHEN_SPARED = 3;
+
+/** The only popup that may open while a store checks the app. */
+const ALLOWED_IN_REVIEW = 'loginLuckAward';
+
+const showings = (name: string): DailyCount =>
+  new DailyCount(`ZW_LOBBY_POPUP_COUNT_${name}`, `ZW_LOBBY_POPUP_COUNT_TIME${name}`);
+
+const inLobby = (): boolean => getSceneName() === SceneName.hall && getPreSceneName() !== SceneName.hall;
+
+/** Opens what the features want to show a player who comes into the lobby: one at a time, and not too much of it. */
+export class LobbyPopUpController {
+  /** What was asked for, and with force or not, since the lobby began and before its lists were there. */
+  private early: Map<ScreenName, boolean> | null = new Map();
+  private queue = new PopupQueue(() => []);
+  private most = MOST;
+  /** The screen that was opened last. */
+  private current?: ScreenName;
+  private isAllowed = false;
+  // Once set, these hold for the rest of the run.
+  private noOther = false;
+  private noAd = false;
+  private readonly dailyLimits = new Map<ScreenName, () => number>();
+  private timer?: ReturnType<typeof setTimeout>;
+
+  /** Lets a popup open more than once a day. */
+  limitDaily(name: ScreenName, most: () => number): void {
+    this.dailyLimits.set(name, most);
+  }
+
+  /** A lobby begins. Popups wait until `init` has the lists by which to judge them. */
+  awaitLists(): void {
+    this.stop();
+    this.early = new Map();
+  }
+
+  /** The server's lists are there. */
+  init(): void {
+    this.stop();
+    this.queue = new PopupQueue(HallData.getPopupList);
+    this.limit();
+    this.isAllowed = true;
+    const early = this.early ?? [];
+    this.early = null;
+    for (const [name, force] of early) this.addPopLayer(name, force);
+  }
+
+  /** Asks for a popup. With force it needs no place in the server's lists, and may open again on the same day. */
+  addPopLayer(name: ScreenName, force = false): void {
+    if (lobbyToolUtil.getSrsIsIntranet()) return;
+    if (this.early) {
+      this.early.set(name, force || !!this.early.get(name));
+      return;
+    }
+    console.log('想要要弹出的类：', name);
+    const refusal = this.refusalOf(name, force);
+    if (refusal) return console.log(refusal, name);
+    console.log('可以加入到弹出队列：', name);
+    this.queue.add(name);
+  }
+
+  /** Asks for a popup that is shown a single time. */
+  addPopLayerOnce(name: ScreenName, force?: boolean): void {
+    if (!showings(name).stored()) this.addPopLayer(name, force);
+  }
+
+  startPopUp(): void {
+    if (lobbyToolUtil.getSrsIsIntranet()) return;
+    console.log('开始弹出');
+    this.startCheckClose();
+    this.popUpOneLayer();
+  }
+
+  /** The player has something else to do. */
+  interruptPop(): void {
+    this.isAllowed = false;
+  }
+
+  continuePop(): void {
+    if (inLobby()) this.isAllowed = true;
+  }
+
+  private refusalOf(name: ScreenName, force: boolean): string | undefined {
+    if (!isBuilt(name)) return '功能未开放';
+    const category = this.queue.categoryOf(name);
+    if (!force && !this.queue.knows(name)) return '脚本未配置该强弹，不允许弹';
+    if (this.noOther && category === PopupCategory.OTHER) return '签到类不允许弹出';
+    if (this.noAd && category === PopupCategory.AD) return '广告类不允许弹出';
+    if (!force && showings(name).today() >= this.mostToday(name)) return '今日已弹出超过本身的限制次数';
+    return undefined;
+  }
+
+  private mostToday(name: ScreenName): number {
+    return this.dailyLimits.get(name)?.() || 1;
+  }
+
+  /** Players who were here today already, or are new, get less to see. */
+  private limit(): void {
+    const isNew = HallData.getUserRegisterDay() <= NEW_DAYS;
+    const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+    const before = getPreSceneName();
+    if (before !== SceneName.loading && before !== SceneName.hall) {
+      this.noOther = true;
+      if (isNew && HallData.getGameSceneToLobbyCount() <= 1) {
+        this.noAd = true;
+        showings('NewPlayerAward').reset();
+      }
+    }
+    if (cameToday) this.noOther = true;
+    else if (isNew) this.noAd = true;
+    this.most = cameToday || isNew ? MOST_WHEN_SPARED : MOST;
+  }
+
+  private popUpOneLayer(): void {
+    if (!inLobby()) return;
+    const isInReview = lobbyToolUtil.isInReview();
+    const name = this.queue.next(one => !isInReview || one === ALLOWED_IN_REVIEW);
+    if (name) this.show(name);
+  }
+
+  private show(name: ScreenName): void {
+    console.log('弹出一个ui:', name);
+    this.current = name;
+    analyticsController.goodsExposureScene = 0;
+    ChargeSourceUtil.setProductSource(ProductSource.SOURCE_LOBBY_FORCE);
+    pfbm.async().ui(name).show().playAnimation().autoTop();
+    this.queue.markShown(name);
+    showings(name).add();
+    this.stop();
+    this.timer = setTimeout(() => this.goOn(name), AFTER_SHOWING);
+  }
+
+  private goOn(name: string): void {
+    const { shownCount } = this.queue;
+    if (this.queue.categoryOf(name) === PopupCategory.NEED || shownCount < this.most) this.startCheckClose();
+    else console.log(`超过本次登录总的限制数目了，本次登录总限制：${this.most},  当前是：${shownCount}`);
+  }
+
+  /** Waits for the player to close the open popup. */
+  private startCheckClose(): void {
+    this.stop();
+    this.timer = setInterval(() => {
+      if (getSceneName() !== SceneName.hall) this.stop();
+      else if (this.isAllowed && !(this.current && pfbm.isShow(this.current))) this.popUpOneLayer();
+    }, CHECK_EVERY);
+  }
+
+  private stop(): void {
+    clearTimeout(this.timer);
+  }
+}
+
+export const lobbyPopUpController = new LobbyPopUpController();

@@ -1,0 +1,16 @@
+import * as read from '#framework/format/read';
+
+/** What an activity's service answers. Any code but 0 means that there is nothing to show. */
+export interface Reply<T = unknown> {
+  code: number;
+  data?: T;
+  message?: string;
+}
+
+export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => void;
+
+/** The answer of a feature that is off. */
+export const OFF = -1;
+
+export const replyWith = <T>(data: read.Reader<T>): read.Reader<Reply<T>> =>
+  read.record({ code: read.code, data: read.optional(data), message: read.optional(read.text) });

@@ -1,0 +1,212 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
+import { objToStr } from '#framework/format/requestText';
+import { Hall } from '#framework/hall';
+import { formatLuaAwardData } from '#framework/util/awardText';
+import { connect } from '#net/connection/Connect';
+import { describeMessage } from '#net/log';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserData } from '#session/userData';
+import { BaseControllerData } from '../data/baseControllerData';
+import { GameIDList } from '../data/gameIDList';
+import { HallData } from '../data/hallData';
+import { playerGameDataController } from '../identity/playerGameDataController';
+import { members, pairs, readPayload, type ScriptReply } from './payload';
+import { takeReply } from './replies';
+import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidies';
+
+/** Texts, numbers and flags, as the script wants them. */
+type Parameters = Readonly<Record<string, unknown>>;
+type ReplyCallback = (reply: ScriptReply) => void;
+type DataCallback<T = unknown> = (data: T) => void;
+
+/** The scripts that have a name; the others are asked for by number. */
+const RequestType = {
+  respLogoutStatus: 7766,
+  respTicketActInfo: 7783,
+  respShopAwardInfo: 7803,
+  respRunHourse: 7807,
+  reqGoldCoupon: 7837,
+  reqXNLayer: 7840,
+} as const;
+
+const RELIEF_PAUSE = 1000;
+const REPLAY_PIECE = 2000;
+
+/** The games that help out their new players. */
+const subsidised: number[] = [GameIDList.TPMJ, GameIDList.VQSK, GameIDList.SKRVD, GameIDList.DVSK];
+
+/**
+ * The way to the server's scripts, behind which stand most of the lobby's features. A request has a type and named
+ * parameters. The reply has a name: what the lobby knows by it is kept and told to everybody who listens here, each of
+ * whom makes a record of it with a reader.
+ */
+class LobbyAwardController extends BaseControllerData {
+  readonly reqType = RequestType;
+  readonly handleCollectAward = pairs;
+  /** The relief was asked for a moment ago. */
+  bankruptcyLimit = false;
+
+  constructor() {
+    super('LobbyAwardController');
+  }
+
+  init(): void {
+    this.clear();
+    this.clearData('respShopAwardInfo');
+    this.clearData('respShopAwardData');
+  }
+
+  /** Asks a script. Only a sound reply comes back. */
+  onReqLobbyAward(
+    parameters: Parameters,
+    type: number,
+    gameid = GameConfig.lobbyid,
+    callback?: ReplyCallback | null,
+  ): void {
+    this.reqAwardInfo(onThisChannel(parameters), type, gameid, reply => {
+      if (takeReply(reply, (message, ...data) => this.HandleMsg(message, ...data))) callback?.(reply);
+    });
+  }
+
+  /** Asks a script and leaves the reply to the caller. */
+  reqAwardInfo(data: string, type: number, gameid: number, callback: ReplyCallback): void {
+    const { areaid } = GameConfig;
+    const request = new ToolProtocol.ReqAwardInfo({
+      areaid,
+      gameid,
+      numid: Number(UserData.numId),
+      data,
+      type,
+    });
+    connect.send(request, (reply: ToolProtocol.RespAwardInfo) => {
+      if (reply.error_code || !reply.msg)
+        console.error('AwardModel reqAwardInfo err', describeMessage(reply));
+      else callback(reply.msg.split('|'));
+    });
+  }
+
+  /** Takes the relief. Only when it was granted does the callback come. */
+  onReqBankruptcy(gameid = GameConfig.lobbyid, callback?: DataCallback<Relief> | null): void {
+    if (this.bankruptcyLimit) return;
+    this.bankruptcyLimit = true;
+    setTimeout(() => {
+      this.bankruptcyLimit = false;
+    }, RELIEF_PAUSE);
+    this.ask('respBankruptcyAward', { reqBankruptcyAward: 1 }, 7763, gameid, data => {
+      const relief = readRelief(data);
+      if (relief.flag !== 0) return;
+      playerGameDataController.reqNewGameInfo();
+      HallData.setBrokenApplyCount(relief.info.totalCount - relief.info.curCount);
+      callback?.(relief);
+    });
+  }
+
+  // The offers of the tables: `gameidEx` is the table's game.
+
+  onReqBankruptGiftEx(
+    gameid = GameConfig.lobbyid,
+    roomLevel?: number,
+    gameidEx?: number,
+    callback?: DataCallback,
+  ): void {
+    const parameters = { reqRevengeBankrupt: 1, roomLevel, gameidEx };
+    this.ask('respSKRevengeBankrupt', parameters, 7836, gameid, callback);
+  }
+
+  onReRevengeGift(
+    gameid = GameConfig.lobbyid,
+    roomLevel?: number,
+    gameidEx?: number,
+    callback?: DataCallback,
+  ): void {
+    this.ask('respRevegeInfo', { reqRevegeInfo: 1, roomLevel, gameidEx }, 7782, gameid, callback);
+  }
+
+  onReqDoubleGiftGift(
+    gameid = GameConfig.lobbyid,
+    roomLv?: number,
+    gameidEx?: number,
+    callback?: DataCallback,
+  ): void {
+    this.ask('respDoubleGiftInfo', { reqDoubleGiftInfo: 1, roomLv, gameidEx }, 7808, gameid, callback);
+  }
+
+  onReqPlayAwardGiftPower(gameid = GameConfig.lobbyid, callback?: DataCallback<PlayPass>): void {
+    this.ask('respPlayAwardPower', { reqPlayAwardPower: 1 }, 7812, gameid, data =>
+      callback?.(readPlayPass(data)),
+    );
+  }
+
+  /** False when the game has no such help. */
+  onReqXinRenBuzhuInfo(gameid: number = GameIDList.DVSK, callback?: DataCallback): boolean {
+    if (!subsidised.includes(gameid)) {
+      console.log(`[XRBZ]<C2S>${gameid}不在活动范围内!`);
+      return false;
+    }
+    this.onReqLobbyAward({ cmdid: 'reqXinRenBuZhuInfo' }, 7851, gameid, reading(callback));
+    return true;
+  }
+
+  onReqXinRenBuzhuAward(gameid: number = GameIDList.DVSK, isFree = true, callback?: DataCallback): void {
+    const parameters = { cmdid: 'reqXinRenBuZhuAward', reqType: isFree ? 0 : 1 };
+    this.onReqLobbyAward(parameters, 7851, gameid, reading(callback));
+  }
+
+  /** Fetches the player's score in the audition for the televised match. */
+  onReqAuditionMatch(gameid: number = GameIDList.MWSK, callback?: DataCallback): void {
+    this.reqAwardInfo('', 7776, gameid, ([name, payload]) => {
+      if (name !== 'MatchScoreInfo' || !payload) return;
+      const info = formatLuaAwardData(payload);
+      UserData.auditionMatchScore = read.number(info.matchscore);
+      callback?.(info);
+    });
+  }
+
+  /** Stores a replay on the server, piece by piece. */
+  reqUploadRecord(replay: string): void {
+    const total = Math.ceil(replay.length / REPLAY_PIECE);
+    const send = (index: number) => {
+      const piece = replay.slice((index - 1) * REPLAY_PIECE, index * REPLAY_PIECE);
+      const data = `${objToStr({ cmdid: 1, index, total })};data='${piece}'`;
+      this.reqAwardInfo(data, 7810, GameConfig.lobbyid, ([name]) => {
+        if (name === 'respUploadFupan' && index < total) send(index + 1);
+      });
+    };
+    send(1);
+  }
+
+  /** Asks a script whose reply concerns nobody but the caller. */
+  private ask(
+    replyName: string,
+    parameters: Parameters,
+    type: number,
+    gameid: number,
+    callback?: DataCallback,
+  ): void {
+    this.reqAwardInfo(onThisChannel(parameters), type, gameid, reply => {
+      const data = reply[0] === replyName && reply[1] && readPayload(reply, members);
+      if (data) callback?.(data);
+    });
+  }
+}
+
+const onThisChannel = (parameters: Parameters): string =>
+  objToStr({ ...parameters, channelid: GameConfig.channelid });
+
+const reading =
+  (callback?: DataCallback): ReplyCallback =>
+  reply => {
+    const data = readPayload(reply);
+    if (data) callback?.(data);
+  };
+
+export const lobbyAwardController = new LobbyAwardController();
+
+declare module '#framework/hall' {
+  interface HallServices {
+    lobbyAwardController: LobbyAwardController;
+  }
+}
+
+Hall.add('lobbyAwardController', lobbyAwardController);

@@ -1,0 +1,39 @@
+import { SceneName } from '#framework/config/sceneName';
+import { Util } from '#framework/util';
+import { isYsdk } from '#framework/util/builds';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
+import { UserData } from '#session/userData';
+import { logContentController } from '#startup/logs/logContentController';
+import { showMessage } from '../boxes/openBoxes';
+import { hideWaiting, NO_NETWORK } from '../boxes/waits';
+import { HallData } from '../data/hallData';
+import { lobbyPopUpController } from '../popups/lobbyPopUpController';
+import { recordWatch } from './recordWatch';
+
+const endings: (() => void)[] = [];
+
+/** What waits for an answer in the lobby's name must not speak up at the login: `end` is called at every logout. */
+export const onLeaving = (end: () => void): void => void endings.push(end);
+
+/** Logs the player out. */
+export function enterLoadingScene(left?: () => void): void {
+  UserData.isLogin = UserData.firstLogin = false;
+  HallData.clear();
+  lobbyPopUpController.interruptPop();
+  recordWatch.clearCompleteOverTimer();
+  for (const end of endings) end();
+  sanFangFuManager.getInstance().delThirdSdkListener();
+  const native = thirdSdkManager.getInstance();
+  if (isYsdk() && native.isSupportFunction('logout')) native.thirdSdkInvoke('logout');
+  Util.loadScene(SceneName.loading, () => {
+    logContentController.showLogLayer();
+    left?.();
+  });
+}
+
+/** Without a link nothing but a new login helps, so every way out of the message leads there. */
+export function offerLogin(text = NO_NETWORK): void {
+  hideWaiting();
+  showMessage(text, enterLoadingScene, enterLoadingScene);
+}

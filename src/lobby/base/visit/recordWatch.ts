@@ -1,0 +1,63 @@
+import { toolController } from '#net/roomTree/toolController';
+import { hideWaiting, showWaiting } from '../boxes/waits';
+import { HallData } from '../data/hallData';
+import { lobbyAwardController } from '../requests/lobbyAwardController';
+import { offerLogin } from './leaving';
+import type { LobbyView } from './lobbyView';
+
+const TICK = 1000;
+/** The tick at which the player sees that something is missing, and the one at which the lobby gives up. */
+const ASK_AGAIN = 3;
+const GIVE_UP = 6;
+const PATIENCE = 30;
+
+const hasTree = (): boolean => Object.keys(toolController.getTreeData()).length > 0;
+const hasGames = (): boolean => HallData.getGameListConfig().length > 0;
+
+export const askForRecord = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, 7757);
+
+/** Insists on what the lobby can't do without: the player's record and the room tree. */
+export const recordWatch = {
+  infoCompleteTimer: undefined as ReturnType<typeof setInterval> | undefined,
+  infoCompleteNumer: 0,
+  /** The player sees that the lobby waits. */
+  isWaiting: false,
+
+  /** `treeCame` is called when the tree had to be fetched anew. */
+  updateLobbyGameInfoComplete(lobby: LobbyView, treeCame: () => void): void {
+    this.clearCompleteOverTimer();
+    this.infoCompleteNumer = 0;
+    this.isWaiting = false;
+    this.infoCompleteTimer = setInterval(() => {
+      if (!lobby.isValid) return;
+      this.infoCompleteNumer++;
+      if (this.infoCompleteNumer === ASK_AGAIN) this.askAgain(treeCame);
+      if (this.infoCompleteNumer === GIVE_UP) this.giveUp();
+    }, TICK);
+  },
+
+  clearCompleteOverTimer(): void {
+    clearInterval(this.infoCompleteTimer);
+  },
+
+  /** The lobby has all it needs. */
+  onComplete(): void {
+    this.clearCompleteOverTimer();
+    if (this.isWaiting) hideWaiting();
+    this.isWaiting = false;
+  },
+
+  askAgain(treeCame: () => void): void {
+    this.isWaiting = true;
+    showWaiting('请求数据中...', PATIENCE);
+    if (!hasTree()) return toolController.getTreeList(treeCame);
+    if (hasGames()) this.clearCompleteOverTimer();
+    askForRecord();
+  },
+
+  giveUp(): void {
+    this.clearCompleteOverTimer();
+    if (hasTree() && hasGames()) return askForRecord();
+    offerLogin();
+  },
+};

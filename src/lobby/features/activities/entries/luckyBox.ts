@@ -1,0 +1,37 @@
+import { Format } from '#framework/format/format';
+import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { type Entry, picture } from '#lobby/base/entries/entry';
+import type { EntryTile } from '#lobby/base/entries/entryTile';
+import { enter } from '#lobby/base/entries/way';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { UserData } from '#session/userData';
+import { luckyBoxController } from '../later/luckyBox';
+
+/** When it last had its red dot, in ms. */
+const LAST_DOT = 'luckyBoxRed';
+
+export const luckyBoxEntry = {
+  name: 'luckyBoxBtn',
+  text: '宝盒',
+  icon: picture('luckyBox'),
+  dot: 'luckyBoxRed',
+  calls: true,
+  opens(tile) {
+    tile.showDot(false);
+    enter({ screen: 'luckyBoxLayer' });
+  },
+  start(tile) {
+    luckyBoxController.follow(tile, { isShowBtn: code => (code === 0 ? offer(tile) : tile.show(false)) });
+    luckyBoxController.getActivePageShow();
+  },
+  hears: tile => ({ hideLuckyBoxBtn: (): void => tile.show(false) }),
+} satisfies Entry;
+
+/** The dot is there once a day. */
+function offer(tile: EntryTile): void {
+  const isNew = !Format.isSameDay(readLocalDataByNumid(UserData.numid, LAST_DOT, 0), Date.now());
+  tile.show();
+  tile.showDot(isNew);
+  if (isNew) saveLocalDataByNumid(UserData.numid, LAST_DOT, Date.now());
+  lobbyPopUpController.addPopLayer('luckyBoxLayer');
+}

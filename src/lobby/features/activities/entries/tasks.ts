@@ -1,0 +1,92 @@
+import { TK_ID } from '#framework/analytics/ids';
+import { isAndroidGW, isTPMJ, isXiaoMi } from '#framework/util/builds';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { type Entry, picture } from '#lobby/base/entries/entry';
+import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readFlagged } from '#lobby/base/requests/payload';
+import { huiKuiActController } from '../later/feedbackActivity';
+import { taskController } from '../later/tasks';
+
+const TASK_SCRIPT = 7761;
+const GIFT_SCRIPT = 7835;
+
+const tasks = {
+  screen: 'Task',
+  event: [TK_ID.ZW_TK_EVENT_BTN_HALL_TASK, '点击任务ICON'],
+  click: '4：点击任务ICON',
+  sells: true,
+  wait: LOADING,
+  moves: true,
+} satisfies Way;
+
+/** The day's tasks. */
+export const taskEntry = {
+  name: 'taskBtn',
+  text: '任务',
+  icon: 'task',
+  isAlways: true,
+  dot: 'taskRedPointNode',
+  counts: true,
+  opens(tile) {
+    if (!tap(tasks)) return;
+    showWaiting(tasks.wait);
+    taskController.getTaskListInfo(0, () => {
+      if (!tile.isValid) return;
+      hideWaiting();
+      open(tasks);
+    });
+  },
+  start(tile) {
+    taskController.getTaskListInfo(1, (_, data) => tile.showCount(data?.red ?? 0));
+    lobbyAwardController.onReqLobbyAward({ reqType: 'getInfo' }, TASK_SCRIPT);
+  },
+  hears: tile => ({ updateTaskRedPoint: (count = 0): void => tile.showCount(count) }),
+} satisfies Entry;
+
+/** Tasks for a large gift. */
+export const giftTaskEntry = {
+  name: 'attractTaskBtn',
+  text: '礼包',
+  icon: picture('envelope'),
+  dot: 'attractTaskRed',
+  calls: true,
+  opens: { screen: 'attractTask' },
+  start(tile) {
+    lobbyAwardController.follow(tile, {
+      respSkIsHaveTask(reply) {
+        const { flag, info } = readFlagged(reply);
+        const isOffered = flag === 0 && info === 1;
+        tile.show(isOffered);
+        if (isOffered) lobbyPopUpController.addPopLayer('attractTask');
+      },
+      respSkFetchTaskRedcnt(reply) {
+        const { flag, info } = readFlagged(reply);
+        tile.showDot(flag === 0 && info >= 1);
+      },
+    });
+    if (isTPMJ() && isXiaoMi()) return;
+    lobbyAwardController.onReqLobbyAward({ reqIsHaveTask: 1 }, GIFT_SCRIPT);
+    lobbyAwardController.onReqLobbyAward({ reqFetchTaskRedcnt: 1 }, GIFT_SCRIPT);
+  },
+} satisfies Entry;
+
+/** Awards for visits, purchases and tasks. */
+export const feedbackAwardEntry = {
+  name: 'huiKuiActNode',
+  text: '回馈',
+  icon: picture('heart'),
+  dot: 'huiKuiActRedNode',
+  opens: { screen: 'huiKuiAct' },
+  start(tile) {
+    huiKuiActController.follow(tile, {
+      getAllActInfo(awards) {
+        tile.show(awards.length > 0);
+        tile.showDot(awards.some(({ red }) => red > 0));
+        if (awards.length) lobbyPopUpController.addPopLayer('huiKuiAct');
+      },
+    });
+    if (isAndroidGW()) huiKuiActController.getAllActInfo();
+  },
+} satisfies Entry;

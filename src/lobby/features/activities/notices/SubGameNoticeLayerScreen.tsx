@@ -1,0 +1,4 @@
+import { AdScreen } from './AdScreen';
+import { SubGameNoticeLayer } from './subGameNoticeLayer';
+
+export default <AdScreen name="subGameNoticeLayer" component={SubGameNoticeLayer} />;

@@ -1,0 +1,29 @@
+import { Component, component, fields, Sprite } from '#engine';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { activityController, type ServerAd } from '../later/activities';
+import { showAdPicture } from './adPicture';
+
+/** The lobby's ad. */
+@component('PopUpLayer')
+export class PopUpLayer extends fields(Component, { pic: Sprite }) {
+  start(): void {
+    const picture = this.ad?.imgurl;
+    if (picture) showAdPicture(this.pic, picture);
+    else this.node.active = false;
+  }
+
+  onBtnPic(): void {
+    playClick();
+    if (this.ad && lobbyToolUtil.jumpOtherLayer(this.ad.cmddata)) this.node.active = false;
+  }
+
+  onBtnClose(): void {
+    playClick();
+    this.node.active = false;
+  }
+
+  private get ad(): ServerAd | undefined {
+    return activityController.getActivityHttpInfo('popInfo')[0];
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, component, fields, Node, PageView } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { isVeltrano } from '#framework/util/builds';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { closeNotice } from './subGameNoticeLayer';
+
+const TURN_SECONDS = 0.5;
+
+/** The guide to the game with the doubling cards: some pages to turn. */
+@component('Sub42228NoticeLayer')
+export class Sub42228NoticeLayer extends fields(Component, {
+  pageView: PageView,
+  btnLeft: Node,
+  btnRight: Node,
+}) {
+  start(): void {
+    this.onTurn();
+  }
+
+  /** Only the arrows that lead somewhere are there. */
+  onTurn(): void {
+    const page = this.pageView.getCurrentPageIndex();
+    this.btnLeft.active = page > 0;
+    this.btnRight.active = page < this.pageView.getPages().length - 1;
+  }
+
+  onBtnLeft(): void {
+    this.turn(-1);
+  }
+
+  onBtnRight(): void {
+    this.turn(1);
+  }
+
+  onBtnRule(): void {
+    const screen = pfbm.async();
+    if (isVeltrano()) screen.ui('settingLayer').show().callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
+    else screen.ui('ruleLayer').show();
+    screen.autoTop();
+  }
+
+  onBtnClose(): void {
+    closeNotice(this);
+  }
+
+  private turn(by: number): void {
+    playClick();
+    this.pageView.scrollToPage(this.pageView.getCurrentPageIndex() + by, TURN_SECONDS);
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, component, fields, Sprite } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { showAdPicture } from './adPicture';
+
+/** A picture that opens with the rooms of a game. It can lead to a screen. */
+@component('SubGameNoticeLayer')
+export class SubGameNoticeLayer extends fields(Component, { pic: Sprite }) {
+  private classfunc = '';
+
+  setData(picture?: string, classfunc = ''): void {
+    reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_SHOW, '显示子游戏弹窗广告');
+    this.classfunc = classfunc;
+    if (picture) showAdPicture(this.pic, picture);
+  }
+
+  onBtnPic(): void {
+    const { classfunc } = this;
+    if (!classfunc) return;
+    reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_JUMP, '点击广告跳转');
+    playClick();
+    if (lobbyToolUtil.jumpOtherLayer({ classfunc })) this.node.active = false;
+  }
+
+  onBtnClose(): void {
+    closeNotice(this);
+  }
+}
+
+/** What every notice of a game does when the player closes it. */
+export function closeNotice({ node }: Component): void {
+  reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_CLOSE, '点击关闭icon');
+  playClick();
+  node.active = false;
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    subGameNoticeLayer: SubGameNoticeLayer;
+  }
+}

@@ -1,0 +1,4 @@
+export * from './entries';
+export * from './later/audition';
+export * from './later/onlineMatch';
+export * from './later/prizeMatch';

@@ -1,0 +1,19 @@
+import { Edges, type NodeProps, part } from '#engine';
+import { Button, Text } from '#kit';
+import { margin } from '#lobby/base/screens/margins';
+
+/** The shortest way to a table, which its second line names. */
+export const QuickStartButton = ({ children, ...props }: NodeProps) => (
+  <Button
+    name="quickStartBtn"
+    kind="gold"
+    size={[300, 92]}
+    on="onQuickStartGameBtn"
+    with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
+    {...props}
+  >
+    {children}
+    <Text style="gold" text="快速开始" fontSize={34} at={[0, 16]} />
+    <Text name="quickStartGameLabel" style="gold" bold={false} fontSize={20} size={[240, 28]} at={[0, -19]} />
+  </Button>
+);

@@ -1,0 +1,13 @@
+import { Format } from '#framework/format/format';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+
+/** Offers the landlord game's endless gold. Who is not here for the first time today knows it already. */
+export function offerInfiniteGold(): void {
+  if (!HallData.getHasLoaclGame(GameIDList.DVDDZ)) return;
+  const isNew = HallData.getUserRegisterDay() === 0;
+  const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+  if (isNew && !cameToday) return;
+  lobbyPopUpController.addPopLayer(isNew || !cameToday ? 'infiniteGoldGuide' : 'infiniteGold');
+}

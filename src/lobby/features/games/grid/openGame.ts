@@ -1,0 +1,53 @@
+import { TK_ID } from '#framework/analytics/ids';
+import { pfbm } from '#framework/ui/pfbm';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { ENUM_GAMETYPE } from '#lobby/base/data/gameInfoList';
+import type { GameRow } from '#lobby/base/data/gameList';
+import { HallData } from '#lobby/base/data/hallData';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { subLobbyPopUpController } from '#lobby/features/activities/index';
+import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
+import { lobbyPluginGameController } from '../plugin/lobbyPluginGameController';
+import { isPluginGame } from '../plugin/pluginGames';
+import { lobbyGameH5Controller } from '../web/lobbyGameH5Controller';
+import { hallGameInfoPresenter } from './hallGameInfoPresenter';
+
+const { EGT_NOT_SHOW_ROOM, EGT_SHOW_ROOM } = ENUM_GAMETYPE;
+
+/** Opens a game that is ready: its rooms, the app that it is, or its page. */
+export function openGame({ gameid, type }: GameRow): void {
+  const id = Number(gameid);
+  if (type === EGT_SHOW_ROOM) openRooms(id);
+  else if (type === EGT_NOT_SHOW_ROOM && isPluginGame(id)) openPluginGame(id);
+  else if (type === EGT_NOT_SHOW_ROOM) lobbyGameH5Controller.showGameH5Layer(id);
+}
+
+function openRooms(gameId: number): void {
+  pfbm
+    .async()
+    .ui('roomList')
+    .show()
+    .callFun('setRoomItemInfo', String(HallData.placeOfGame(gameId)))
+    .cb(() => {
+      subLobbyPopUpController.startPopup(gameId);
+      lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
+    })
+    .autoTop();
+}
+
+export function openPluginGame(gameId: number): void {
+  const open = () => startPluginGame(gameId);
+  if (!hallGameInfoPresenter.checkGameUpdate(gameId, open)) open();
+  else lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
+}
+
+const visits: Readonly<Record<number, [event: number, label: string]>> = {
+  [GameIDList.Zelofish]: [TK_ID.ZW_TK_EVENT_LOBBY_GAME_ZLFH, '点击Zelofish入口'],
+  [GameIDList.PZBY]: [TK_ID.ZW_TK_EVENT_LOBBY_GAME_PZBY, '点击Kavofish入口'],
+};
+
+function startPluginGame(gameId: number): void {
+  lobbyGameUpdateController.HandleMsg('initProgressUI', gameId);
+  lobbyPluginGameController.startPluginGame(gameId);
+  reportEvent(...visits[gameId]);
+}

@@ -1,0 +1,59 @@
+import { Component, component, fields, Node, ScrollView, Sprite, Toggle } from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { SkinCommonBundleName } from '#framework/config/index';
+import { pfbm } from '#framework/ui/pfbm';
+import { isTPMJWeChatMode } from '#framework/util/builds';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { lobbyGameListController } from '../lobbyGameListController';
+
+const { VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ, SKRVD } = GameIDList;
+
+/** The games whose rules are shown, in the order of their tabs. */
+export const gamelistRule = [VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ, SKRVD];
+
+/** The rules of the lobby's games, one picture each. */
+@component('ruleLayer')
+export class ruleLayer extends fields(Component, {
+  item: Sprite,
+  scrollView: ScrollView,
+  /** One for each game of `gamelistRule`. */
+  toggleGroup: [Toggle],
+  Sprite_Bg: Node,
+}) {
+  onLoad(): void {
+    if (isTPMJWeChatMode()) this.Sprite_Bg.scale = 0.9;
+  }
+
+  start(): void {
+    for (const [i, tab] of this.toggleGroup.entries())
+      tab.node.active = lobbyGameListController.getIsLiveGameid(gamelistRule[i]);
+    const first = this.toggleGroup.find(({ node }) => node.active);
+    if (!first) return;
+    first.isChecked = true;
+    this.onBtnLeftBtnList(first);
+  }
+
+  selectLeftBtnList(position: number): void {
+    this.scrollView.scrollToTop();
+    const picture = GameInfoList[gamelistRule[position]]?.ruleImgPath;
+    loadRemoteImage(this.item, `res/texture/rule/${picture}`, SkinCommonBundleName, true);
+  }
+
+  onBtnLeftBtnList(tab: Toggle): void {
+    if (tab.pressed) playClick();
+    this.selectLeftBtnList(this.toggleGroup.indexOf(tab));
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    ruleLayer: ruleLayer;
+  }
+}

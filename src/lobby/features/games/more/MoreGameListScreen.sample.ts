@@ -1,0 +1,15 @@
+import { fillRooms } from '#gallery/rooms';
+import { sample } from '#gallery/sample';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController } from '../lobbyGameListController';
+import { MoreGameList } from './moreGameList';
+import { GRID_PLACES } from './openMoreGameList';
+
+export default sample('moreGameList', {
+  before() {
+    fillRooms();
+    lobbyGameListController.initLobbyGameList(Object.keys(GameInfoList));
+  },
+  show: ({ view }) => view(MoreGameList).setItems(HallData.getGameListConfig().slice(GRID_PLACES)),
+});

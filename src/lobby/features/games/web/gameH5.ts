@@ -1,0 +1,54 @@
+import { Component, component, fields, Node, WebView } from '#engine';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { PayCode } from '#platform/payment/payResults';
+import { zhiFuType } from '#platform/payment/zhiFuType';
+import { lobbyGameH5Controller } from './lobbyGameH5Controller';
+import { type PayRequest, payRequestIn } from './payRequests';
+
+const { PAY_CHANNEL } = lobbyGameH5Controller;
+
+/** The one web game that there is, and what its page asks the client to do. */
+@component('gameH599001')
+export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: Node }) {
+  isPageLoaded = false;
+
+  onLoad(): void {
+    this.gameWebView.url = lobbyGameH5Controller.getGameH5Url(GameIDList.VRNK_H5);
+  }
+
+  onEnable(): void {
+    this.nodeWait.active = !this.isPageLoaded;
+  }
+
+  onCloseBtn(): void {
+    playClick();
+    this.onClose();
+  }
+
+  /** The web view passes on only what comes from the game's own page. */
+  onLoadWebView(event: string, message?: unknown): void {
+    if (event === 'loaded') {
+      this.isPageLoaded = true;
+      this.nodeWait.active = false;
+    }
+    const request = event === 'message' && payRequestIn(message);
+    if (request) this.autoPay(request, PAY_CHANNEL.ZFB);
+  }
+
+  autoPay({ order, product }: PayRequest, channel: number): void {
+    const payType = channel === PAY_CHANNEL.WX ? zhiFuType.wx : zhiFuType.zfb;
+    const answer = (ok: boolean, code: unknown, text: string) => {
+      // Whoever changes his mind goes on playing.
+      if (ok || code === PayCode.cancelled || !this.isValid) return;
+      this.onClose();
+      showMessage(text);
+    };
+    lobbyGameH5Controller.startPay(product, payType, answer, order);
+  }
+
+  onClose(): void {
+    lobbyGameH5Controller.hideGameH5Layer(GameIDList.VRNK_H5);
+  }
+}

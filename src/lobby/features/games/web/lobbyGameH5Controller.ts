@@ -1,0 +1,76 @@
+import { GlobalData } from '#framework/config/globalData';
+import { ControllerChannel } from '#framework/events/controllerChannel';
+import { Hall } from '#framework/hall';
+import { urlEncode } from '#framework/http/urls';
+import { sound } from '#framework/sound/sound';
+import { outsideName } from '#framework/ui/names';
+import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { SoundConfig } from '#lobby/base/data/soundConfig';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { UserData } from '#session/userData';
+
+type StartPay = Parameters<sanFangFuManager['startH5Pay']>;
+
+/** Above everything else in the lobby. */
+const HEIGHT = 1_000_000;
+
+const screenOf = (gameId: number) => outsideName(`gameH5${gameId}`);
+
+/** Games that are pages of the web, shown over the lobby. */
+class LobbyGameH5Controller extends ControllerChannel {
+  readonly className = 'LobbyGameH5Controller';
+  /** How a page wants to be paid. */
+  readonly PAY_CHANNEL = { SF: 0, ZFB: 1, WX: 2 } as const;
+
+  init(): void {
+    this.clear();
+  }
+
+  isGameH5(gameId: number | string): boolean {
+    return !!GameInfoList[gameId]?.isGameH5;
+  }
+
+  showGameH5Layer(gameId: number): void {
+    if (!this.isGameH5(gameId)) return;
+    sound.stopMusic();
+    pfbm.async().ui(screenOf(gameId)).show().top(HEIGHT);
+  }
+
+  /** The page stays loaded for the next time. */
+  hideGameH5Layer(gameId: number): void {
+    pfbm.async().ui(screenOf(gameId)).hide();
+    sound.playMusic(SoundConfig.hallbg, true, 'hall');
+  }
+
+  /** Logs the player in with his session: never log this address. */
+  getGameH5Url(gameId: number): string {
+    const { isGameH5, url } = GameInfoList[gameId] ?? {};
+    if (!isGameH5 || !url) return '';
+    return `${url}?type=3&numid=${UserData.numId}&ssid=${this.getSessionID()}&clienttype=0`;
+  }
+
+  getSessionID(): string {
+    return urlEncode(`{${UserData.ssid}}`);
+  }
+
+  startPay(product: StartPay[1], payType: StartPay[0], cb: NonNullable<StartPay[2]>, order: object): void {
+    const answer: StartPay[2] = (...result) => {
+      hideWaiting();
+      cb(...result);
+    };
+    sanFangFuManager.getInstance().startH5Pay(payType, product, answer, order);
+  }
+}
+
+export const lobbyGameH5Controller = new LobbyGameH5Controller();
+
+declare module '#framework/hall' {
+  interface HallServices {
+    LobbyGameH5Controller: LobbyGameH5Controller;
+  }
+}
+
+Hall.add('LobbyGameH5Controller', lobbyGameH5Controller);
+GlobalData.addData('GameH5Controller', lobbyGameH5Controller);

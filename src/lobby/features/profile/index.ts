@@ -1,0 +1,3 @@
+export * from './entries';
+export * from './later/aiHead';
+export * from './later/mail';

@@ -1,0 +1,204 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
+import { SCENE_STATUS } from '#framework/analytics/marks';
+import { loadScene } from '#framework/bundles/loadScene';
+import { GlobalData, type ReplayInfo } from '#framework/config/globalData';
+import { RealNameGameId } from '#framework/config/realNameGameId';
+import { Format } from '#framework/format/format';
+import { sound } from '#framework/sound/sound';
+import { isVeltrano } from '#framework/util/builds';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { offerLogin, onLeaving } from '#lobby/base/visit/leaving';
+import { recordWatch } from '#lobby/base/visit/recordWatch';
+import { connect } from '#net/connection/Connect';
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { UpdateManager } from '#platform/update/index';
+import { RealNameManager } from '#session/realName/realNameModuleIndex';
+import { RoomData } from '#session/rooms/index';
+import type { RoomItem } from '#session/rooms/roomTable';
+import { UserData } from '#session/userData';
+import { logContentController } from '#startup/logs/logContentController';
+import { lastJoin } from '../controllers/lastJoin';
+import { type HeldSeat, lobbyRoomController } from '../controllers/lobbyRoomController';
+import { roomController } from '../controllers/roomController';
+import { loadGame } from './loadGame';
+import { enterRoomMinscore } from './lowMoney';
+
+const PROBE_AFTER = 1000;
+const LOAD_PAUSE = 1000;
+/** The waiting layer has to be there before the scene goes. */
+const SWITCH_AFTER = 500;
+
+const bundleOf = (gameId: number | string): string | undefined => GameInfoList[gameId]?.resPath;
+
+/** The way from the lobby into a game: to a table, back to a seat, or into a replay. At the tables it goes on from there. */
+class GameEntry {
+  private joinRoomTime: ReturnType<typeof setTimeout> | undefined;
+  /** When the latest game began to load. */
+  private joinRoomOldTime = 0;
+
+  /** What the lobby's views and the room controller send. */
+  hears() {
+    return {
+      enterRoomMinscore,
+      checkJoinRoom: this.joinRoom.bind(this),
+      enterGame: this.enterGame.bind(this),
+      autoEnterGame: this.autoEnterGame.bind(this),
+      enterGameScene: this.enterGameScene.bind(this),
+      playFupan: this.playFupan.bind(this),
+    };
+  }
+
+  checkAutoJoinRoom(): void {
+    this.clearJoinRoomOverTimer();
+    if (UserData.firstLogin) {
+      UserData.firstLogin = false;
+      this.joinRoom();
+    } else this.joinRoomTime = setTimeout(() => this.joinRoom(), PROBE_AFTER);
+  }
+
+  clearJoinRoomOverTimer(): void {
+    clearTimeout(this.joinRoomTime);
+  }
+
+  /** Enters a room, or without `direct` only asks where the player sits. */
+  joinRoom(room?: RoomItem | null, direct = false): void {
+    if (UpdateManager.getInstance().isUpdating()) showMessage('请等待游戏安装队列全部安装完毕再进行操作哦~');
+    // Somebody else has taken his place, and he has stayed to look around.
+    else if (!connect.socket) offerLogin();
+    else if (room && direct) this.enterGame(room);
+    else lobbyRoomController.tryToJoinRoom();
+  }
+
+  enterGame(room: RoomItem): void {
+    this.clearJoinRoomOverTimer();
+    this.loadBundlesEnterGame(room);
+  }
+
+  /** Back to the seat that the player still holds. */
+  autoEnterGame(seat?: HeldSeat): void {
+    const room = seat && roomOf(seat);
+    if (!room) return hideWaiting();
+    this.clearJoinRoomOverTimer();
+    const gameid = seat.gameId;
+    const updates = UpdateManager.getInstance();
+    if (!updates.isSupportUpdate(gameid) || updates.isLocalUpdate(gameid)) {
+      this.loadBundlesEnterGame(room, true);
+      return;
+    }
+    const callAfterSuccess = () => {
+      showWaiting('加载中~');
+      this.loadBundlesEnterGame(room, true);
+    };
+    lobbyToolUtil.jumpOtherLayer({ gameid, callAfterSuccess });
+  }
+
+  async loadBundlesEnterGame(room: RoomItem, isConnect = false): Promise<void> {
+    const now = Date.now();
+    if (now - this.joinRoomOldTime <= LOAD_PAUSE) {
+      console.log('loadBundlesEnterGame: a game is being loaded');
+      return;
+    }
+    this.joinRoomOldTime = now;
+    showWaiting('加载中...');
+    RoomData.startEnterGameTime = now;
+    try {
+      await loadGame(bundleOf(room.gameId!) ?? '');
+    } catch (error) {
+      hideWaiting();
+      reportFailure(room, error);
+      return;
+    }
+    this.tryEnterGame(room, isConnect);
+  }
+
+  tryEnterGame({ boxRoomIndex, gameId = 0, roomId, vrRoomLv }: RoomItem, isConnect = false): void {
+    RoomData.setBoxRoomIndex(boxRoomIndex);
+    RoomData.setBoxRoomJoinInfo({ ...RoomData.getBoxRoomJoinInfo(), roomindex: boxRoomIndex ?? -1 });
+    RoomData.setCurGameId(gameId);
+    lobbyRoomController.startJoinRoom(gameId, roomId[0], isConnect, vrRoomLv);
+  }
+
+  /** The player is seated, or has his replay: now the scene changes. */
+  enterGameScene(scene?: string): void {
+    if (!scene) {
+      hideWaiting();
+      showMessage('游戏不存在');
+      return;
+    }
+    showWaiting('正在进入游戏');
+    RealNameManager.getInstance().throwRealNameByGameID(RealNameGameId.QX_VELTRANO);
+    sound.stopMusic();
+    lobbyPopUpController.interruptPop();
+    this.stopLobbyTimers();
+    setTimeout(() => {
+      roomController.setIsChangeRoom(false);
+      this.stopLobbyTimers();
+      if (isVeltrano()) analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
+      loadScene(scene, error => {
+        if (error) return hideWaiting();
+        logContentController.showLogLayer();
+        if (isVeltrano()) offerInfiniteGold();
+      });
+    }, SWITCH_AFTER);
+  }
+
+  private stopLobbyTimers(): void {
+    this.clearJoinRoomOverTimer();
+    recordWatch.clearCompleteOverTimer();
+  }
+
+  playFupan(file: number[] | null, info: ReplayInfo, index = 0): void {
+    const { areaid, numid } = UserData;
+    Object.assign(GlobalData, { areaid, numid });
+    GlobalData.setFupanData(file, info, index);
+    const gameId = Number(info.gameid);
+    const bundle = bundleOf(gameId) ?? '';
+    protocolManager.setCurGameId(gameId, bundle);
+    this.fupanEnterGameScene(bundle);
+  }
+
+  /** A replay can do without some of the pictures. */
+  async fupanEnterGameScene(bundle: string): Promise<void> {
+    showWaiting('加载中...');
+    this.clearJoinRoomOverTimer();
+    await loadGame(bundle).catch(error => console.warn(error));
+    this.enterGameScene(bundle);
+  }
+}
+
+/** The room of a seat. Rooms of several levels share a server: the device knows at which one the player sat down. */
+function roomOf({ appId, gameId, roomId }: HeldSeat): RoomItem | null {
+  const last = lastJoin();
+  const isLast = last?.appid === appId && last.roomid === roomId && last.gameid === gameId;
+  const room = RoomData.getRoomInfoByRoomId(gameId, roomId, isLast ? last.hardware_flag : 0);
+  return room && { ...room, roomId: [roomId], appId: [appId] };
+}
+
+function reportFailure({ gameId = 0, roomId, vrRoomLv }: RoomItem, error: unknown): void {
+  const { startEnterGameTime } = RoomData;
+  analyticsController.trackThinkDataInfo(THINKDATA_ANALYTICS_CONFIG.ROOM_LOAD_FAIL, {
+    game_id: gameId,
+    room_id: roomId[0],
+    room_name: RoomData.getRoomInfoByRoomId(gameId, roomId[0], vrRoomLv)?.name,
+    game_loading_duration: Date.now() - startEnterGameTime,
+    game_loading_result: `加载场景:${bundleOf(gameId)},失败：${JSON.stringify(String(error))}`,
+  });
+}
+
+/** For those who come back on the day after their first one, or later. */
+function offerInfiniteGold(): void {
+  const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+  const isOffered = HallData.getHasLoaclGame(GameIDList.DVDDZ) && HallData.getUserRegisterDay() !== 0;
+  if (isOffered && cameToday) lobbyPopUpController.addPopLayer('infiniteGold');
+}
+
+export const gameEntry = new GameEntry();
+
+onLeaving(() => gameEntry.clearJoinRoomOverTimer());

@@ -1,0 +1,4 @@
+import { BoxRoomPage } from './BoxRoomPage';
+import { BoxRoomLayer } from './boxRoomLayer';
+
+export default <BoxRoomPage view={BoxRoomLayer} />;

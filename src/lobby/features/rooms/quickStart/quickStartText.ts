@@ -1,0 +1,14 @@
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { RoomData } from '#session/rooms/index';
+import { roomFor } from './chooseRoom';
+
+/** Where the quick start leads: to the room that suits the player, or else to the cheapest. */
+export function quickStartText(): string {
+  const gameId = lobbyToolUtil.getQuickStartGameid();
+  const suitable = roomFor(gameId);
+  const room = typeof suitable === 'object' ? suitable : RoomData.getMinRoomInfo(gameId);
+  if (!room) return GameInfoList[GameIDList.VQSK]?.name ?? '';
+  return `${RoomData.getGameName(room.gameId)} 底分:${room.base}`;
+}

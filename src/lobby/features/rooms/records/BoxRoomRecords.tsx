@@ -1,0 +1,123 @@
+import { type ComponentClass, Layout, type NodeProps, part } from '#engine';
+import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text } from '#kit';
+
+type Pair = [number, number];
+
+const WIDTH = 920;
+const HEAD = 118;
+const LINE = 56;
+const COLUMN = 130;
+/** The middle of each player's column. */
+const columns = [0, 1, 2, 3].map(column => -126 + column * COLUMN);
+const LEFT = 24 - WIDTH / 2;
+const RIGHT = WIDTH / 2 - 88;
+
+const score = { style: 'strong', size: [COLUMN - 12, 34] as Pair } as const;
+const left = { anchor: [0, 0.5] as Pair };
+
+/** Children below each other; the node is as high as they are. */
+const Stack = ({ spacing = 0, ...props }: NodeProps & { spacing?: number }) => (
+  <node
+    size={[WIDTH, 0]}
+    {...props}
+    with={[part(Layout, { type: 'column', resize: 'container', spacingY: spacing })]}
+  />
+);
+
+const Game = ({ view }: { view: ComponentClass }) => (
+  <node name="ItemPrefab" component={view} size={[WIDTH, LINE]}>
+    <Piece art="cell" name="Back" size={[WIDTH - 16, LINE - 4]} />
+    <Text name="LabelRound" style="quiet" {...left} at={[LEFT + 44, 0]} />
+    {columns.map((x, i) => (
+      <Text name={`LabelScore${i + 1}`} {...score} at={[x, 0]} />
+    ))}
+    <RoundButton name="BtnPlay" icon="play" width={46} on="onBtnPlay" at={[RIGHT, 0]} />
+  </node>
+);
+
+interface Props {
+  view: ComponentClass;
+  /** The class of a row, and of each game in it. */
+  row: ComponentClass;
+  game: ComponentClass;
+  /** On the button that unfolds a row. */
+  arrows?: NodeProps['children'];
+  /** Below the games. */
+  sums?: NodeProps['children'];
+}
+
+const Record = ({ row, game, arrows, sums }: Omit<Props, 'view'>) => (
+  <Stack name="PrefabItem" component={row}>
+    <Piece art="cell" size={[WIDTH, HEAD]}>
+      <Piece art="panel-dark" size={[44, 40]} at={[LEFT + 20, 24]}>
+        <Text name="LabelID" style="light" bold fontSize={20} size={[36, 28]} />
+      </Piece>
+      <Text name="LabelRoomid" style="strong" fontSize={22} {...left} at={[LEFT + 56, 25]} />
+      <Text name="LabelTime" style="quiet" fontSize={20} {...left} at={[LEFT, -22]} />
+      <Text name="LabelRound" style="quiet" fontSize={20} {...left} at={[LEFT + 188, -22]} />
+      {columns.map((x, i) => (
+        <node name={`PlayerArr${i + 1}`} at={[x, 0]}>
+          <Text name="Label_Name" style="quiet" size={[COLUMN - 12, 30]} at={[0, 24]} />
+          <Text name="Label_Score" {...score} at={[0, -18]} />
+        </node>
+      ))}
+      <Button name="btnDetail" text="详情" size={[128, 64]} on="onBtnDetail" at={[RIGHT, 0]}>
+        {arrows}
+      </Button>
+    </Piece>
+    <Stack name="Detail" active={false}>
+      <Stack name="Content" />
+      {sums}
+    </Stack>
+    <node name="templates" active={false}>
+      <Game view={game} />
+      <Text name="WinFnt" style="amount" />
+      <Text name="LostFnt" style="strong" />
+    </node>
+  </Stack>
+);
+
+/** Shows whether the row is folded up or down. */
+export const Arrows = () => (
+  <>
+    <Icon icon="back" name="BtnUp" width={28} angle={-90} at={[40, 2]} />
+    <Icon icon="back" name="BtnDown" width={28} angle={90} at={[40, 2]} />
+  </>
+);
+
+export const Sums = () => (
+  <node size={[WIDTH, LINE]}>
+    <Text style="strong" text="合计" {...left} at={[LEFT + 44, 0]} />
+    {columns.map((x, i) => (
+      <Text name={`ResultArr${i + 1}`} {...score} at={[x, 0]} />
+    ))}
+  </node>
+);
+
+export const BoxRoomRecords = ({ view, ...rows }: Props) => (
+  <Dialog
+    panel="Sprite_BG"
+    size={[1000, 620]}
+    name="recordLayerBR"
+    component={view}
+    binds={{ Layout: 'content' }}
+    title="亲友房战绩"
+  >
+    <RoundButton name="BtnLeft" icon="back" width={60} on="onBtnLeft" at={[-164, 222]} />
+    <Piece art="cell" size={[240, 60]} at={[0, 222]}>
+      <Text name="LabelDate" style="heading" fontSize={28} />
+    </Piece>
+    <RoundButton name="BtnRight" icon="back" width={60} scale={[-1, 1]} on="onBtnRight" at={[164, 222]} />
+    <ScrollBox name="records" size={[WIDTH, 456]} at={[0, -50]} />
+    <Text
+      name="LabelTips"
+      style="quiet"
+      fontSize={24}
+      text="您现在还没有战绩，快去亲友房来一局吧~"
+      active={false}
+    />
+    <node name="templates" active={false}>
+      <Record {...rows} />
+    </node>
+  </Dialog>
+);

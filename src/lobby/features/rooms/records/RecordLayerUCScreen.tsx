@@ -1,0 +1,3 @@
+import { GoldRecordsDialog } from './GoldRecords';
+
+export default <GoldRecordsDialog />;

@@ -1,0 +1,84 @@
+import { Component, component, fields, Label, Node } from '#engine';
+import { formatDateTimeString } from '#framework/format/dateTexts';
+import { dealNickNameShort } from '#framework/format/names';
+import { playClick } from '#lobby/base/data/soundConfig';
+import type { BoxRoomRecord } from '#session/rooms/gameRecords';
+import { RecordItem } from './recordItem';
+import { showRows } from './rows';
+import { signed } from './scores';
+
+/** Wider names would be too small to read in a player's column. */
+const WIDEST_NAME = 10;
+
+/** All games at a private table: who won how much, and on demand each game. */
+export abstract class BoxRoomRecordRow extends fields(Component, {
+  LabelID: Label,
+  LabelTime: Label,
+  LabelRound: Label,
+  LabelRoomid: Label,
+  PlayerArr: [Node],
+  Detail: Node,
+  Content: Node,
+  ItemPrefab: Node,
+  /** Samples of how totals look: those above 0, and the others. */
+  WinFnt: Label,
+  LostFnt: Label,
+}) {
+  setRecord(record: BoxRoomRecord): void {
+    const { curRound, date, fpFile, index = 0, name, roomid, winLost } = record;
+    this.showDetail(false);
+    this.LabelID.text = index;
+    this.LabelTime.text = formatDateTimeString(date);
+    this.LabelRoomid.text = `房间号${roomid}`;
+    this.LabelRound.text = `局数${curRound}`;
+    for (const [column, player] of name.entries()) {
+      const total = winLost.reduce((sum, scores) => sum + scores[column], 0);
+      this.showPlayer(column, player, total);
+    }
+    const rows = showRows(this.Content, this.ItemPrefab, winLost.length);
+    for (const [i, scores] of winLost.entries()) {
+      const row = rows[i].getComponent(RecordItem)!;
+      row.setRound(i + 1);
+      row.setFpData(fpFile[i], record);
+      for (const [column, score] of scores.entries()) row.setScore(column, score);
+    }
+  }
+
+  onBtnDetail(): void {
+    playClick();
+    this.showDetail(!this.Detail.active);
+  }
+
+  protected showDetail(isShown: boolean): void {
+    this.Detail.active = isShown;
+  }
+
+  protected showPlayer(column: number, name: string, total: number): void {
+    const label = (child: string) => this.PlayerArr[column].find(child)!.getComponent(Label)!;
+    label('Label_Name').text = dealNickNameShort(name, WIDEST_NAME);
+    this.writeTotal(label('Label_Score'), total);
+  }
+
+  protected writeTotal(label: Label, total: number): void {
+    label.text = signed(total);
+    label.color = (total > 0 ? this.WinFnt : this.LostFnt).color;
+  }
+}
+
+@component('RecordNodeBR')
+export class RecordNodeBR extends fields(BoxRoomRecordRow, { BtnUp: Node, BtnDown: Node }) {
+  protected override showDetail(isShown: boolean): void {
+    super.showDetail(isShown);
+    this.BtnUp.active = isShown;
+    this.BtnDown.active = !isShown;
+  }
+}
+
+/** Repeats the totals below the games. */
+@component('RecordNodeBR_commonSkin')
+export class RecordNodeBR_commonSkin extends fields(BoxRoomRecordRow, { ResultArr: [Label] }) {
+  protected override showPlayer(column: number, name: string, total: number): void {
+    super.showPlayer(column, name, total);
+    this.writeTotal(this.ResultArr[column], total);
+  }
+}

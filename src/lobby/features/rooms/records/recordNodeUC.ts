@@ -1,0 +1,74 @@
+import { Component, component, Frame, fields, Label, Node, Sprite } from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { formatDateTimeString } from '#framework/format/dateTexts';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import type { GoldRecord, Replay } from '#session/rooms/gameRecords';
+import { hallRecordController } from './hallRecordController';
+import { playReplay } from './playReplay';
+import { shortScore } from './scores';
+
+const { DVSK, MWSK, SKRVD, TPMJ, Tresmo, VQSK } = GameIDList;
+
+/** The numbers of the games' pictures. */
+const pictures: Record<number, number> = {
+  [VQSK]: 13,
+  [DVSK]: 14,
+  [MWSK]: 15,
+  [TPMJ]: 16,
+  [Tresmo]: 17,
+  [SKRVD]: 27,
+};
+
+/** A game at a table for gold. */
+@component('RecordNodeUC')
+export class RecordNodeUC extends fields(Component, {
+  /** The game's picture. */
+  LabelGame: Sprite,
+  LabelBasescore: Label,
+  LabelDate: Label,
+  LabelTotal: Label,
+  SpriteWinLost: Sprite,
+  /** For a loss and for a win. */
+  FrameWinLost: [Frame],
+  BtnUpRecord: Node,
+}) {
+  private file: Replay | null = null;
+  private record: GoldRecord | null = null;
+
+  onEnable(): void {
+    this.BtnUpRecord.active = hallRecordController.isShowRecordDonwUp();
+  }
+
+  setGameName(gameId: number): void {
+    const picture = pictures[gameId] ?? pictures[VQSK];
+    loadRemoteImage(this.LabelGame, `res/texture/userInfo/touxiang_${picture}`, 'hall');
+  }
+
+  setBaseScore(score = 0): void {
+    this.LabelBasescore.text = score;
+  }
+
+  setSlefWinLost(score = 0): void {
+    this.LabelTotal.text = shortScore(score);
+    this.SpriteWinLost.frame = this.FrameWinLost[score > 0 ? 1 : 0];
+  }
+
+  setDate(time: number): void {
+    this.LabelDate.text = formatDateTimeString(time);
+  }
+
+  setFpData(file: Replay, record: GoldRecord): void {
+    this.file = file;
+    this.record = record;
+  }
+
+  onBtnPlayFupan(): void {
+    playReplay(this, this.file, this.record);
+  }
+
+  onBtnUploadRecord(): void {
+    playClick();
+    hallRecordController.reqUploadRecord(JSON.stringify(this.record));
+  }
+}

@@ -1,0 +1,3 @@
+export * from './entries';
+export * from './later/battlePass';
+export * from './later/treasure';

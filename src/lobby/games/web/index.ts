@@ -1,2 +1,0 @@
-export * from './gameH5';
-export * from './lobbyGameH5Controller';

@@ -1,7 +1,0 @@
-import { pfbm } from '#framework/ui/pfbm';
-
-/** The player card leads to the games that are kept on the device; until it is built, the private rooms do. */
-export const openGameRecords = (): void => void pfbm.async().ui('recordLayerUC').show().playAnimation();
-
-/** Whether the tables can show a game that was kept: they can't yet. */
-export const replays = { canBeShown: (): boolean => false };

@@ -1,8 +1,0 @@
-import { findPrefab } from '#framework/ui/loadPrefab';
-import { pfbm } from '#framework/ui/pfbm';
-
-/** Whether the screen of a feature is there yet. */
-export function isBuilt(screen: string): boolean {
-  const place = findPrefab(pfbm.prefabNams, screen);
-  return !!place?.bundle?.has(place.path, 'prefab');
-}

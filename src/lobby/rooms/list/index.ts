@@ -1,6 +1,0 @@
-export * from './RoomCard';
-export * from './RoomsPage';
-export * from './roomItem';
-export * from './roomItem_DVSK';
-export * from './roomList';
-export * from './roomList_DVSK';

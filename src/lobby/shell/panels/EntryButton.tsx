@@ -1,0 +1,49 @@
+import { type Clip, ClipPlayer, part, Sprite } from '#engine';
+import { art, Badge, Piece, RedDot, Text, withTap } from '#kit';
+import type { Entry } from '#lobby/base/entries/entry';
+
+/** Calls for attention. */
+const bob: Clip = { seconds: 1.776, loops: true, motions: [{ y: { 0: 0, 50: 3, 100: 0 } }] };
+const bobbing = part(ClipPlayer, { clips: { bob }, playOnLoad: true });
+
+const TIME_HEIGHT = 21;
+
+interface Props {
+  entry: Entry;
+  /** The icon's. */
+  width?: number;
+  /** From the icon's upper edge on. What the name leaves of it is room for the time. */
+  height?: number;
+}
+
+/** The way to a feature: a picture with its name below it, standing straight on the scene. */
+export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) => {
+  const { badge, calls, counts, dot, icon, isAlways = false, name, text, time } = entry;
+  const top = height / 2;
+  const nameAt = top - width - 17;
+  return (
+    <node {...withTap({ on: 'onEntryBtn', data: name }, { name, size: [88, height], active: isAlways })}>
+      <Sprite
+        src={icon.includes(':') ? icon : art(`icon-${icon}`)}
+        size={[width, width]}
+        at={[0, top - width / 2]}
+      />
+      <Text name="Label" style="scene" fontSize={22} text={text} at={[0, nameAt]} />
+      {time ? (
+        <Piece art="progress-bg" name={time} size={[84, TIME_HEIGHT]} at={[0, nameAt - 24]} active={false}>
+          <Text name="Label" style="light" fontSize={16} size={[72, TIME_HEIGHT]} />
+        </Piece>
+      ) : null}
+      {badge ? <Badge name={badge} text="新" at={[24, top - 6]} active={false} /> : null}
+      {dot ? (
+        <RedDot
+          name={dot}
+          count={counts ? 1 : undefined}
+          active={false}
+          at={[width / 2, top - 8]}
+          with={calls ? [bobbing] : []}
+        />
+      ) : null}
+    </node>
+  );
+};

@@ -1,0 +1,24 @@
+import { Edges, part } from '#engine';
+import { Icon, Piece, Text } from '#kit';
+import { margin } from '#lobby/base/screens/margins';
+
+/** Greets the player until the marquee runs over it. */
+export const NoticeStrip = () => (
+  <Piece
+    art="panel-dark"
+    name="notice"
+    size={[0, 44]}
+    with={[part(Edges, { left: margin.left, right: margin.edge, top: margin.top, keepSafe: true })]}
+  >
+    <node with={[part(Edges, { left: 0 })]}>
+      <Icon icon="sound" width={32} at={[28, 0]} />
+      <Text
+        style="light"
+        fontSize={22}
+        text="欢迎来到牌室！每日签到可领取金币，祝您玩得开心。"
+        anchor={[0, 0.5]}
+        at={[56, 0]}
+      />
+    </node>
+  </Piece>
+);

@@ -1,0 +1,41 @@
+import { type ComponentClass, Edges, part, Skeleton } from '#engine';
+import type { Puppet } from '#engine/animation/puppets';
+import { Row } from '#kit';
+import { fill, margin } from '#lobby/base/screens/margins';
+import { QuickStartButton } from '#lobby/features/games/index';
+import { EntryButton } from '../EntryButton';
+import { bottomEntries } from '../entries';
+
+interface Props {
+  view: ComponentClass;
+  /** The collection edition has the customer service here, and the quick start moves. */
+  isCollection?: boolean;
+}
+
+const shine: Puppet = { look: 'sweep', size: [300, 92], animations: { animation2: { seconds: 3 } } };
+
+const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
+  <Row
+    name="entries"
+    spacing={isCollection ? 4 : 16}
+    size={[930, 98]}
+    with={[part(Edges, { left: margin.edge, bottom: 4, keepSafe: true })]}
+  >
+    {bottomEntries(isCollection).map(entry => (
+      <EntryButton entry={entry} />
+    ))}
+  </Row>
+);
+
+export const BottomPanel = ({ view, isCollection }: Props) => (
+  <node name="hallBottom" component={view} with={[part(Edges, fill)]}>
+    <Entries isCollection={isCollection} />
+    {isCollection ? (
+      <QuickStartButton name="quickStartBtnAni">
+        <Skeleton name="quickStartGameAni" puppet={shine} />
+      </QuickStartButton>
+    ) : (
+      <QuickStartButton />
+    )}
+  </node>
+);

@@ -1,0 +1,149 @@
+import { describe, expect, it, vi } from 'vitest';
+import { Label, localStore } from '#engine';
+import { pass, useHeadlessEngine } from '#engine/testing';
+import { sceneMemory } from '#framework/bundles/sceneMemory';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { getTimeStr, secToTime } from '#lobby/features/activities/entries/timeTexts';
+import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
+import type { LeftPanelView } from './leftPanelView';
+
+useHeadlessEngine();
+usePanels();
+
+const now = () => Math.floor(Date.now() / 1000);
+const textOf = (name: string) => node(name).getComponentInChildren(Label)?.text;
+const openLeft = () => show<LeftPanelView>('left');
+const hourAward = (...slots: object[]) => `respSkHourLoginInfo|${JSON.stringify(slots)}`;
+const cards = (month: object, week: object) => ({ monthCard: month, weekCard: week });
+const welfare = { code: 0, data: { countdown: 5000, isGet: 0, redDot: 0 } };
+
+it.each([
+  [getTimeStr, 3000, '小于1小时'],
+  [getTimeStr, 5000, '1时'],
+  [getTimeStr, 86_401, '1天0时'],
+  [getTimeStr, 90_000, '1天0时'],
+  [secToTime, 0, '0分'],
+  [secToTime, 7260, '2时0分'],
+  [secToTime, 180_000, '2天1时'],
+])('%o tells %i seconds as %s', (tell, seconds, text) => {
+  expect(tell(seconds)).toBe(text);
+});
+
+it('shows only what the servers offer', async () => {
+  answers.web = { 'y22/q2/fb/red': [{ red: 0 }, { red: 1 }], '202303/skluckybox/show': null };
+  answers.scripts = {
+    7821: 'respIsBuy_7821|{"flag":0}',
+    7835: 'respSkIsHaveTask|{"flag":0,"info":0}',
+  };
+  await openLeft();
+  lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, 7821);
+  const names = ['huiKuiActRedNode', 'luckyBoxRed', 'mysteriousGiftNode', 'attractTaskBtn', 'treasureBtn'];
+  expect(names.map(isSeen)).toEqual([true, true, false, false, false]);
+});
+
+it('has the dot of the lucky box once a day', async () => {
+  answers.web = { '202303/skluckybox/show': null };
+  await openLeft();
+  expect(isSeen('luckyBoxRed')).toBe(true);
+  node('hallLeftPanel').destroy();
+  await pass(50);
+  await openLeft();
+  expect([isSeen('luckyBoxBtn'), isSeen('luckyBoxRed')]).toEqual([true, false]);
+});
+
+describe('gold at certain hours', () => {
+  const ask = () => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, 7815);
+
+  it('is counted down to its end', async () => {
+    await openLeft();
+    answers.scripts[7815] = hourAward({ state: 0, endtime: now() + 3700 });
+    ask();
+    expect(textOf('timeBg')).toBe('01:01');
+    answers.scripts[7815] = hourAward({ state: 0, endtime: now() + 59 });
+    ask();
+    expect(textOf('timeBg')).toBe('00:59');
+    await pass(60_000);
+    expect(isSeen('hourLoginAwardNode')).toBe(false);
+    ask();
+    expect(isSeen('hourLoginAwardNode')).toBe(false);
+  });
+
+  it('is asked for again when the next time begins; later ones do not count', async () => {
+    await openLeft();
+    answers.scripts[7815] = hourAward({ state: 1 }, { state: -1, starttime: now() + 60 }, { state: 0 });
+    ask();
+    expect(isSeen('hourLoginAwardNode')).toBe(false);
+    asked.scripts = [];
+    await pass(60_500);
+    expect(asked.scripts).toEqual([]);
+    await pass(1500);
+    expect(asked.scripts).toEqual([7815]);
+  });
+});
+
+describe('the play pass', () => {
+  const offer = (countdown: number) =>
+    `respPlayAwardPower|"flag":0,"info":{"countdown":${countdown},"cnt":3}`;
+
+  it('goes when its time is over', async () => {
+    answers.scripts[7812] = offer(3);
+    await openLeft();
+    expect([isSeen('playAwardLayout'), HallData.getPlayAwardData().cnt]).toEqual([true, 3]);
+    await pass(4000);
+    expect(isSeen('playAwardLayout')).toBe(false);
+  });
+
+  it('stays when an answer without a time comes into a countdown', async () => {
+    answers.scripts[7812] = offer(3);
+    const panel = await openLeft();
+    answers.scripts[7812] = offer(0);
+    panel.onListens('onReqPlayAwardGiftPower');
+    await pass(5000);
+    expect([isSeen('playAwardLayout'), textOf('playAwardBG')]).toEqual([true, '已结束']);
+  });
+});
+
+it.each([
+  ['offers both cards', cards({ isBuy: 0, redDot: 0 }, { isBuy: 0, redDot: 0 }), true],
+  ['tells of a reward', cards({ isBuy: 0, redDot: 0 }, { isBuy: 1, redDot: 1 }), true],
+  ['is silent', cards({ isBuy: 1, redDot: 0 }, { isBuy: 1, redDot: 0 }), false],
+  ['takes a missing dot for one', cards({ isBuy: 1 }, { isBuy: 1, redDot: 0 }), true],
+])('the card entry %s', async (_, page, hasDot) => {
+  answers.web['api/721'] = page;
+  await openLeft();
+  expect(isSeen('redMonthCardNode')).toBe(hasDot);
+});
+
+describe('the popup for new players', () => {
+  const popups = () => asked.popups.filter(([name]) => name === 'NewPlayerAward').map(([, force]) => force);
+
+  it.each([
+    ['leftOfCollection', [true, true]],
+    ['left', [true, true, false]],
+  ] as const)('of "%s" must open the first time, and once a day after a game', async (name, forces) => {
+    localStore.clear();
+    const panel = await show<LeftPanelView>(name);
+    panel.onListens('getFirstAwardInfo', welfare);
+    sceneMemory.preSceneName = '42038';
+    panel.onListens('getFirstAwardInfo', welfare);
+    panel.onListens('getFirstAwardInfo', welfare);
+    expect(popups()).toEqual(forces);
+    expect([isSeen('redPlayerAwardNode'), textOf('newPlayerAwardBG')]).toEqual([true, '1时']);
+  });
+});
+
+it('counts infinite gold down, anew with every answer, and stays when it is over', async () => {
+  vi.spyOn(HallData, 'getHasLoaclGame').mockReturnValue(true);
+  const panel = await openLeft();
+  answers.scripts[7812] = 'respFreePlay|"flag":0,"info":{"countdown":7262}';
+  panel.onListens('respUIInfo');
+  await pass(1500);
+  panel.onListens('respUIInfo');
+  await pass(2500);
+  expect([isSeen('infiniteCoinsRow'), textOf('infiniteCoinsRow')]).toEqual([true, '2时1分']);
+  answers.scripts[7812] = 'respFreePlay|"flag":0,"info":{"countdown":1}';
+  panel.onListens('respUIInfo');
+  await pass(1500);
+  expect([isSeen('infiniteCoinsRow'), isSeen('infiniteCoinsBtn')]).toEqual([false, true]);
+});

@@ -1,0 +1,55 @@
+import { Component } from '#engine';
+import type { Hears } from '#framework/uibus/views';
+import type { Entry } from '#lobby/base/entries/entry';
+import { EntryTile } from '#lobby/base/entries/entryTile';
+
+/** The events of all these entries in one table. */
+type EventsOf<Entries> = (
+  Entries extends { hears(tile: EntryTile): infer Events }
+    ? (events: Events) => void
+    : never
+) extends (events: infer All) => void
+  ? All
+  : never;
+
+/** A part of the lobby with entries to its features. What an entry shows and does is its feature's concern. */
+export abstract class LobbyPanel extends Component {
+  protected abstract readonly isCollection: boolean;
+  private tiles = new Map<Entry, EntryTile>();
+
+  protected abstract entries(): readonly Entry[];
+
+  onLoad(): void {
+    const tileOf = (entry: Entry) =>
+      new EntryTile(entry, this.node.find(entry.name)!, this, this.isCollection);
+    this.tiles = new Map(this.entries().map(entry => [entry, tileOf(entry)]));
+  }
+
+  start(): void {
+    for (const [entry, tile] of this.tiles) entry.start?.(tile);
+  }
+
+  onEntryBtn(_touch: unknown, name: string): void {
+    this.tile(name)?.tap();
+  }
+
+  protected tile(name: string): EntryTile | undefined {
+    return [...this.tiles.values()].find(({ entry }) => entry.name === name);
+  }
+
+  /** What these entries hear. An event that several of them take reaches each. */
+  protected eventsOf<One extends Entry>(entries: readonly One[]): EventsOf<One> {
+    const events: Hears = {};
+    for (const entry of entries) {
+      const tile = this.tiles.get(entry);
+      for (const [event, hear] of Object.entries((tile && entry.hears?.(tile)) ?? {})) {
+        const earlier = events[event];
+        events[event] = (...args) => {
+          earlier?.(...args);
+          hear(...args);
+        };
+      }
+    }
+    return events as EventsOf<One>;
+  }
+}

@@ -1,0 +1,82 @@
+import { type ComponentClass, Edges, part, Sprite } from '#engine';
+import { art, Badge, Icon, Piece, RedDot, RoundButton, Row, Text, withTap } from '#kit';
+import { fill } from '#lobby/base/screens/margins';
+import type { ShopPage } from '#lobby/features/shop/index';
+import { EntryButton } from '../EntryButton';
+import { topEntries } from '../entries';
+
+interface Props {
+  view: ComponentClass;
+  /** The collection edition has the customer service at the bottom. */
+  isCollection?: boolean;
+}
+
+/** Shrinks when it gets too long for its place. */
+const Line = (props: Parameters<typeof Text>[0]) => <Text align="left" anchor={[0, 0.5]} {...props} />;
+
+const Player = () => (
+  <node name="player" size={[340, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
+    <node {...withTap({ on: 'onGameUserInfoBtn' }, { name: 'headBg', size: [96, 96], at: [-98, 0] })}>
+      <Sprite name="headSprite" src="hall:res/texture/public/Head/main_img_face_0" size={[80, 80]} />
+      <Piece art="head-frame" size={[96, 96]} />
+      <node name="headFrame" scale={0.66} />
+      <Badge name="aiHeadTipNode" text="AI" at={[32, 34]} active={false} />
+    </node>
+    <Line name="nameLabel" style="lightStrong" size={[206, 36]} at={[-38, 17]} />
+    <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />
+    <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [116, -17] })}>
+      <Sprite name="vipIcon" size={[104, 40]} at={[-214, -26]} scale={0.74} />
+      <Text name="vipLabel" style="link" fontSize={20} />
+      <RedDot name="UI_VIP_REDPOINT" at={[29, 15]} scale={0.7} active={false} />
+    </node>
+  </node>
+);
+
+interface PlateProps {
+  name: string;
+  icon: string;
+  label: string;
+  page: ShopPage;
+}
+
+/** How much the player has; a tap leads to where there is more. */
+const Plate = ({ name, icon, label, page }: PlateProps) => (
+  <Piece art="progress-bg" {...withTap({ on: 'onShopBtn', data: page }, { name, size: [204, 48] })}>
+    <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
+    <Line name={label} style="number" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
+    <RoundButton icon="plus" width={42} on="onShopBtn" data={page} with={[part(Edges, { right: 3 })]} />
+  </Piece>
+);
+
+/** The offers of the day, then the services. */
+const Services = ({ isCollection }: Pick<Props, 'isCollection'>) => (
+  <Row
+    name="services"
+    spacing={-10}
+    alignX="right"
+    size={[560, 112]}
+    with={[part(Edges, { right: 8, top: 0, keepSafe: true })]}
+  >
+    {topEntries(isCollection).map(entry => (
+      <EntryButton entry={entry} width={52} height={96} />
+    ))}
+  </Row>
+);
+
+/** The player to the left, what he has beside him, and the services to the right. */
+export const TopPanel = ({ view, isCollection }: Props) => (
+  <node name="hallTopPanel" component={view} with={[part(Edges, fill)]}>
+    <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    <Player />
+    <Row
+      name="money"
+      spacing={12}
+      size={[420, 112]}
+      with={[part(Edges, { top: 0, left: 358, keepSafe: true })]}
+    >
+      <Plate name="coinBg" icon="coin" label="srLabel" page="gold" />
+      <Plate name="diamondBg" icon="diamond" label="ybLabel" page="zuanshi" />
+    </Row>
+    <Services isCollection={isCollection} />
+  </node>
+);

@@ -1,0 +1,29 @@
+import { localStore } from '#engine';
+import { LocalStorageConfig } from '#lobby/base/data/localStorageConfig';
+import { userInfoController } from '#lobby/base/identity/index';
+import { VkrSdkType } from '#platform/weChat/vkrSdkType';
+import { weChatManager } from '#platform/weChat/weChatManager';
+import { UserData } from '#session/userData';
+
+const { weiXin_Try_Change_NickName: KEY } = LocalStorageConfig;
+
+/** Takes name and picture of the player's WeChat profile over, if this is one. */
+export function takeWeChatProfile(code: number, text: string): boolean {
+  if (code !== VkrSdkType.get_user_info_success || !text) return false;
+  weChatManager.getInstance().destroyUserInfoBtn();
+  try {
+    const { avatarUrl, nickName } = JSON.parse(text);
+    UserData.nickname = nickName;
+    UserData.headUrl = avatarUrl;
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Makes it his nickname here as well; a name that was tried on this device is not tried again. */
+export function weiXinTryChangeNickName(name = ''): void {
+  if (name === (localStore.getItem(KEY) ?? '')) return;
+  userInfoController.reqChangeName(name, 0);
+  localStore.setItem(KEY, name);
+}

@@ -1,0 +1,58 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { fillRooms } from '#gallery/rooms';
+import { sample } from '#gallery/sample';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { recordWatch } from '#lobby/base/visit/recordWatch';
+import { UserData } from '#session/userData';
+import { LeftPanelView } from '../panels/left/leftPanelView';
+import { TopPanelView } from '../panels/top/topPanelView';
+
+const PRODUCTION = 2;
+
+const usual = sample('hall', {
+  before() {
+    fillRooms();
+    const { value } = GameConfig;
+    // Every other lobby shows its frame rate.
+    GameConfig.value = PRODUCTION;
+    return () => Object.assign(GameConfig, { value });
+  },
+  async show({ view, pass }) {
+    await pass(100);
+    // No server will send what it is waiting for.
+    recordWatch.onComplete();
+    const top = view(TopPanelView);
+    top.updateUserGoldInfoUI({ sr: Number(UserData.sr) });
+    top.updateUserYbInfoUI(360);
+    top.updateVipInfo({ awardState: 0, lv: 3 });
+  },
+});
+
+export default usual;
+
+const HOUR = 3600;
+const offered = ['luckyBoxBtn', 'treasureBtn', 'attractTaskBtn', 'kouShenActNode', 'firstChargeNode'];
+
+/** A day on which much is going on. */
+export const busy = sample('hall', {
+  ...usual,
+  async show(stage) {
+    await usual.show?.(stage);
+    const now = Math.floor(Date.now() / 1000);
+    stage
+      .view(LeftPanelView)
+      .hears()
+      .getFirstAwardInfo({
+        code: 0,
+        data: { countdown: 71 * HOUR, isGet: 0, redDot: 1 },
+      });
+    stage.view(TopPanelView).hears().showShakeCountDown(true, 600);
+    lobbyAwardController.HandleMsg('respSkHourLoginInfo', [{ state: 0, endtime: now + HOUR / 2 }]);
+    lobbyAwardController.HandleMsg('respSkNatureBack_getTaskInfo', {
+      flag: 1,
+      leftTime: 1800,
+      info: { redcnt: 1 },
+    });
+    for (const name of offered) stage.node.find(name)!.active = true;
+  },
+});

@@ -1,0 +1,124 @@
+import { engineEvents } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { SceneName } from '#framework/config/sceneName';
+import { MEvents } from '#framework/events/moduleEvent';
+import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting, NO_NETWORK, showWaiting } from '#lobby/base/boxes/waits';
+import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
+import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { enterLoadingScene, offerLogin, onLeaving } from '#lobby/base/visit/leaving';
+import { daJiangSaiServerController } from '#lobby/features/contests/index';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { UpdateManager } from '#platform/update/index';
+import { imModuleConfig } from '#session/im/imModule';
+import { ImManager } from '#session/im/imModuleIndex';
+import { LoginManager, LoginType, type ReconnectNotice } from '#session/login/index';
+
+const RECONNECT_PATIENCE = 30_000;
+const PAY_PATIENCE = 50_000;
+/** An IM link that fails so soon after the app came back has been cut by the phone, and the lobby's with it. */
+const WAKING = 2000;
+const RELOGIN_PAUSE = 1000;
+
+type Timer = ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Brings the player back after a lost link, in the lobby and at the tables: a table has nobody else who does. One
+ * record serves all lobbies of the run, so that a new one ends what an old one has begun.
+ */
+export const linkWatch = {
+  /** Runs while the lobby's link is being restored, or until it logs in anew. */
+  srsOverTime: undefined as Timer,
+  /** Runs while a payment waits for the IM link. */
+  payOverTime: undefined as Timer,
+  /** When the app came back from the background, in ms; 0 once that no longer matters. */
+  srsCloseTime: 0,
+
+  /** `linked` is called after each reconnect: the player may have a seat at a table. */
+  initReConnect(linked: () => void): void {
+    this.clearSrsOverTimer();
+    this.clearPayOverTimer();
+    LoginManager.onNew('RE_CONNECT_UI', notice => this.onReConnectUI(notice, linked));
+    const im = MEvents.Module(imModuleConfig.ModuleName);
+    im.onNew(imModuleConfig.EventName.SOCKET_ERROR, () => this.onImError());
+    engineEvents.off('hide', this.onHide, this);
+    engineEvents.off('show', this.onShow, this);
+    engineEvents.on('hide', this.onHide, this);
+    engineEvents.on('show', this.onShow, this);
+    sanFangFuManager.getInstance().overTimeThirdSdkListener(() => this.awaitPayment());
+  },
+
+  clearSrsOverTimer(): void {
+    clearTimeout(this.srsOverTime);
+  },
+
+  clearPayOverTimer(): void {
+    clearTimeout(this.payOverTime);
+  },
+
+  onHide(): void {
+    this.srsCloseTime = 0;
+  },
+
+  onShow(): void {
+    this.srsCloseTime = Date.now();
+  },
+
+  awaitPayment(): void {
+    this.clearPayOverTimer();
+    this.payOverTime = setTimeout(() => askPlayer(NO_NETWORK, enterLoadingScene), PAY_PATIENCE);
+  },
+
+  onImError(): void {
+    if (Date.now() - this.srsCloseTime >= WAKING) return;
+    this.clearSrsOverTimer();
+    this.srsOverTime = setTimeout(() => {
+      this.srsCloseTime = 0;
+      const login = LoginManager.getInstance();
+      if (!login.isLogin) login.login(LoginType.session);
+    }, RELOGIN_PAUSE);
+  },
+
+  onReConnectUI(notice: ReconnectNotice, linked: () => void): void {
+    // Whoever has logged out is no longer the lobby's concern.
+    if (getSceneName() === SceneName.loading) return;
+    this.srsCloseTime = 0;
+    this.clearSrsOverTimer();
+    this.srsOverTime = setTimeout(() => offerLogin(), RECONNECT_PATIENCE);
+    if (notice.success) this.onLinked(notice, linked);
+    else this.onLinkLost(notice);
+  },
+
+  onLinked({ rConnetTimes }: ReconnectNotice, linked: () => void): void {
+    daJiangSaiServerController.reqDaJiangSai();
+    const im = ImManager.getInstance('im');
+    im.closeIm();
+    im.connectIm();
+    hideWaiting();
+    this.clearSrsOverTimer();
+    linked();
+    if (getSceneName() !== SceneName.hall) return;
+    lobbyPropController.reqNewProp();
+    playerGameDataController.reqNewGameInfo();
+    reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_RELINK_SUCCESS, `大厅断线重连成功${rConnetTimes}`);
+  },
+
+  onLinkLost({ isBackLoginLayer = true, isLast, rConnetTimes, tip }: ReconnectNotice): void {
+    if (isLast && rConnetTimes) {
+      hideWaiting();
+      this.clearSrsOverTimer();
+      if (UpdateManager.getInstance().isUpdating()) return;
+      if (isBackLoginLayer) offerLogin(tip);
+      else showMessage(tip ?? NO_NETWORK);
+    } else showWaiting(`尝试第${rConnetTimes + 1}次重连中`, RECONNECT_PATIENCE / 1000);
+    if (getSceneName() === SceneName.hall)
+      reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_RELINK, `大厅断线重连${rConnetTimes}`);
+  },
+};
+
+onLeaving(() => {
+  linkWatch.clearPayOverTimer();
+  linkWatch.clearSrsOverTimer();
+});

@@ -1,0 +1,118 @@
+import { isGameScene } from '#framework/bundles/sceneMemory';
+import { GameConfig } from '#framework/config/gameConfig';
+import { RenderUtil } from '#framework/screen/renderUtil';
+import { sound } from '#framework/sound/sound';
+import { pfbm } from '#framework/ui/pfbm';
+import { exitController } from '#lobby/base/boxes/exitController';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { SoundConfig } from '#lobby/base/data/soundConfig';
+import { locationController, playerGameDataController } from '#lobby/base/identity/index';
+import { lobbyPropController } from '#lobby/base/props/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
+import { LobbyView } from '#lobby/base/visit/lobbyView';
+import { askForRecord, recordWatch } from '#lobby/base/visit/recordWatch';
+import { gameEntry } from '#lobby/features/rooms/index';
+import { ImManager } from '#session/im/imModuleIndex';
+import { logContentController } from '#startup/logs/logContentController';
+import { listenToControllers } from './controllerNotices';
+import { showFrameStatistics } from './frameStatistics';
+import { listenToIm, startMarquee } from './imNotices';
+import { linkWatch } from './linkWatch';
+import { announceFirstLobby } from './nativeResults';
+import { listenToPrizeMatch } from './prizeMatch';
+import { respUIInfo } from './realNameGate';
+import { fillLobby } from './replyChain';
+import { dealGameSceneBackToLobby } from './returning';
+import { startControllers } from './startControllers';
+import { preloadDir } from './voicePack';
+
+/** The server sets below this one are for testing. */
+const PRODUCTION = 2;
+/** Seconds without touches while the lobby sets up. */
+const SETTING_UP = 1.1;
+
+/**
+ * The lobby, from its controllers to the popups with which it greets the player. It stands on the topmost node of the
+ * scene, because it has to start before its panels: it clears the buses on which they listen.
+ */
+export abstract class LobbyScene extends LobbyView {
+  /** How often this lobby has looked for a seat that the player still holds. */
+  joinRoomFromTreeList = 0;
+  /** The player's record has come, perhaps before the room tree. */
+  hasRecord = false;
+
+  onLoad(): void {
+    pfbm
+      .async()
+      .ui('forbidLayer')
+      .show()
+      .callFun('onShortForbid', SETTING_UP)
+      .callFun('onResetText', '加载中~', 1);
+    lobbyPropController.init();
+    playerGameDataController.init();
+  }
+
+  start(): void {
+    if (GameConfig.value < PRODUCTION) showFrameStatistics();
+    logContentController.showLogLayer();
+    startControllers();
+    hideWaiting();
+    linkWatch.initReConnect(() => gameEntry.checkAutoJoinRoom());
+    preloadDir();
+    // The answer must find everybody listening.
+    setTimeout(askForRecord);
+    const { respLogoutStatus, respTicketActInfo } = lobbyAwardController.reqType;
+    lobbyAwardController.onReqLobbyAward({ reqLogoutStatus: 1 }, respLogoutStatus, GameConfig.lobby_old_id);
+    lobbyAwardController.onReqLobbyAward({ reqTicketActInfo: 1 }, respTicketActInfo);
+    this.updateDressInfoUI();
+    lobbyPropController.reqNewProp();
+    playerGameDataController.reqNewGameInfo();
+    locationController.reqLocationByIP();
+    dealGameSceneBackToLobby(this);
+    recordWatch.updateLobbyGameInfoComplete(this, () => (this.hasRecord ? this.fill() : askForRecord()));
+    this.listen();
+    sound.stopMusic();
+    sound.playMusic(SoundConfig.hallbg, true, 'hall');
+    RenderUtil.grayAll(this.node);
+  }
+
+  /** These handlers also serve the tables, until the next lobby takes their place. */
+  protected listen(): void {
+    listenToIm(this.className);
+    if (HallData.isFirstHall() && ImManager.getInstance('im').getIsConnect()) startMarquee();
+    listenToControllers(this);
+    announceFirstLobby();
+    listenToPrizeMatch(this);
+  }
+
+  /** The player's wallpaper. */
+  updateDressInfoUI(): void {}
+
+  onFinishLoginConfig(): void {
+    this.hasRecord = true;
+    this.fill();
+  }
+
+  private fill(): void {
+    if (!this.checkIsInLobby() || !fillLobby(this)) return;
+    if (this.joinRoomFromTreeList++ || isGameScene()) return;
+    gameEntry.checkAutoJoinRoom();
+  }
+
+  override onListens(event: string, ...args: unknown[]): void {
+    if (this.checkIsInLobby()) super.onListens(event, ...args);
+  }
+
+  hears() {
+    return {
+      ...gameEntry.hears(),
+      enterLoadingScene: (): void => enterLoadingScene(),
+      respUIInfo: (): void => respUIInfo(this),
+      onGameExitTips: (leave: () => void): void => exitController.popTips(leave),
+      /** A view has come or gone. No button of the mini-game host lies over this lobby that would have to make way. */
+      checkWechatUserInfoButtonShowOrHide: (): void => {},
+    };
+  }
+}

@@ -1,0 +1,38 @@
+import { pfbm } from '#framework/ui/pfbm';
+import { isPlatFormGW, isSkAppStore } from '#framework/util/builds';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import type { LobbyView } from '#lobby/base/visit/lobbyView';
+import { LoginType } from '#session/login/index';
+import { RealNameManager } from '#session/realName/realNameModuleIndex';
+import { UserData } from '#session/userData';
+import { upgradeRecord } from '#startup/account/upgradeRecord';
+
+/** Flags of players who still have to register. */
+const UNREGISTERED = [2, 3];
+/** Players who have come from an older package have a week, in ms. */
+const GRACE = 604_800_000;
+const POPUPS_AFTER = 1.2;
+
+/** Above all other screens of the lobby. */
+const HEIGHT = 999;
+
+/** Players must be registered under their real names. Only then do the popups begin. */
+export function respUIInfo(lobby: LobbyView): void {
+  RealNameManager.getInstance().isRealName(flag => {
+    if (!lobby.isValid) return;
+    if (UNREGISTERED.includes(flag) && isGateNeeded()) {
+      pfbm.async().ui('realName').show().playAnimation().top(HEIGHT);
+      return;
+    }
+    pfbm.async().ui('forbidLayer').hide();
+    lobby.scheduleOnce(() => lobbyPopUpController.startPopUp(), POPUPS_AFTER);
+  });
+}
+
+function isGateNeeded(): boolean {
+  const checksItself = !isPlatFormGW() && UserData.lastLoginType === LoginType.vkr;
+  const isInStoreReview = lobbyToolUtil.isInReview() && isSkAppStore();
+  const { addTime = 0 } = upgradeRecord.read(UserData.numid) ?? {};
+  return !checksItself && !isInStoreReview && Date.now() - addTime >= GRACE;
+}

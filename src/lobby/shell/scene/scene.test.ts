@@ -1,0 +1,235 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Prefab } from '#engine';
+import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
+import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
+import { GameConfig } from '#framework/config/gameConfig';
+import { pfbm } from '#framework/ui/pfbm';
+import { Util } from '#framework/util';
+import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { NO_NETWORK } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { gameEntry } from '#lobby/features/rooms/entry/gameEntry';
+import { connect } from '#net/connection/Connect';
+import { toolController } from '#net/roomTree/toolController';
+import type { TreeNode } from '#net/roomTree/treeFile';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { imChannel } from '#session/im/imChannel';
+import { ImManager } from '#session/im/imModuleIndex';
+import { loginBus } from '#session/login/loginEvents';
+import { RealNameManager } from '#session/realName/realNameModuleIndex';
+import { UserData } from '#session/userData';
+import { HallScene_DVSK } from './hall_DVSK';
+import { onBigMatchIMMessage } from './prizeMatch';
+
+useHeadlessEngine();
+
+const tree: TreeNode = { ext: {}, children: [{ ext: { id: '42038', name: '双扣' }, children: [] }] };
+const record = { gameList: [42038], registerTime: 1, lastLoginTime: 1 };
+
+let probes: { mock: { calls: unknown[] } };
+/** What the tool service does with the next request for the tree. */
+let fetchTree: (came: () => void) => void;
+
+beforeEach(() => {
+  for (const level of ['log', 'warn', 'error'] as const)
+    vi.spyOn(console, level).mockImplementation(() => {});
+  vi.spyOn(connect, 'send').mockImplementation(() => {});
+  vi.spyOn(toolController, 'getTreeList').mockImplementation(came => fetchTree(() => came?.()));
+  vi.spyOn(ImManager.getInstance('im'), 'connectIm').mockImplementation(() => {});
+  vi.spyOn(RealNameManager.getInstance(), 'isRealName').mockImplementation(tell => tell(0));
+  probes = vi.spyOn(gameEntry, 'checkAutoJoinRoom').mockImplementation(() => {});
+  fetchTree = () => {};
+  toolController.treeData = {};
+  HallData.setGameListConfig([]);
+  HallData.setLobbyUserAwardInfo({});
+  GameConfig.value = 2;
+  Object.assign(UserData, { numid: 77, numId: 77, userId: 'u77' });
+});
+afterEach(() => {
+  GameConfig.value = -1;
+  pfbm.releaseAll();
+  vi.restoreAllMocks();
+});
+
+const scene = new Prefab('node', { name: 'lobby', component: HallScene_DVSK }, [
+  new Prefab('node', { name: 'NodeLobbyBg' }, []),
+]);
+
+/** Starts a lobby, which asks for the player's record; `times` tells how often it has. */
+async function startLobby(from = 'loading') {
+  const asked = vi.spyOn(lobbyAwardController, 'onReqLobbyAward');
+  sceneMemory.preSceneName = from;
+  openLobby();
+  canvas().addChild(scene.build());
+  await pass(50);
+  return { times: () => asked.mock.calls.filter(([, type]) => type === 7757).length };
+}
+
+const answer = () => {
+  HallData.setLobbyUserAwardInfo({ ...record });
+  lobbyAwardController.HandleMsg('finishLoginConfig');
+};
+const games = () => HallData.getGameListConfig().map(({ gameid }) => gameid);
+
+describe('a lobby without its data', () => {
+  it('fills itself when the rooms come after the record', async () => {
+    fetchTree = came =>
+      setTimeout(() => {
+        toolController.treeData = tree;
+        came();
+      }, 500);
+    const lobby = await startLobby();
+    answer();
+    await pass(3000);
+    expect([games(), textIn('waitingLayer', 'LabelWait')]).toEqual([[], '请求数据中...']);
+    await pass(600);
+    expect([games(), lobby.times(), probes.mock.calls.length]).toEqual([[42038], 1, 1]);
+    expect(textIn('waitingLayer', 'LabelWait')).toBeUndefined();
+    answer();
+    await pass(5000);
+    expect([textIn('messageBox1'), probes.mock.calls.length]).toEqual([undefined, 1]);
+  });
+
+  it.each([
+    ['neither rooms nor games', {}, [], 1],
+    ['rooms, but no record', tree, [], 2],
+  ])('gives up after six seconds: %s', async (_, rooms, list, times) => {
+    toolController.treeData = rooms;
+    HallData.setGameListConfig(list);
+    const lobby = await startLobby();
+    await pass(5900);
+    expect(textIn('messageBox1')).toBeUndefined();
+    await pass(200);
+    expect([textIn('messageBox1'), lobby.times()]).toEqual([NO_NETWORK, times]);
+  });
+
+  it('still has what it had before the game, and asks once more', async () => {
+    toolController.treeData = tree;
+    HallData.setGameListConfig([{ gameid: 42038 }]);
+    const lobby = await startLobby('42038');
+    await pass(9000);
+    expect([textIn('messageBox1'), lobby.times()]).toEqual([undefined, 2]);
+  });
+});
+
+describe('a lost link', () => {
+  const lost = { success: false, isLast: false, rConnetTimes: 2 };
+  const last = { ...lost, isLast: true };
+
+  it.each([
+    ['goes on trying', lost, '尝试第3次重连中', undefined],
+    ['has only begun to try', { ...last, rConnetTimes: 0 }, '尝试第1次重连中', undefined],
+    ['gives up', last, undefined, NO_NETWORK],
+    ['is refused', { ...last, tip: '账号被封' }, undefined, '账号被封'],
+  ])('%s', async (_, notice, wait, message) => {
+    await startLobby();
+    loginBus.emit('RE_CONNECT_UI', notice);
+    await pass(50);
+    expect([textIn('waitingLayer', 'LabelWait'), textIn('messageBox1')]).toEqual([wait, message]);
+  });
+
+  it('leads back to the login, however its message is closed', async () => {
+    const load = vi.spyOn(Util, 'loadScene').mockImplementation(() => {});
+    await startLobby();
+    loginBus.emit('RE_CONNECT_UI', last);
+    await pass(50);
+    pfbm.async().hideTopPfb();
+    expect(load.mock.lastCall?.[0]).toBe('loading');
+  });
+
+  it('is told as such when nothing is heard of it for half a minute', async () => {
+    await startLobby('42038');
+    sceneMemory.preSceneName = 'hall';
+    enterScene('42038');
+    openLobby();
+    loginBus.emit('RE_CONNECT_UI', lost);
+    await pass(29_000);
+    expect(textIn('messageBox1')).toBeUndefined();
+    await pass(1100);
+    expect(textIn('messageBox1')).toBe(NO_NETWORK);
+  });
+
+  it.each([
+    ['a new lobby', () => startLobby()],
+    ['a reconnect', () => loginBus.emit('RE_CONNECT_UI', { ...lost, success: true })],
+  ])('is forgotten after %s', async (_, mend) => {
+    toolController.treeData = tree;
+    await startLobby();
+    loginBus.emit('RE_CONNECT_UI', lost);
+    await mend();
+    answer();
+    await pass(31_000);
+    expect(textIn('messageBox1')).toBeUndefined();
+  });
+});
+
+describe('the start of the popups', () => {
+  it.each([
+    [0, 1, undefined],
+    [2, 0, 'realName'],
+  ])('with the real-name flag %i', async (flag, starts, gate) => {
+    vi.mocked(RealNameManager.getInstance().isRealName).mockImplementation(tell => tell(flag));
+    const start = vi.spyOn(lobbyPopUpController, 'startPopUp').mockImplementation(() => {});
+    const opened = vi.spyOn(pfbm, 'ui');
+    toolController.treeData = tree;
+    await startLobby();
+    answer();
+    await pass(1100);
+    expect(start).not.toHaveBeenCalled();
+    await pass(200);
+    expect(start).toHaveBeenCalledTimes(starts);
+    expect(opened.mock.calls.map(([name]) => name).find(name => name === 'realName')).toBe(gate);
+  });
+});
+
+describe('what the IM service tells', () => {
+  const delivery = {
+    private_order_no: 'x1',
+    goods: [{ type: 8, value: 500 }],
+    attach: [{ type: 8, value: 20 }],
+  };
+
+  it('shows a purchase, unless the screen that sold it does', async () => {
+    vi.spyOn(sanFangFuManager.getInstance(), 'getProductShowAwardEx').mockReturnValue([
+      { type: 11, propid: 120346, value: 1 },
+    ]);
+    await startLobby();
+    const shown = vi.spyOn(pfbm, 'callFun');
+    const awards = () =>
+      shown.mock.calls.filter(([method]) => String(method) === 'onUpdateData').map(([, map]) => map);
+    HallData.setLocalAwardBoxData({});
+    imChannel.HandleMsg('respImChargeMessage', delivery);
+    await pass(2100);
+    expect(awards()).toEqual([]);
+    imChannel.HandleMsg('respImChargeMessage', delivery);
+    await pass(2100);
+    expect(awards()).toEqual([{ gold: 520, 120346: 1 }]);
+  });
+
+  it('invites to the prize match once a day, and counts only what was seen', async () => {
+    const shown = vi.spyOn(pfbm, 'callFun');
+    const invitations = () => shown.mock.calls.filter(([method]) => String(method) === 'showMsg').length;
+    HallData.setGameListConfig([{ gameid: 42038 }]);
+    enterScene('42038');
+    onBigMatchIMMessage();
+    expect(invitations()).toBe(0);
+    openLobby();
+    onBigMatchIMMessage();
+    onBigMatchIMMessage();
+    expect(invitations()).toBe(1);
+  });
+});
+
+it('warns a player who has asked for the end of his account', async () => {
+  await startLobby();
+  lobbyAwardController.HandleMsg('respLogoutStatus', { status: 0 });
+  await pass(50);
+  expect(textIn('messageBox2')).toBeUndefined();
+  lobbyAwardController.HandleMsg('respLogoutStatus', { status: 1 });
+  await pass(50);
+  expect(textIn('messageBox2')).toContain('15天冻结期满将注销此账号');
+  expect(getSceneName()).toBe('hall');
+  await tap(ui('messageBox2').find('btnOK')!);
+});

@@ -1,0 +1,28 @@
+import { Button, CloseButton, Icon, Layer, Piece, Text, TitlePlate, withTap } from '#kit';
+import { SkipCustomerServiceTip } from './skipCustomerServiceTip';
+
+/** The words belong to the box: a tap on them ticks it. */
+const checkBox = withTap({ on: 'onClickSelectCheckBox' }, { size: [240, 64], at: [10, -38] });
+
+export default (
+  <Layer name="SkipCustomerServiceTip" component={SkipCustomerServiceTip} dim={0.7}>
+    <Piece art="panel" name="tipBg" size={[620, 300]}>
+      <Icon icon="service" width={96} at={[0, 62]} />
+      <Text style="strong" text="正在打开客服会话…" at={[0, -24]} />
+      <Text text="在会话中点击商品卡片，即可完成购买" at={[0, -72]} />
+      <CloseButton on="onClickClose" at={[296, 136]} />
+    </Piece>
+    <Piece art="panel" name="tipMessageBox" size={[680, 420]} at={[0, -17]}>
+      <TitlePlate text="温馨提示" at={[0, 208]} />
+      <Text style="strong" text="客服会话没有打开" at={[0, 98]} />
+      <Text text="请重新点击商品，在会话中完成购买" at={[0, 50]} />
+      <node {...checkBox}>
+        <Piece art="check-on" name="Button_selectBox" at={[-80, 0]} />
+        <Piece art="check-off" name="Button_noSelectBox" at={[-80, 0]} />
+        <Text text="不再提示" anchor={[0, 0.5]} at={[-44, 0]} />
+      </node>
+      <Button kind="gold" text="知道了" on="onClickClose" at={[0, -130]} />
+      <CloseButton on="onClickClose" at={[326, 196]} />
+    </Piece>
+  </Layer>
+);

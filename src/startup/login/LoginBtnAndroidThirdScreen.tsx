@@ -1,0 +1,14 @@
+import { SignButton } from '#kit';
+import { LoginButton, LoginPanelScreen } from './LoginPanelScreen';
+import { LoginBtn_Android_Third } from './loginPanels';
+
+export default (
+  <LoginPanelScreen
+    view={LoginBtn_Android_Third}
+    binds={{ age16Node: 'age16' }}
+    corner={<SignButton name="noticeBtnVivo" icon="mail" text="公告" on="onBtnNoticeVivo" />}
+  >
+    <LoginButton name="thirdLoginBtn" kind="gold" text="登录游戏" on="thirdLogin" />
+    <LoginButton name="youkeLoginBtn" text="游客登录" on="guestLogin" />
+  </LoginPanelScreen>
+);
