@@ -1,13 +1,43 @@
 import './quiet';
 
+import { parseArgs } from 'node:util';
+import { optionsIn } from './gateway/options';
+import { World } from './gateway/World';
+import { keepWorld, restoreWorld } from './gateway/worldFile';
 import { startServers } from './startServers';
 import { offerClient } from './update/offerClient';
 
+const { values: given } = parseArgs({
+  options: {
+    /** Where the players are kept; without it they are forgotten at the end. */
+    file: { type: 'string' },
+    /** The folder of a built client, for the update server to offer. */
+    client: { type: 'string' },
+    'free-ports': { type: 'boolean' },
+  },
+});
+
+function numberIn(name: string): number | undefined {
+  const text = process.env[name];
+  if (!text) return;
+  if (Number(text) >= 0) return Number(text);
+  console.error(`${name} has to be a number from 0 upwards, not "${text}".`);
+  process.exit(1);
+}
+
+// "disconnect": whoever started the servers was killed. They must not stay behind and hold their ports.
+for (const end of ['SIGINT', 'SIGTERM', 'SIGHUP', 'disconnect']) process.on(end, () => process.exit());
+
+const world = new World({ seed: numberIn('SEED'), pace: numberIn('PACE'), options: optionsIn(process.env) });
+if (given.file) restoreWorld(world, given.file);
+
 try {
-  const { updates, urls } = await startServers();
-  offerClient(updates, 'dist');
-  console.info('\nThe local servers:');
-  for (const [name, url] of Object.entries(urls)) console.info(`  ${name.padEnd(10)}${url}`);
+  const { updates, urls } = await startServers(world, given['free-ports']);
+  // Only with the ports is it certain that no other servers write this file.
+  if (given.file) process.on('exit', keepWorld(world, given.file));
+  if (given.client) offerClient(updates, given.client);
+  const lines = Object.entries(urls).map(([name, url]) => `  ${name.padEnd(10)}${url}`);
+  console.info(['\nThe local servers:', ...lines].join('\n'));
 } catch (error) {
   const { code, port } = error as { code?: string; port?: number };
   if (code !== 'EADDRINUSE') throw error;

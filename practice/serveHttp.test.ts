@@ -1,9 +1,26 @@
-import { expect, it } from 'vitest';
-import { serveHttp } from './serveHttp';
+import { expect, it, onTestFinished } from 'vitest';
+import { Content, LARGEST_BODY, serveHttp } from './serveHttp';
+
+async function serve(answer: Parameters<typeof serveHttp>[0]) {
+  const server = await serveHttp(answer);
+  onTestFinished(server.close);
+  return (body: BodyInit) => fetch(server.url, { method: 'POST', body });
+}
 
 it('goes on after a question that it can not read', async () => {
-  const server = await serveHttp(({ body }) => JSON.parse(body));
-  const ask = async (body: string) => (await fetch(server.url, { method: 'POST', body })).status;
+  const post = await serve(({ body }) => JSON.parse(body.toString()));
+  const ask = async (body: string) => (await post(body)).status;
   expect([await ask('{"a":'), await ask('{"a":1}'), await ask('404')]).toEqual([400, 200, 404]);
-  server.close();
+});
+
+it('takes and gives bytes with their type, up to its limit', async () => {
+  const post = await serve(({ body, type }) => new Content(type, body));
+  const picture = Uint8Array.of(0x89, 0xff, 0, 0xc3);
+  const echo = await post(new Blob([picture], { type: 'image/png' }));
+  expect([echo.headers.get('content-type'), new Uint8Array(await echo.arrayBuffer())]).toEqual([
+    'image/png',
+    picture,
+  ]);
+  expect((await post(new Uint8Array(LARGEST_BODY + 1))).status).toBe(413);
+  expect((await post(new Uint8Array(LARGEST_BODY))).status).toBe(200);
 });

@@ -1,14 +1,38 @@
 import { once } from 'node:events';
-import { createServer, type IncomingHttpHeaders, type IncomingMessage, type Server } from 'node:http';
+import {
+  createServer,
+  type IncomingHttpHeaders,
+  type IncomingMessage,
+  type Server,
+  type ServerResponse,
+} from 'node:http';
 import type { AddressInfo } from 'node:net';
+
+/** In bytes: room for a photo. */
+export const LARGEST_BODY = 4 * 1024 * 1024;
+
+const Status = { ok: 200, noContent: 204, unreadable: 400, notFound: 404, tooLarge: 413 } as const;
 
 export interface HttpRequest {
   method: string;
   path: string;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  body: string;
+  /** The content type of the body; empty when none was named. */
+  type: string;
+  body: Buffer;
 }
+
+/** An answer that names its content type: a picture, a web page. */
+export class Content {
+  constructor(
+    readonly type: string,
+    readonly body: Uint8Array | string,
+  ) {}
+}
+
+/** A number is a status, a text goes out as it is and a record as JSON; nothing is status 404. */
+export type HttpAnswer = Content | number | string | object | undefined;
 
 /** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0, host = '127.0.0.1') {
@@ -23,30 +47,43 @@ export async function listen(server: Server, port = 0, host = '127.0.0.1') {
   };
 }
 
-/** Any page may ask. A number is a status, a text goes out as it is and a record as JSON; nothing is status 404. */
-export function serveHttp(
-  answer: (request: HttpRequest) => number | string | object | undefined,
-  port = 0,
-  host = '127.0.0.1',
-) {
+/** Any page may ask. */
+export function serveHttp(answer: (request: HttpRequest) => HttpAnswer, port = 0, host = '127.0.0.1') {
   const server = createServer(async (message, response) => {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
-    if (message.method === 'OPTIONS') return response.writeHead(204).end();
+    if (message.method === 'OPTIONS') return send(response, Status.noContent);
     const found = await read(message)
-      .then(answer)
-      .catch(() => 400);
-    if (typeof found === 'object') response.end(JSON.stringify(found));
-    else if (typeof found === 'string') response.end(found);
-    else response.writeHead(found ?? 404).end();
+      .then(request => (request ? answer(request) : Status.tooLarge))
+      .catch(() => Status.unreadable);
+    send(response, found);
   });
   return listen(server, port, host);
 }
 
-async function read(message: IncomingMessage): Promise<HttpRequest> {
+/** Nothing when the body is too large. Its rest is read and dropped, or the sender would not get the answer. */
+async function read(message: IncomingMessage): Promise<HttpRequest | undefined> {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of message) {
+    size += part.length;
+    if (size <= LARGEST_BODY) parts.push(part);
+  }
+  if (size > LARGEST_BODY) return;
   const { pathname: path, searchParams: query } = new URL(message.url!, 'http://localhost');
   const { headers } = message;
-  const parts: Buffer[] = [];
-  for await (const part of message) parts.push(part);
-  return { method: message.method!, path, query, headers, body: Buffer.concat(parts).toString() };
+  const type = headers['content-type'] ?? '';
+  return { method: message.method!, path, query, headers, type, body: Buffer.concat(parts) };
+}
+
+function send(response: ServerResponse, answer: HttpAnswer = Status.notFound): void {
+  if (typeof answer === 'number') return void response.writeHead(answer).end();
+  const { type, body } = contentOf(answer);
+  response.writeHead(Status.ok, { 'content-type': type }).end(body);
+}
+
+function contentOf(answer: string | object): Content {
+  if (answer instanceof Content) return answer;
+  if (typeof answer === 'string') return new Content('text/plain; charset=utf-8', answer);
+  return new Content('application/json', JSON.stringify(answer));
 }

@@ -1,5 +1,7 @@
 import settings from '#settings';
+import { features } from './features';
 import { startGateway } from './gateway/startGateway';
+import type { World } from './gateway/World';
 import { startOrderServer } from './orders/orderServer';
 import { startPartnerPlatform } from './partner/partnerPlatform';
 import { startUpdateServer } from './update/server';
@@ -17,19 +19,25 @@ const addresses = {
 type Name = keyof typeof addresses;
 
 /** Starts every local server where the client looks for it, or each at a free port. */
-export async function startServers(atFreePorts = false) {
+export async function startServers(world: World, atFreePorts = false) {
   const port = (name: Name) => (atFreePorts ? 0 : Number(new URL(addresses[name]).port));
   const ports = { lobby: port('lobby'), im: port('im'), exchange: port('exchange'), web: port('web') };
-  const gateway = await startGateway(ports);
+  const gateway = await startGateway(world, features, ports);
   const orders = await startOrderServer(port('orders'));
   const partner = await startPartnerPlatform(port('partner'));
   const updates = await startUpdateServer(port('updates'));
   const urls: Record<Name, string> = {
     ...gateway.urls,
-    ...{ orders: orders.url, partner: partner.url, updates: updates.url },
+    orders: orders.url,
+    partner: partner.url,
+    updates: updates.url,
   };
   return {
-    ...{ gateway, orders, partner, updates, urls },
+    gateway,
+    orders,
+    partner,
+    updates,
+    urls,
     close: async () =>
       void (await Promise.all([gateway, orders, partner, updates].map(each => each.close()))),
   };

@@ -1,12 +1,22 @@
-import { Player } from './Player';
+import { createHash } from 'node:crypto';
+import { Player, type SavedPlayer } from './Player';
+import type { World } from './World';
 
 const FIRST_NUMBER = 100_001;
 
+/** A device's id or a partner's session is enough to log in, so neither is kept as it is. */
+const digestOf = (identity: string): string => createHash('sha256').update(identity).digest('hex');
+
 /** Everybody who has ever logged in. */
 export class Players {
-  private readonly all: Player[] = [];
-  /** By what they log in with: an account, a device, or a partner's session. */
+  /** By the digest of what they log in with: an account, a device, or a partner's session. */
   private readonly byIdentity = new Map<string, Player>();
+
+  constructor(private readonly world: World) {}
+
+  get all(): Player[] {
+    return [...this.byIdentity.values()];
+  }
 
   /** The player of an account, as soon as he has logged in once. */
   named(account: string): Player | undefined {
@@ -23,12 +33,21 @@ export class Players {
 
   /** Who logs in like this. Without an account, a new player is named after his number. */
   known(identity: string, account?: string): Player {
-    const known = this.byIdentity.get(identity);
+    const digest = digestOf(identity);
+    const known = this.byIdentity.get(digest);
     if (known) return known;
-    const numid = FIRST_NUMBER + this.all.length;
-    const player = new Player(numid, account ?? `游客${numid}`);
-    this.all.push(player);
-    this.byIdentity.set(identity, player);
+    const numid = Math.max(FIRST_NUMBER, ...this.all.map(player => player.numid + 1));
+    const player = new Player(this.world, numid, account ?? `游客${numid}`);
+    this.byIdentity.set(digest, player);
     return player;
+  }
+
+  saved(): Record<string, SavedPlayer> {
+    return Object.fromEntries([...this.byIdentity].map(([digest, player]) => [digest, player.saved()]));
+  }
+
+  restore(players: Record<string, SavedPlayer>): void {
+    for (const [digest, saved] of Object.entries(players))
+      this.byIdentity.set(digest, Object.assign(new Player(this.world, saved.numid, saved.account), saved));
   }
 }

@@ -4,8 +4,11 @@ import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import type { Message } from '#net/messages/Message';
 import { UserType } from '#session/login/codes';
+import { features } from '../features';
 import { openNodeWebSocket } from '../link/openNodeWebSocket';
 import { type Gateway, startGateway } from './startGateway';
+import type { WorldSetup } from './World';
+import { testWorld } from './world.fixture';
 
 const { ReqPlayerConnect, RespKey, RespPlayerConnect } = SrsProtocol;
 
@@ -27,7 +30,7 @@ export class TestClient {
   }
 
   /** The next message of this class. Those before it stay for whoever asks for them. */
-  hear<M extends Message>(type: new (fields?: any) => M): Promise<M> {
+  hear<M extends Message>(type: new (fields?: never) => M): Promise<M> {
     const take = () => {
       const at = this.heard.findIndex(message => message instanceof type);
       if (at < 0) throw new Error(`no ${type.name} came`);
@@ -36,7 +39,7 @@ export class TestClient {
     return vi.waitFor(take, { interval: 2, timeout: 5000 });
   }
 
-  ask<M extends Message>(request: Message, answer: new (fields?: any) => M): Promise<M> {
+  ask<M extends Message>(request: Message, answer: new (fields?: never) => M): Promise<M> {
     this.send(request);
     return this.hear(answer);
   }
@@ -55,13 +58,13 @@ export class TestClient {
 }
 
 /** Gives each test the local servers, with nobody there yet. */
-export function useGateway() {
+export function useGateway(setup: () => WorldSetup = () => ({})) {
   const test = {} as { gateway: Gateway };
   beforeEach(async () => {
     for (const output of ['log', 'warn', 'error'] as const)
       vi.spyOn(console, output).mockImplementation(() => {});
     webSockets.open = openNodeWebSocket;
-    test.gateway = await startGateway();
+    test.gateway = await startGateway(testWorld(setup()), features);
   });
   afterEach(async () => {
     await test.gateway.close();

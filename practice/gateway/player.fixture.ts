@@ -6,16 +6,19 @@ import { webSockets } from '#net/connection/linkSocket';
 import { LoginType, UserType } from '#session/login/codes';
 import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
+import { features } from '../features';
 import { openNodeWebSocket } from '../link/openNodeWebSocket';
 import type { Player } from './Player';
 import { type Gateway, startGateway } from './startGateway';
+import type { WorldSetup } from './World';
+import { testWorld } from './world.fixture';
 
 /** Logs the client itself in as a guest, once for all tests of a file. */
-export function useLoggedInPlayer() {
+export function useLoggedInPlayer(setup?: WorldSetup) {
   const manager = LoginManager.getInstance();
   const test = {} as { gateway: Gateway; player: Player };
   beforeAll(async () => {
-    test.gateway = await startGateway();
+    test.gateway = await startGateway(testWorld(setup), features);
     webSockets.open = openNodeWebSocket;
     GameConfig.value = 2;
     Srs.value = test.gateway.urls.lobby;

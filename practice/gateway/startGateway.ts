@@ -1,67 +1,74 @@
 import { SrsProtocol } from '#net/connection/SrsProtocol';
-import type { GameMessage } from '#net/messages/Message';
 import { acceptLinks } from '../link/acceptLinks';
 import type { PracticeLink } from '../link/PracticeLink';
 import { answering } from './answers';
-import { exchange } from './exchange/exchange';
-import { im } from './im';
-import { custom } from './lobby/custom';
-import { files } from './lobby/files';
-import { place } from './lobby/place';
-import { profile } from './lobby/profile';
-import { props } from './lobby/props';
-import { scriptRequests } from './lobby/scriptRequests';
+import type { Feature } from './Feature';
 import { logIn, playerData } from './login/logIn';
 import type { GateName, Player } from './Player';
 import { atTable } from './rooms/atTable';
+import { files } from './rooms/files';
 import { joining } from './rooms/joining';
+import { place } from './rooms/place';
 import { seating } from './rooms/seating';
-import { World } from './World';
+import { scriptRequests } from './scriptRequests';
+import type { World } from './World';
 import { startWeb } from './web/startWeb';
-
-/** Who answers at each gateway. */
-const services = {
-  lobby: answering(
-    ...[playerData, files, place, profile, props, custom, scriptRequests],
-    ...[joining, seating, atTable],
-  ),
-  im: answering(playerData, im),
-  exchange: answering(playerData, exchange),
-};
 
 type Ports = Partial<Record<GateName | 'web', number>>;
 
 /** Starts the gateways of the lobby, the IM and the exchange, and the web services that know the same players. */
-export async function startGateway(ports: Ports = {}) {
-  const world = new World();
-  const open = (gate: GateName) => acceptLinks(link => welcome(link, gate, world), ports[gate]);
+export async function startGateway(world: World, features: readonly Feature[], ports: Ports = {}) {
+  for (const feature of features) feature.start?.(world);
+  const pages = features.map(feature => feature.pages ?? {});
+  const open = (gate: GateName) => acceptLinks(reception(gate, world, features), ports[gate]);
   const servers = await Promise.all([
     open('lobby'),
     open('im'),
     open('exchange'),
-    startWeb(world, ports.web),
+    startWeb(pages, world, ports.web),
   ]);
   const [lobby, im, exchange, web] = servers.map(({ url }) => url);
   return {
     world,
     urls: { lobby, im, exchange, web },
-    close: async () => void (await Promise.all(servers.map(server => server.close()))),
+    async close() {
+      await Promise.all(servers.map(server => server.close()));
+      world.clock.stop();
+    },
   };
 }
 
 export type Gateway = Awaited<ReturnType<typeof startGateway>>;
 
+/** What takes care of each new link to a gateway. */
+export function reception(gate: GateName, world: World, features: readonly Feature[]) {
+  const scripts = scriptRequests(features.map(feature => feature.scripts ?? {}));
+  const core = gate === 'lobby' ? [files, place, joining, seating, atTable, scripts] : [];
+  const answer = answering(playerData, ...core, ...features.map(({ answers }) => answers?.[gate] ?? []));
+  return (link: PracticeLink) => welcome(link, gate, world, answer);
+}
+
 /** Nobody gets an answer before he has logged in. */
-function welcome(link: PracticeLink, gate: GateName, world: World): void {
+function welcome(
+  link: PracticeLink,
+  gate: GateName,
+  world: World,
+  answer: ReturnType<typeof answering>,
+): void {
   let player: Player | undefined;
+  const play = () => (player && gate === 'lobby' ? world.rooms.tableOf(player)?.play : undefined);
   link.intercept = message => world.intercept(message, link);
   link.onMessage = message => {
-    if (message instanceof SrsProtocol.ReqPlayerConnect) player = logIn(message, link, gate, world);
-    else if (player && 'cmdid' in message)
-      world.rooms.tableOf(player)?.play?.receive(player, message as GameMessage);
-    else if (player) services[gate](message, { player, link, world });
+    if (message instanceof SrsProtocol.ReqPlayerConnect) {
+      player = logIn(message, link, gate, world);
+      // He can be back before the loss of his last link has been noticed.
+      if (player) play()?.lostLink(player);
+    } else if (player && 'cmdid' in message) play()?.receive(message, { player, link, world });
+    else if (player) answer(message, { player, link, world });
   };
   link.onClose = () => {
-    if (player?.links[gate] === link) delete player.links[gate];
+    if (player?.links[gate] !== link) return;
+    delete player.links[gate];
+    play()?.lostLink(player);
   };
 }

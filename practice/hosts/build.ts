@@ -11,3 +11,8 @@ export function announceBuild(selectPlatform: string, host: Partial<Host>, selec
   page.div_build_params = { selectPlatform, ...(selectBuildType && { selectBuildType }) };
   page.injectedHost = host;
 }
+
+export function announceBuildType(selectBuildType: string): void {
+  const page = globalThis as ClientPage;
+  page.div_build_params = { ...page.div_build_params, selectBuildType };
+}

@@ -1,7 +1,15 @@
 import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
 
-const ENTRY = join(import.meta.dirname, 'page.ts');
+const here = (file: string) => join(import.meta.dirname, file);
+
+const ENTRY = here('page.ts');
+
+/** What the page can change of a built client. */
+const alias = {
+  '#settings': here('settings.ts'),
+  [here('../../assets/resources/config/package.json')]: here('package.ts'),
+};
 
 /** The hosts as one plain script, for a page that has to run it before all others. */
 export async function hostScript(): Promise<string> {
@@ -14,9 +22,10 @@ export async function hostScript(): Promise<string> {
   return output[0].code;
 }
 
-/** Lets the page's address choose a host to play: `/?host=android`. */
+/** Makes a practice build: the page's address chooses a host to play, `/?host=android`, and the type of build. */
 export const hostPlugin = (): Plugin => ({
   name: 'practice-hosts',
+  config: (_, { command }) => (command === 'build' ? { resolve: { alias } } : null),
   async transformIndexHtml(_, { server }) {
     // The development server runs module scripts in the order of the page. A build may load shared parts first.
     return server

@@ -84,7 +84,7 @@ export class MiniGame implements WeChatRuntime {
     return button;
   }
 
-  requestMidasPayment(order: Ends<unknown, any>): void {
+  requestMidasPayment(order: Ends<unknown, { errCode: number; errMsg: string }>): void {
     this.calls.push(['requestMidasPayment', order]);
     end(order, !this.payError && {}, { errCode: this.payError, errMsg: 'requestMidasPayment:fail' });
   }
@@ -127,7 +127,11 @@ export class MiniGame implements WeChatRuntime {
 }
 
 /** WeChat answers on a later turn. */
-function end<R>(by: Ends<R, any>, result: R | false, failure: object = { errMsg: 'fail' }): void {
+function end<R, Failure>(
+  by: Ends<R, Failure>,
+  result: R | false,
+  failure = { errMsg: 'fail' } as Failure,
+): void {
   setTimeout(() => {
     if (result) by.success?.(result);
     else by.fail?.(failure);

@@ -3,7 +3,7 @@ import type { NativeLayer } from './nativeLayer';
 import { playRewardedVideo } from './rewardedVideo';
 
 /** Does what a native function does on a phone. `args` is what the client has sent. */
-export type NativeFunction = (args: any, phone: NativeLayer) => string | undefined;
+export type NativeFunction = (args: unknown, phone: NativeLayer) => string | undefined;
 
 /** A function whose outcome is a later result. */
 const reports =
@@ -42,8 +42,8 @@ const everywhere: Record<string, NativeFunction> = {
   canOpenUrl: answers('true'),
   getBatteryLevel: answers('0.8'),
 
-  sysfunc_copy_clipboard: ([text], phone) => {
-    phone.clipboard = text;
+  sysfunc_copy_clipboard: (args, phone) => {
+    [phone.clipboard] = args as [string];
     return undefined;
   },
   sysfunc_get_clipboardcontent: (_, phone) => phone.report(1001003, phone.clipboard),

@@ -1,11 +1,14 @@
+import { announceBuildType } from './build';
 import { type HostSettings, hosts } from './hosts';
 
 /*
  * Puts a host around the page before the client loads: `/?host=android&store=huawei`. The host is then at hand as
  * `practiceHost`, for instance `practiceHost.emit(112)`.
  */
-const { host = '', ...settings } = Object.fromEntries(new URLSearchParams(location.search));
+const { host = '', build = 'DEBUG', ...settings } = Object.fromEntries(new URLSearchParams(location.search));
 if (Object.hasOwn(hosts, host) && !('practiceHost' in globalThis)) {
   const practiceHost = hosts[host as keyof typeof hosts](settings as HostSettings);
   Object.assign(globalThis, { practiceHost });
 }
+// Only a debug build can pay without money. `?build=RELEASE` shows the client as it ships.
+announceBuildType(build);

@@ -1,3 +1,10 @@
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
+import { FWProtocol2 } from '#games/common/model/frame/FWProtocol2';
+import { GAME_ID_STR as MAHJONG } from '#games/mahjong/model/config/gameConfig';
+import { GLProtocol2 } from '#games/mahjong/model/messages/GLProtocol2';
+import { QVLProtocol2 } from '#games/mahjong/model/messages/QVLProtocol2';
+import { GAME_ID_STR as CARDS } from '#games/shuangkou/model/gameConfig';
+import { GLProtocol } from '#games/shuangkou/model/messages/GLProtocol';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ProtocolRegistry } from '#net/messages/ProtocolRegistry';
@@ -24,3 +31,7 @@ for (const family of [SrsProtocol, GameProtocol, ...services]) serverMessages.ad
 
 // Clients ask for their money with a hand-written body on every link.
 serverMessages.addProtocol({ ReqSR: HallRelayProtocol.ReqSR });
+
+for (const family of [FWProtocol, GLProtocol]) serverMessages.addGameProtocol(family, CARDS);
+for (const family of [FWProtocol2, QVLProtocol2, GLProtocol2])
+  serverMessages.addGameProtocol(family, MAHJONG);

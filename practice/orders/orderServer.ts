@@ -28,7 +28,7 @@ export async function startOrderServer(port = 0): Promise<OrderServer> {
   const orders: Order[] = [];
   const server: OrderServer = {
     ...(await serveHttp(({ method, path, body }) => {
-      if (method === 'POST' && path === '/order/mobile') return take(body);
+      if (method === 'POST' && path === '/order/mobile') return take(body.toString());
     }, port)),
     orders,
     spendDiamonds: () => true,

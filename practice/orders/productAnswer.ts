@@ -1,4 +1,4 @@
-import { readParameters } from '../gateway/scripts/parameters';
+import { readParameters } from '../gateway/parameters';
 import { catalogue } from './catalogue';
 
 /** Answers the script request 2001: the goods of a shop, or one of them. `data` is the request's parameter text. */

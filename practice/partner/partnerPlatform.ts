@@ -35,11 +35,11 @@ export async function startPartnerPlatform(port = 0): Promise<PartnerPlatform> {
   }
 }
 
-function questionIn({ body, headers, path, query }: HttpRequest): Question {
-  const isJson = headers['content-type']?.startsWith('application/json');
+function questionIn({ body, headers, path, query, type }: HttpRequest): Question {
+  const isJson = type.startsWith('application/json');
   return {
     path,
-    fields: isJson ? JSON.parse(body) : Object.fromEntries(query),
+    fields: isJson ? JSON.parse(body.toString()) : Object.fromEntries(query),
     authorization: headers.authorization,
   };
 }

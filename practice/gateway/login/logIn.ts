@@ -4,7 +4,7 @@ import { UserType } from '#session/login/codes';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { type Answers, on } from '../answers';
 import type { GateName, Player } from '../Player';
-import { stateOf } from '../stateOf';
+import { passingStateOf } from '../stateOf';
 import type { World } from '../World';
 import { proofs } from './proofs';
 
@@ -35,7 +35,7 @@ export function logIn(
   return player;
 }
 
-const deviceOf = stateOf((_: Player) => ({ id: '' }));
+const deviceOf = passingStateOf((_: Player) => ({ id: '' }));
 
 /** A player is in the lobby once. But his own client may come back before its lost link has been noticed here. */
 function squeezeOut(player: Player, { usertype, identify }: SrsProtocol.ReqPlayerConnect): void {

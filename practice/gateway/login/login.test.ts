@@ -34,7 +34,9 @@ it('knows an account on every gateway, by its password, session or digest', asyn
   const session = { usertype: UserType.session, password: first.sessionid };
   const digest = md5(SESSION.sessionEncode(first.sessionid));
   const handedOver = {
-    ...{ usertype: UserType.sessionMD5, userid: bytes(String(first.numid)), password: bytes(digest) },
+    usertype: UserType.sessionMD5,
+    userid: bytes(String(first.numid)),
+    password: bytes(digest),
   };
   const again = [
     await newClient().logIn(account('geheim')),

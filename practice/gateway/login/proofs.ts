@@ -6,7 +6,7 @@ import type { SrsProtocol } from '#net/connection/SrsProtocol';
 import { UserType } from '#session/login/codes';
 import type { Player } from '../Player';
 import type { Players } from '../Players';
-import { stateOf } from '../stateOf';
+import { acceptsPassword, setPassword } from './passwords';
 
 type Request = SrsProtocol.ReqPlayerConnect;
 type Proof = (request: Request, players: Players) => Player | undefined;
@@ -14,24 +14,19 @@ type Proof = (request: Request, players: Players) => Player | undefined;
 const text = (bytes: Uint8Array): string => Buffer.from(bytes).toString();
 const md5 = (value: string): string => createHash('md5').update(value).digest('hex');
 
-/** Set by the first login. */
-const passwordOf = stateOf((_: Player) => ({ value: '' }));
-
 const byPassword: Proof = ({ userid, password }, players) => {
   const account = TextDecoderGBK(userid);
   const given = text(password);
   if (!account || !given) return;
   const player = players.known(`account ${account}`, account);
-  const known = passwordOf(player);
-  known.value ||= given;
-  return known.value === given ? player : undefined;
+  return acceptsPassword(player, given) ? player : undefined;
 };
 
 /** Makes an account. Nobody, when the name is taken. */
 export function register(account: string, password: string, players: Players): Player | undefined {
   if (players.named(account)) return;
   const player = players.known(`account ${account}`, account);
-  passwordOf(player).value = password;
+  setPassword(player, password);
   return player;
 }
 

@@ -36,9 +36,13 @@ export class Rooms {
 
   /** Frees the player's seat. The last one takes the table away. */
   leave(player: Player): void {
-    const seats = this.tableOf(player)?.seats;
-    if (seats) seats[seats.indexOf(player)] = undefined;
-    this.tables = this.tables.filter(({ players }) => players.length);
+    const table = this.tableOf(player);
+    if (!table) return;
+    table.seats[table.seats.indexOf(player)] = undefined;
+    table.play?.left(player);
+    if (table.players.length || !this.tables.includes(table)) return;
+    this.tables = this.tables.filter(other => other !== table);
+    table.play?.end();
   }
 
   /** How many are online on a game's servers. The second server of a room is half as popular. */

@@ -1,39 +1,21 @@
-import { randomInt } from 'node:crypto';
 import { Player } from '../Player';
+import { COMPANY_SIZE, type Computer, newComputer } from './computers';
 import type { Room } from './roomTable';
 import { type Play, tableGames } from './tableGames';
 
-/** Plays in a seat that no player takes. */
-export interface Computer {
-  areaid: number;
-  numid: number;
-  nickname: string;
-  sex: number;
-  headid: number;
-  gold: number;
-}
-
-/** Names with their sex and head. */
-const COMPANY: [nickname: string, sex: number, headid: number][] = [
-  ['清风', 1, 6],
-  ['白露', 0, 2],
-  ['阿福', 1, 11],
-  ['小满', 0, 3],
-  ['老周', 1, 12],
-  ['晚晴', 0, 7],
-  ['春生', 1, 1],
-  ['石头', 1, 13],
-];
+export type Sitter = Player | Computer;
 
 /** Four seats in a room. */
 export class Table {
-  readonly seats: (Player | Computer | undefined)[];
+  readonly seats: (Sitter | undefined)[];
   play?: Play;
-  /** Who changes tables meets others. */
-  private readonly company = randomInt(COMPANY.length);
+  /** The game at a private table has begun: nobody takes a seat any more. */
+  isClosed = false;
   // What the owner of a private table has chosen.
   password = '';
   rule = '';
+  /** Begins anywhere, so that who changes tables meets others. */
+  private nextComputer: number;
 
   constructor(
     readonly room: Room,
@@ -43,22 +25,34 @@ export class Table {
     readonly owner: Player,
   ) {
     this.seats = [owner, undefined, undefined, undefined];
+    this.nextComputer = owner.world.random.int(COMPANY_SIZE);
   }
 
   get players(): Player[] {
     return this.seats.filter(sitter => sitter instanceof Player);
   }
 
+  get isPrivate(): boolean {
+    return this.room.privateKind !== undefined;
+  }
+
+  /** The six digits that friends type in to find a private table. */
+  get code(): string {
+    const digits = (value: number, count: number) => String(value).padStart(count, '0');
+    return digits(this.room.privateKind ?? 0, 2) + digits(this.number, 3) + this.password;
+  }
+
   /** Takes a free seat; false when there is none. */
   sit(player: Player): boolean {
-    const free = this.seats.indexOf(undefined);
+    const free = this.isClosed ? -1 : this.seats.indexOf(undefined);
     if (free >= 0) this.seats[free] = player;
     return free >= 0;
   }
 
-  /** Seats computers wherever nobody sits. */
-  fill(): void {
-    for (const seat of this.seats.keys()) this.seats[seat] ??= this.computer(seat);
+  /** Seats computers wherever nobody sits, and gives those. */
+  fill(): Computer[] {
+    const free = [...this.seats.keys()].filter(seat => !this.seats[seat]);
+    return free.map(seat => (this.seats[seat] = this.computer()));
   }
 
   /** Begins the game, if there is one for this table. */
@@ -66,10 +60,10 @@ export class Table {
     this.play ??= tableGames.get(this.room.game)?.begin(this);
   }
 
-  private computer(seat: number): Computer {
-    const numid = this.server * 10_000 + this.number * 10 + seat;
-    const [nickname, sex, headid] = COMPANY[(this.company + seat) % COMPANY.length];
-    const [gold] = this.room.advised;
-    return { areaid: 10, numid, nickname, sex, headid, gold };
+  private computer(): Computer {
+    const rank = this.nextComputer++ % COMPANY_SIZE;
+    const numid = this.server * 10_000 + this.number * 10 + rank;
+    if (this.seats.some(sitter => sitter?.numid === numid)) return this.computer();
+    return newComputer(rank, numid, this.room, this.owner.world.random);
   }
 }

@@ -2,8 +2,7 @@ import { TextEncoderGBK } from '#framework/text/gbk';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { type Answers, on } from '../answers';
-import type { Player } from '../Player';
-import type { Room } from './roomTable';
+import { objection } from './limits';
 import { seatAnywhere } from './seating';
 import { standUp, visitOf } from './visits';
 
@@ -15,11 +14,6 @@ const Refusal = { gold: 1, noRoom: 2, seatedElsewhere: 3 } as const;
 const refuse = (flag: number, text: string) =>
   new RespJoinRoom({ flag, msg_box: { text: TextEncoderGBK(text) } });
 
-function objection({ entry: [from, to = Number.POSITIVE_INFINITY] }: Room, { gold }: Player) {
-  if (gold < from) return refuse(Refusal.gold, '您的金币不足，无法进入该房间！');
-  if (gold >= to) return refuse(Refusal.gold, '您的金币过多，请选择更高级的房间！');
-}
-
 /** The way into a room and out of it. */
 export const joining: Answers = [
   on(ReqJoinRoom, ({ hardware_flag, room_id }, { player, world: { rooms } }) => {
@@ -30,7 +24,7 @@ export const joining: Answers = [
     const room = held?.room ?? rooms.find(room_id, hardware_flag >> 8);
     if (!room) return new RespJoinRoom({ flag: Refusal.noRoom });
     const refusal = held ? undefined : objection(room, player);
-    if (refusal) return refusal;
+    if (refusal) return refuse(Refusal.gold, refusal);
     Object.assign(visitOf(player), { room, server: room_id });
 
     // A simple room seats its players by itself, and knows a table 0.

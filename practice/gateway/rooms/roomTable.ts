@@ -48,8 +48,18 @@ const levels = [
 ];
 
 const privateRoom = (game: number, privateKind: number): Room => ({
-  ...{ game, privateKind, name: '亲友房', level: 0, group: 2, mode: RM_ROOM_BOX },
-  ...{ base: 1, entry: [0], advised: [0], servers: [4190 + privateKind], capacity: 999, crowd: 0 },
+  game,
+  privateKind,
+  name: '亲友房',
+  level: 0,
+  group: 2,
+  mode: RM_ROOM_BOX,
+  base: 1,
+  entry: [0],
+  advised: [0],
+  servers: [4190 + privateKind],
+  capacity: 999,
+  crowd: 0,
 });
 
 /** The first server's id is `first`, and each level has the next. */
@@ -57,12 +67,19 @@ function shuangKou(game: number, name: string, first: number, stakes: Stakes[], 
   const rooms = stakes.map(([base, entry, advised], level): Room => {
     const { name, crowd, ...tile } = levels[level];
     return {
-      ...{ game, name, level, group: 2, mode: level ? RM_ROOM_LINEUP : RM_ROOM_SIMPLE, base, entry, advised },
+      game,
+      name,
+      level,
+      group: 2,
+      mode: level ? RM_ROOM_LINEUP : RM_ROOM_SIMPLE,
+      base,
+      entry,
+      advised,
       // Beginners have two servers, of which the first is full.
-      ...(level
-        ? { servers: [first + level], capacity: 999 }
-        : { servers: [first, first + 6], capacity: 200 }),
-      ...{ crowd, tile: { ...tile, float: 1 } },
+      servers: level ? [first + level] : [first, first + 6],
+      capacity: level ? 999 : 200,
+      crowd,
+      tile: { ...tile, float: 1 },
     };
   });
   if (privateKind !== undefined) rooms.push(privateRoom(game, privateKind));
@@ -79,8 +96,18 @@ const mahjong = (group: number, mode: number, first: number, tag: string): Room[
   mahjongStakes.map(([base, entry, advised], level) => {
     const { name, crowd, randPeople } = levels[level];
     return {
-      ...{ game: 42092, name, level, group, mode, base, entry, advised },
-      ...{ servers: [first + level], capacity: 999, crowd, tile: { randPeople, row: group, tag } },
+      game: 42092,
+      name,
+      level,
+      group,
+      mode,
+      base,
+      entry,
+      advised,
+      servers: [first + level],
+      capacity: 999,
+      crowd,
+      tile: { randPeople, row: group, tag },
     };
   });
 
@@ -137,7 +164,9 @@ export const roomTable: readonly Game[] = [
     [10_000, [1_500_000], [3_000_000]],
   ]),
   {
-    ...{ game: 42092, name: 'Tupalo', title: '麻将' },
+    game: 42092,
+    name: 'Tupalo',
+    title: '麻将',
     rooms: [
       ...mahjong(1, RM_ROOM_LINEUP, 4140, '白板财神'),
       ...mahjong(2, RM_ROOM_SIMPLE, 4145, '翻财神'),

@@ -1,16 +1,27 @@
 import type { TreeNode } from '#net/roomTree/treeFile';
+import { MOST_FROM_CARD } from '../props';
 import { type Room, roomTable } from './roomTable';
 
-/** The lobby's settings. Popups stand here by name as soon as the client has their screens. */
+/** What opens by itself in the lobby. A popup stands here by name as soon as the client has its screen. */
+const popups: Record<string, string[]> = {
+  popActive: [],
+  popFunction: [],
+  popOther: [],
+  popAd: ['gameZDSKLayer'],
+};
+
+const popupLists = (areOn: boolean) =>
+  Object.fromEntries(
+    Object.entries(popups).map(([list, names]) => [list, JSON.stringify(areOn ? names : [])]),
+  );
+
+/** The lobby's settings. */
 const lobby = {
-  popActive: '[]',
-  popFunction: '[]',
-  popOther: '[]',
-  popAd: '["gameZDSKLayer"]',
+  ...popupLists(true),
   JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
   /** 0: no online match. */
   Dururo_Dir_Sai: 0,
-  nPropDoubleMax: 500_000,
+  nPropDoubleMax: MOST_FROM_CARD,
 };
 
 /** In the tree every value is a text. */
@@ -25,16 +36,21 @@ function roomNode({ game, level, mode, privateKind, servers, ...room }: Room): T
   const [qsMinScore, qsMaxScore = NO_END] = room.advised;
   return {
     ext: ext({
-      ...{
-        name: room.name,
-        gameid: game,
-        group: room.group,
-        roommode: mode,
-        playtype: 4,
-        player: room.capacity,
-      },
-      ...{ levele: level, upDownLv: level, vrRoomLv: level },
-      ...{ base: room.base, servicepay: room.base, minscore, maxscore, qsMinScore, qsMaxScore },
+      name: room.name,
+      gameid: game,
+      group: room.group,
+      roommode: mode,
+      playtype: 4,
+      player: room.capacity,
+      levele: level,
+      upDownLv: level,
+      vrRoomLv: level,
+      base: room.base,
+      servicepay: room.base,
+      minscore,
+      maxscore,
+      qsMinScore,
+      qsMaxScore,
       ...room.tile,
       ...(privateKind === undefined ? {} : { boxRoomIndex: privateKind }),
     }),
@@ -50,3 +66,8 @@ export const roomTree: TreeNode = {
     children: rooms.map(roomNode),
   })),
 };
+
+export const withoutPopups = (tree: TreeNode): TreeNode => ({
+  ...tree,
+  ext: { ...tree.ext, ...popupLists(false) },
+});

@@ -87,8 +87,14 @@ it('hands the table over to its game', async () => {
   const seen: unknown[] = [];
   const play: Play = {
     show: player => void seen.push(['show', player.numid]),
-    receive: (player, message) => void seen.push([player.numid, message]),
-    leave: () => false,
+    receive: (message, { player }) => void seen.push([player.numid, message]),
+    lostLink: () => {},
+    release: (_, isForced) => isForced,
+    seeOff: () => {},
+    left: () => void seen.push('left'),
+    useProp: () => false,
+    propsChanged: () => {},
+    end: () => void seen.push('end'),
   };
   tableGames.set(42038, { messages: 7, begin: () => play });
 
@@ -101,14 +107,10 @@ it('hands the table over to its game', async () => {
   expect(await client.ask(new ReqPlayerConnect(session), RespPlayerConnect)).toMatchObject({ flag: 0 });
   client.send(new msgPass({ nSeat: 2 }));
   await client.ask(new HallRelayProtocol.ReqSR(), GameProtocol.RespSR);
-  // He may not go as he likes, but nobody can be kept.
   expect(await client.ask(new ReqPlayerLeave({ type: 1 }), RespPlayerLeave)).toMatchObject({ flag: 1 });
   expect(await client.ask(new ReqPlayerLeave({ type: 0 }), RespPlayerLeave)).toMatchObject({ flag: 0 });
   const { numid } = client.player;
-  expect(seen).toEqual([
-    ['show', numid],
-    [numid, expect.objectContaining({ nSeat: 2 })],
-  ]);
+  expect(seen).toEqual([['show', numid], [numid, expect.objectContaining({ nSeat: 2 })], 'left', 'end']);
   tableGames.clear();
   protocolManager.clearGameProtocol();
 });

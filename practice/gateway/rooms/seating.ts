@@ -4,30 +4,29 @@ import type { Message } from '#net/messages/Message';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { type Answers, on } from '../answers';
 import type { Player } from '../Player';
+import { seatInfo } from './arriving';
+import { changeSeat, changeTable, objectionToChange } from './changing';
 import type { Rooms } from './Rooms';
 import type { Table } from './Table';
-import { visitOf } from './visits';
+import { openWithComputers, visitOf } from './visits';
 
-const { PlayerStateInfo, ReqJoinEmptyTable, ReqPlayerAct, ReqPlayerSet } = GameProtocol;
+const { ReqJoinEmptyTable, ReqPlayerAct, ReqPlayerSet } = GameProtocol;
 const { RespJoinEmptyTable, RespPlayerAct, RespStartGame } = GameProtocol;
+
+const { kChange2Start, kChangeSeat, kSitdown } = ReqPlayerAct.Action;
 
 const REFUSED = 1;
 const NO_FREE_TABLE = 7;
 
 /** Tells the player's client where he sits, and that the game may open. */
-function seatedAt(table: Table, player: Player): Message[] {
-  const { areaid, numid } = player;
-  const seat = { table_id: table.number, sit_order: table.seats.indexOf(player) };
-  return [new PlayerStateInfo({ areaid, numid, ...seat }), new RespStartGame({ can_start: true })];
-}
+const seatedAt = (table: Table, player: Player): Message[] => [
+  seatInfo(table, player),
+  new RespStartGame({ can_start: true }),
+];
 
 /** The seat that the player still has, or one at a new table with computers in the others. */
 export function seatAnywhere(player: Player, rooms: Rooms): Message[] | undefined {
-  const held = rooms.tableOf(player);
-  if (held) return seatedAt(held, player);
-  const { room, server } = visitOf(player);
-  const table = room && rooms.open(room, server, player);
-  table?.fill();
+  const table = rooms.tableOf(player) ?? openWithComputers(player);
   return table && seatedAt(table, player);
 }
 
@@ -41,17 +40,33 @@ function seatAtFriends(table: Table | undefined, number: number, password: strin
 
 const textOf = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString();
 
+function sitDown({ pwd, table_id }: GameProtocol.ReqPlayerAct, player: Player): Message[] | string {
+  const { rooms } = player.world;
+  const { room, server } = visitOf(player);
+  const isPrivate = room?.mode === RoomModeType.RM_ROOM_BOX && !rooms.tableOf(player);
+  return isPrivate
+    ? seatAtFriends(rooms.table(server, table_id), table_id, textOf(pwd), player)
+    : (seatAnywhere(player, rooms) ?? '服务器已经人满为患');
+}
+
 /** How a player comes to his seat where the room doesn't give it to him by itself. */
 export const seating: Answers = [
-  on(ReqPlayerAct, ({ action, askid, pwd, table_id }, { player, world: { rooms } }) => {
-    if (action !== ReqPlayerAct.Action.kSitdown) return;
-    const { room, server } = visitOf(player);
-    const isPrivate = room?.mode === RoomModeType.RM_ROOM_BOX && !rooms.tableOf(player);
-    const outcome = isPrivate
-      ? seatAtFriends(rooms.table(server, table_id), table_id, textOf(pwd), player)
-      : (seatAnywhere(player, rooms) ?? '服务器已经人满为患');
-    if (typeof outcome !== 'string') return [new RespPlayerAct({ askid, flag: 0 }), ...outcome];
-    return new RespPlayerAct({ askid, flag: REFUSED, msg_box: { text: TextEncoderGBK(outcome) } });
+  on(ReqPlayerAct, (request, { player }) => {
+    const { action, askid, sit_order } = request;
+    const granted = new RespPlayerAct({ askid, flag: 0 });
+    const refused = (text: string) =>
+      new RespPlayerAct({ askid, flag: REFUSED, msg_box: { text: TextEncoderGBK(text) } });
+    if (action === kSitdown) {
+      const outcome = sitDown(request, player);
+      return typeof outcome === 'string' ? refused(outcome) : [granted, ...outcome];
+    }
+    if (action === kChangeSeat) return changeSeat(player, sit_order) ? granted : refused('现在不能换座位');
+    if (action !== kChange2Start) return;
+    const refusal = objectionToChange(player);
+    if (refusal) return refused(refusal);
+    // The client must have the answer before it hears that he has left.
+    player.send(granted);
+    changeTable(player);
   }),
 
   on(ReqPlayerSet, ({ data, rule }, { player }) => {

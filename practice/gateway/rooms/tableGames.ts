@@ -1,14 +1,29 @@
-import type { GameMessage } from '#net/messages/Message';
+import type { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import type { Caller } from '../answers';
 import type { Player } from '../Player';
 import type { Table } from './Table';
 
 /** A game under way at one table. */
 export interface Play {
   /** The player's screen is ready, for the first time or after a lost link: he needs to see how things stand. */
-  show(player: Player): void;
-  receive(player: Player, message: GameMessage): void;
-  /** Whether the player may go. He may not while the others need him. */
-  leave(player: Player): boolean;
+  show(player: Player, hasChangedTable: boolean): void;
+  /** A message of the game's own families. */
+  receive(message: Message, caller: Caller): void;
+  /** His screen is gone; when he is back, `show` follows. */
+  lostLink(player: Player): void;
+  /** Whether the player may go. He may not while the others need him, unless he can force his way out. */
+  release(player: Player, isForced: boolean): boolean;
+  /** He is about to go to another table, and his screen stays. */
+  seeOff(player: Player): void;
+  /** His seat has been freed. */
+  left(player: Player): void;
+  /** He throws a prop from his bag; false when he can't. */
+  useProp(player: Player, request: GameProtocol.ReqUseProps): boolean;
+  /** He has used or put on a prop in the lobby's way. */
+  propsChanged(player: Player): void;
+  /** The last player has left: nothing may happen at this table any more. */
+  end(): void;
 }
 
 export interface TableGame {

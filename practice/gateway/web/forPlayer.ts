@@ -1,7 +1,7 @@
 import { SESSION } from '#framework/util/session';
 import type { Player } from '../Player';
-import { readSignedQuery } from './signedQuery';
-import type { Page } from './startWeb';
+import type { Page } from './pages';
+import { readSignedQuery, type SignedFields } from './signedQuery';
 
 export const refused = (message: string) => ({ code: 1, message });
 
@@ -15,9 +15,9 @@ export function sessionIn(text: string): Buffer {
 
 /** A page for a player who proves with his session who he is. */
 export const forPlayer =
-  (answer: (player: Player, fields: any) => object): Page =>
+  (answer: (player: Player, fields: SignedFields) => object): Page =>
   (query, { players }) => {
     const fields = readSignedQuery(query, 'param');
-    const player = fields && players.withSession(sessionIn(fields.ssid));
+    const player = fields && players.withSession(sessionIn(String(fields.ssid)));
     return player ? answer(player, fields) : refused('登录信息已失效');
   };

@@ -3,8 +3,10 @@ import { deployment } from '#framework/config/deployment';
 
 const { urlSign: key } = deployment.keys;
 
+export type SignedFields = Readonly<Record<string, string | number | undefined>>;
+
 /** What the client has put into a query with `signUrl`, or nothing when the signature is not the client's. */
-export function readSignedQuery(query: URLSearchParams, field: string): any {
+export function readSignedQuery(query: URLSearchParams, field: string): SignedFields | undefined {
   const secret = query.get(field) ?? '';
   const text = `appid=${query.get('appid')}|${field}=${secret}|${key}`;
   if (createHash('md5').update(text).digest('hex') !== query.get('signature')) return;

@@ -1,27 +1,15 @@
-import { serveHttp } from '../../serveHttp';
+import { type HttpRequest, serveHttp } from '../../serveHttp';
 import type { World } from '../World';
-import { accounts } from './accounts';
-import { activities } from './activities';
-import { identity } from './identity';
-import { onlineCounts } from './onlineCounts';
-import { realName } from './realName';
-import { varnak } from './varnak';
+import type { Pages } from './pages';
 
-/** What stands at an address. It gets the fields of the address, or those of a form that was sent. */
-export type Page = (query: URLSearchParams, world: World) => string | object;
+const UPLOAD = /^(image\/|multipart\/|application\/octet-stream)/;
 
-/** By method and path. Every feature has a file of its own here. */
-const pages: Readonly<Record<string, Page>> = {
-  ...accounts,
-  ...activities,
-  ...identity,
-  ...onlineCounts,
-  ...realName,
-  ...varnak,
-};
+const fieldsOf = ({ body, query, type }: HttpRequest): URLSearchParams =>
+  body.length && !UPLOAD.test(type) ? new URLSearchParams(body.toString()) : query;
 
 /** Starts the web services beside the gateways. */
-export const startWeb = (world: World, port?: number) =>
-  serveHttp(({ body, method, path, query }) => {
-    return pages[`${method} ${path}`]?.(body ? new URLSearchParams(body) : query, world);
+export const startWeb = (features: readonly Pages[], world: World, port?: number) =>
+  serveHttp(request => {
+    const address = `${request.method} ${request.path}`;
+    return features.find(pages => address in pages)?.[address](fieldsOf(request), world, request);
   }, port);

@@ -1,0 +1,19 @@
+import type { Feature } from '../../gateway/Feature';
+import { register } from '../../gateway/login/proofs';
+import { refused } from '../../gateway/web/forPlayer';
+import type { Page } from '../../gateway/web/pages';
+import { readSignedQuery } from '../../gateway/web/signedQuery';
+
+/** Makes new accounts for the players of the former account system. */
+const newAccount: Page = (form, { players }) => {
+  const { username, password } = readSignedQuery(form, 'param') ?? {};
+  const player =
+    username && password && register(decodeURIComponent(String(username)), String(password), players);
+  return player ? { code: 0, data: { uid: player.account } } : refused('该账号已被注册，请更换账号');
+};
+
+export const account: Feature = {
+  // Whether the player has asked for the end of his account: 0 when not.
+  scripts: { 7766: () => 'respLogoutStatus|status=0' },
+  pages: { 'POST /shuangkou/registernewaccount': newAccount },
+};

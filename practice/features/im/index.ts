@@ -1,0 +1,17 @@
+import { ImProtocol } from '#net/services/ImProtocol';
+import { type Answers, on } from '../../gateway/answers';
+import type { Feature } from '../../gateway/Feature';
+
+const { ReqGetIMMsgList, ReqJoin, ReqSubscribe, RespGetIMMsgList, RespJoin, RespSubScribe } = ImProtocol;
+
+/** The IM server to which the player's later packets are addressed. */
+const APPID = 8801;
+
+/** What the service tells by itself goes out with `player.send(new PublistIM({ msg }), 'im')`. */
+const answers: Answers = [
+  on(ReqJoin, () => new RespJoin({ flag: RespJoin.Flag.kSuccess, appid: APPID })),
+  on(ReqSubscribe, ({ askid }) => new RespSubScribe({ flag: RespSubScribe.Flag.kSuccess, askid })),
+  on(ReqGetIMMsgList, () => new RespGetIMMsgList({ flag: RespGetIMMsgList.Flag.kSuccess })),
+];
+
+export const im: Feature = { answers: { im: answers } };

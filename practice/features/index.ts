@@ -1,0 +1,41 @@
+import type { Feature } from '../gateway/Feature';
+import { mahjong } from '../tables/mahjong';
+import { shuangKou } from '../tables/shuangkou';
+import { account } from './account';
+import { activities } from './activities';
+import { contests } from './contests';
+import { exchange } from './exchange';
+import { games } from './games';
+import { guides } from './guides';
+import { im } from './im';
+import { inventory } from './inventory';
+import { lobby } from './lobby';
+import { mail } from './mail';
+import { marquee } from './marquee';
+import { profile } from './profile';
+import { rooms } from './rooms';
+import { season } from './season';
+import { service } from './service';
+import { shop } from './shop';
+
+/** What the servers offer: a folder here for each feature. */
+export const features: readonly Feature[] = [
+  account,
+  activities,
+  contests,
+  exchange,
+  games,
+  guides,
+  im,
+  inventory,
+  lobby,
+  mail,
+  mahjong,
+  marquee,
+  profile,
+  rooms,
+  season,
+  service,
+  shop,
+  shuangKou,
+];

@@ -1,0 +1,15 @@
+/** How the servers behave where there is a choice. A test may change them at any time. */
+export interface Options {
+  /** Whether the lobby gets popups that open by themselves. A feature that forces one asks here, too. */
+  popups: boolean;
+  /** Whether the players may pick their own cards or tiles before each deal. */
+  pickDeals: boolean;
+}
+
+export const defaultOptions: Readonly<Options> = { popups: true, pickDeals: false };
+
+/** What `npm start` was told. */
+export const optionsIn = (environment: NodeJS.ProcessEnv): Options => ({
+  popups: environment.POPUPS !== 'off',
+  pickDeals: environment.PICK_DEALS === 'on',
+});

@@ -1,0 +1,62 @@
+import { DAY } from './clock';
+import type { Player } from './Player';
+import { stateOf } from './stateOf';
+
+export interface Dress {
+  /** The slot that it fills: 31 is the head frame. */
+  type: number;
+  /** In seconds. */
+  end: number;
+}
+
+export interface Props {
+  /** How many, by prop id. */
+  counted: Record<number, number>;
+  /** Props to wear, by id. */
+  dresses: Record<number, Dress>;
+  /** The prop worn, by slot. */
+  worn: Record<number, number>;
+  charm: number;
+}
+
+/** What each player owns, for all features and tables that give or take it. */
+export const propsOf = stateOf(
+  'props',
+  ({ world }: Player): Props => ({
+    counted: { 120265: 12, 120346: 1, 120350: 3, 130042: 860 },
+    dresses: { 120182: { type: 31, end: world.clock.now() + 30 * DAY } },
+    worn: { 31: 120182 },
+    charm: 26,
+  }),
+);
+
+/** A card that is used becomes the buff, which doubles the next win. The other card undoes a loss by itself. */
+export const DOUBLE_CARD = 120350;
+export const DOUBLE_BUFF = 120348;
+export const NO_LOSS_CARD = 120347;
+/** The most gold that either brings. */
+export const MOST_FROM_CARD = 500_000;
+
+/** Whether he has the dress, and its time has not run out. */
+export const hasDress = (player: Player, id: number): boolean =>
+  propsOf(player).dresses[id]?.end > player.world.clock.now();
+
+export const countOf = ({ counted }: Props, id: number): number => counted[id] ?? 0;
+
+export function give(props: Props, id: number, count: number): void {
+  props.counted[id] = countOf(props, id) + count;
+}
+
+/** Takes so many of a prop, or none when there are too few. */
+export function spend(props: Props, id: number, count: number): boolean {
+  const left = countOf(props, id) - count;
+  if (count < 1 || left < 0) return false;
+  // The client takes a prop that is listed for one that he owns.
+  if (left) props.counted[id] = left;
+  else delete props.counted[id];
+  return true;
+}
+
+/** The entries of a record by id or slot, with their keys as numbers. */
+export const listed = <T>(record: Record<number, T>): [number, T][] =>
+  Object.entries(record).map(([key, value]) => [Number(key), value]);

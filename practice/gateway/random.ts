@@ -1,0 +1,34 @@
+/** Chance that a seed repeats. Secrets don't come from here, but from `node:crypto`. */
+export interface Random {
+  /** From 0 to below 1, like `Math.random`. */
+  (): number;
+  /** A whole number from 0 to below `count`. */
+  int(count: number): number;
+  between(from: number, to: number): number;
+  pick<T>(items: readonly T[]): T;
+  /** A copy in another order. */
+  shuffle<T>(items: readonly T[]): T[];
+}
+
+export function seededRandom(seed: number): Random {
+  let state = seed;
+  // Mulberry32.
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+  const int = (count: number) => Math.floor(next() * count);
+  const between = (from: number, to: number) => from + next() * (to - from);
+  const pick = <T>(items: readonly T[]) => items[int(items.length)];
+  const shuffle = <T>(items: readonly T[]) => {
+    const result = [...items];
+    for (let last = result.length - 1; last > 0; last--) {
+      const other = int(last + 1);
+      [result[last], result[other]] = [result[other], result[last]];
+    }
+    return result;
+  };
+  return Object.assign(next, { int, between, pick, shuffle });
+}

@@ -1,0 +1,8 @@
+import type { HttpAnswer, HttpRequest } from '../../serveHttp';
+import type { World } from '../World';
+
+/** What stands at an address. It gets the fields of the address, or those of a form that was sent. */
+export type Page = (query: URLSearchParams, world: World, request: HttpRequest) => HttpAnswer;
+
+/** By method and path: "GET /api/1". */
+export type Pages = Readonly<Record<string, Page>>;
