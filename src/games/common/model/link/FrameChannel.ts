@@ -1,0 +1,132 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import type { ControllerChannel } from '#framework/events/controllerChannel';
+import type { EventArgs } from '#framework/events/events';
+import { Hall } from '#framework/hall';
+import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { MAKEUSERID } from '#framework/util/values';
+import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import { Processid } from '#net/messages/Processid';
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserData } from '#session/userData';
+import { FWProtocol } from '../frame/FWProtocol';
+import { isReplay } from '../replay/isReplay';
+import { type FuPanData, REPLAY_PARTS } from '../replay/transfer';
+import { GAME_OWNER, GameChannel, gameLink } from './GameChannel';
+
+const { ReqClientAward, ReqPlayerAct, ReqPlayerConnect, ReqUseProps, XYID } = GameProtocol;
+
+/** The script that tops up a player who has bought free play. */
+const PLAY_AWARD_SCRIPT = 7812;
+
+export type FrameEvents = {
+  showBtn: [message: FWProtocol.msgShowBtn];
+  messageBox: [message: FWProtocol.msgMessageBox];
+  /** The server has taken the player from the table. */
+  playerLeaveToClient: [text: string];
+  respUseProps: [reply: GameProtocol.RespUseProps];
+  changeTableDone: [success: boolean];
+  /** The members of a JSON record. */
+  respPlayAwardGet: [payload: string];
+};
+
+/** `text` is the server's reason for a refusal, where it gives one. */
+export type ChangeTableCallback = (success: boolean, text?: string) => void;
+
+/** What the table-frame controllers of both games hear and ask. Each adds its own handling of the players. */
+export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & FrameEvents> {
+  /** Asks for the table as it is now. */
+  ReqPlayerConnect(): void {
+    const { sessionId, rid, areaid, numId } = UserData;
+    this.send(
+      new ReqPlayerConnect({
+        session_id: sessionId,
+        roomid: Number(rid),
+        areaid: Number(areaid),
+        numid: Number(numId),
+      }),
+    );
+  }
+
+  sendChangeTable(callback?: ChangeTableCallback): void {
+    this.askToChangeTable(new ReqPlayerAct({ action: ReqPlayerAct.Action.kChange2Start }), callback);
+  }
+
+  /** Asks the room for the player's money. */
+  ReqSR(mode = 1, callback?: (reply: GameProtocol.RespSR) => void): void {
+    if (callback) gameLink().once(Processid.game, XYID.kRespSR, this, callback, GAME_OWNER);
+    this.send(new HallRelayProtocol.ReqSR({ mode }));
+  }
+
+  /** Brings the gold in `UserData` up to date. The desktop shell has no way to the tool service. */
+  reqCurrencyInfo(gameid: number, callback?: (reply: ToolProtocol.RespCurrencyInfo) => void): void {
+    if (protocolManager.desktopShell) return;
+    this.send(new ToolProtocol.ReqCurrencyInfo({ gameid }), (reply: ToolProtocol.RespCurrencyInfo) => {
+      UserData.sr = reply.purse;
+      callback?.(reply);
+    });
+  }
+
+  reqPropInfo(callback?: (reply: ToolProtocol.RespNewPlayerPropsData) => void): void {
+    if (!isReplay()) Hall.lobbyPropController.reqNewProp(callback);
+  }
+
+  /** Uses a prop from the bag at the table; "respUseProps" answers. */
+  reqUserPropInfo(props_id: number, count: number, param: string): void {
+    this.send(new ReqUseProps({ props_id, count, param: TextEncoderGBK(param), price_id: 0 }));
+  }
+
+  reqClientAward(text: string): void {
+    this.send(new ReqClientAward({ data: TextEncoderGBK(text) }));
+  }
+
+  /** "respPlayAwardGet" answers. */
+  sendGetPlayAward(): void {
+    this.reqClientAward(`stype=${PLAY_AWARD_SCRIPT};reqPlayAwardGet=1;lobbygameid=${GameConfig.gameid};`);
+  }
+
+  protected subscribe(): void {
+    const { shared } = this;
+    this.on(FWProtocol.msgShowBtn, message => shared.HandleMsg('showBtn', message));
+    this.on(FWProtocol.msgMessageBox, message => shared.HandleMsg('messageBox', message));
+    this.onService(XYID.kRespUseProps, (reply: GameProtocol.RespUseProps) =>
+      shared.HandleMsg('respUseProps', reply),
+    );
+    this.onService(XYID.kPlayerLeaveEx_ToClient, ({ text }: GameProtocol.PlayerLeaveEx_ToClient) =>
+      shared.HandleMsg('playerLeaveToClient', TextDecoderGBK(text ?? [])),
+    );
+    this.onService(XYID.kChatMsg, (chat: GameProtocol.ChatMsg) => this.scanChat(chat));
+  }
+
+  /** `keep` gets the replay file of every hand. */
+  protected joinReplays(joiner: FuPanData, keep: (file: number[]) => void): void {
+    for (const type of REPLAY_PARTS) {
+      this.on(type, part => {
+        const file = joiner.take(part);
+        if (file) keep(file);
+      });
+    }
+  }
+
+  protected askToChangeTable(request: Message, callback?: ChangeTableCallback): void {
+    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
+      const success = flag === 0;
+      this.shared.HandleMsg('changeTableDone', success);
+      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
+    });
+  }
+
+  /** Scripts answer through the chat, as "name|payload". */
+  private scanChat({ areaid, numid, msg }: GameProtocol.ChatMsg): void {
+    if (!MAKEUSERID(areaid, numid)) return;
+    const [name, payload] = TextDecoderGBK(msg).split('|');
+    if (name === 'respPlayAwardGet' && payload !== undefined) this.shared.HandleMsg(name, payload);
+  }
+
+  /** The channel with the events that are known here, whatever a game adds. */
+  private get shared(): Pick<ControllerChannel<FrameEvents>, 'HandleMsg'> {
+    return this as ControllerChannel<EventArgs>;
+  }
+}

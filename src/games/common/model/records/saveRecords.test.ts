@@ -1,0 +1,70 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { localStore } from '#engine';
+import { storedRecord } from '#framework/util/jsonRecord';
+import {
+  type BoxRoomRecord,
+  boxRoomRecordsKey,
+  type GoldRecord,
+  goldRecordsKey,
+  readRecords,
+} from '#session/rooms/gameRecords';
+import { saveGoldGame, saveRoomGame } from './saveRecords';
+
+beforeEach(() => localStore.clear());
+
+/** The players change seats after the first game. */
+const GAMES = [
+  { numid: [1, 2, 3, 4], score: [5, -5, 5, -5] },
+  { numid: [1, 3, 2, 4], score: [2, 7, -7, -2] },
+  { numid: [1, 2, 3, 9], score: [1, 1, 1, -3] },
+];
+
+const save = (round: number, roomid = 'A', file = [round]) =>
+  saveRoomGame({
+    tempKey: 'temp',
+    heading: { roomid, name: [], numid: GAMES[0].numid },
+    knownBy: 'roomid',
+    games: GAMES.slice(0, round),
+    maxRound: 3,
+    isLast: round === 3,
+    file,
+  });
+
+const finished = () => readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+
+describe('a private room', () => {
+  it('is listed once, after its last game, with the scores by player', () => {
+    for (const round of [1, 2, 2]) save(round);
+    expect(finished()).toEqual([]);
+    for (const round of [3, 3]) save(round);
+    const winLost = [GAMES[0].score, [2, -7, 7, -2], [1, 1, 1, 0]];
+    expect(finished()).toMatchObject([{ curRound: 3, fpFile: [[1], [2], [3]], winLost }]);
+  });
+
+  it.each([
+    ['another room', () => save(1, 'B')],
+    ['an earlier set of the same room', () => save(3, 'A', [9])],
+    ['garbage', () => localStore.setItem('temp', '{"roomid":"A"}')],
+  ])('takes nothing from %s, and keeps a row for the game that it missed', (_, leaveBehind) => {
+    leaveBehind();
+    save(2);
+    expect(storedRecord('temp')).toMatchObject({ roomid: 'A', fpFile: [null, [2]], winLost: { length: 2 } });
+  });
+});
+
+it('keeps only the newest records', () => {
+  for (let n = 1; n <= 51; n++) {
+    saveGoldGame({ gameid: 1, fpFile: [n] });
+    save(3, String(n));
+  }
+  const gold = readRecords<GoldRecord>(goldRecordsKey());
+  expect([gold.length, gold[0].fpFile, finished().length, finished()[0].roomid]).toEqual([50, [2], 20, '32']);
+});
+
+it('writes over no list that it cannot read', () => {
+  const keys = [goldRecordsKey(), boxRoomRecordsKey()];
+  for (const key of keys) localStore.setItem(key, '[{"cut');
+  saveGoldGame({ gameid: 1, fpFile: [1] });
+  save(3);
+  expect(keys.map(key => localStore.getItem(key))).toEqual(['[{"cut', '[{"cut']);
+});

@@ -1,0 +1,44 @@
+import { Component, fields, Node } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
+import { GlobalData } from '#framework/config/globalData';
+import { pfbm } from '#framework/ui/pfbm';
+import { UIEmit } from '#framework/uibus/uiEmit';
+import { getPargamsFromUrl } from '#framework/util/pageAddress';
+import { UserData } from '#session/userData';
+import { loginCefController } from '../link/loginCefController';
+
+/** Seconds for which the window outlives its link. */
+const CLOSE_AFTER = 10;
+
+/** Starts a table inside the desktop shell, which names player and room in the page's address. */
+export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }) {
+  /** Gives the title bar's help, settings and report buttons their work. */
+  protected abstract takeToolBar(): void;
+  /** Has the scene's root open the layers. `UserData` knows the player and the room by now. */
+  protected abstract openTable(): void;
+
+  hears() {
+    return {
+      initGame: (): void => this.initGame(),
+      loadFinishCallback: (): void => this.link(),
+    };
+  }
+
+  private initGame(): void {
+    this.takeToolBar();
+    CefUtil.loadFinish();
+    // These hold the player's login key, and so are never logged.
+    const parameters = getPargamsFromUrl();
+    UserData.setUrlData(parameters);
+    GlobalData.setUrlData(parameters);
+    pfbm.setRoot(this.gameLayer);
+    this.openTable();
+    UIEmit.emit('exitGame', 'exitGame');
+  }
+
+  private link(): void {
+    loginCefController.init();
+    loginCefController.follow(this, { connectClose: () => this.scheduleOnce(CefUtil.closeCef, CLOSE_AFTER) });
+    loginCefController.connectPC();
+  }
+}

@@ -1,0 +1,71 @@
+import { ENUM_GAME_STEP } from '../gameDefine';
+import { GLProtocol as GL } from '../messages/GLProtocol';
+import { OWN_SEAT, PARTNER_SEAT } from '../table/Seating';
+import { HIDDEN } from '../table/seatCards';
+import { TableData } from '../table/TableData';
+import { resetHand, setSwapSeat, table } from '../table/table';
+import type { GameLink } from './gameEvents';
+
+export const isPlaying = (): boolean => TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_PLAY_CARD;
+
+/** A replay that is moved within its hand plays the hand's start again, which must not begin a new one. */
+export const keepsHand = (): boolean => TableData.isFupanMode() && isPlaying();
+
+/** A player who is out may watch his partner's cards. */
+export const maySeePartner = (): boolean =>
+  !TableData.isFupanMode() && isPlaying() && TableData.getSeatOrder(OWN_SEAT) !== undefined;
+
+function beginHand(): void {
+  resetHand();
+  Object.assign(table.room, { bGameStart: true, showTalkBtn: true, showQiePaiBtn: false });
+  Object.assign(table.lasting, { kickReasonData: {}, bMatchChange: false });
+}
+
+/** From a hand's start to its first turn. */
+export function hearDeal(link: GameLink): void {
+  link.on(GL.msgGameStart, ({ bIsStart }) => {
+    if (!keepsHand()) beginHand();
+    link.HandleMsg('gameStart', bIsStart);
+  });
+  link.on(GL.msgGameStep, ({ iGameStep }) => {
+    table.room.gameStep = iGameStep;
+  });
+
+  link.on(GL.msgRespMixCards, reply => link.HandleMsg('respMixCards', reply));
+  link.on(GL.msgRespReportMixCost, reply => link.HandleMsg('respReportMixCost', reply));
+  link.on(GL.msgMixCardsInfo, message => link.HandleMsg('mixCardsInfo', message));
+  link.on(GL.msgSendAllCard, ({ ucCard }) => {
+    table.hand.specfAllCards = ucCard.filter(card => card !== HIDDEN);
+    link.HandleMsg('specfAllCard');
+  });
+
+  link.on(GL.msgPlayerCardsEx, ({ ucCards }) => {
+    TableData.setHandCards(OWN_SEAT, ucCards);
+    link.HandleMsg('playerCardsEx');
+  });
+  link.on(GL.msgHandCard, ({ ucSeat, ucCards }) => {
+    const seat = TableData.seatToLocal(ucSeat);
+    TableData.setHandCards(seat, ucCards);
+    if (seat === PARTNER_SEAT && maySeePartner()) table.hand.bShowTeamCard = true;
+    link.HandleMsg('handCard', seat);
+  });
+  link.on(GL.msgDoubleBombCards, ({ ucCards, ucReconnect }) => {
+    table.hand.doubleBombCards = ucCards;
+    link.HandleMsg('doubleBombCards', ucReconnect === 1);
+  });
+
+  link.on(GL.msgOpenCard, message => {
+    table.hand.openCardData = message;
+    link.HandleMsg('openCard');
+  });
+  link.on(GL.msgOpenCardSeat, message => {
+    const { bPlayAni, sFirstSeat, sSecondSeat } = message;
+    table.hand.openCardSeat = { playAni: bPlayAni, firstSeat: sFirstSeat, secondSeat: sSecondSeat };
+    link.HandleMsg('openCardSeat', message);
+  });
+  link.on(GL.msgSwapSeat, ({ ucnowseat, ucotherseat, bIsHuanWei, bPlayAni, bIsSwapSeatEnd }) => {
+    if (bIsSwapSeatEnd) return;
+    if (bIsHuanWei) setSwapSeat(ucnowseat, ucotherseat);
+    link.HandleMsg('swapSeat', bIsHuanWei, bPlayAni);
+  });
+}

@@ -1,0 +1,97 @@
+import { Component, component } from '#engine';
+import { ProductSource } from '#framework/config/chargeSource';
+import { Hall } from '#framework/hall';
+import { sound } from '#framework/sound/sound';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { loginBus } from '#session/login/loginEvents';
+import { tell } from '../bus';
+import { gameController } from '../controllers/gameController';
+import { gameRoomController } from '../controllers/gameRoomController';
+import { tableController } from '../controllers/tableController';
+import { SoundConfig } from '../SoundConfig';
+import { OWN_SEAT } from '../table/Seating';
+import { TableData } from '../table/TableData';
+import { acknowledgeOpenCard, dealEvents } from './deal';
+import { dismissalEvents } from './dismissal';
+import { gameNotices, roomNotices, showOut } from './notices';
+import { playEvents, showTrust } from './play';
+import { listThrownProps, onPropUsed, propEvents } from './props';
+import { startReplay } from './replay';
+import { resetUI } from './resetUI';
+import { resultEvents } from './result';
+import { noteAudition, roomEvents, setPurchaseSource, showJoinedRoom } from './room';
+import { onPlayerStateInfo, seatEvents } from './seats';
+import { timers } from './timers';
+
+/** Seconds in which the layers start, before the table is asked for. */
+const CONNECT_AFTER = 0.2;
+
+const onOtherLogin = (): void => showOut('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
+
+/** The presenter: it hears the controllers and the lobby, and tells the views. It draws nothing. */
+@activeUIEmit
+@component('GameCenter_42038')
+export class GameCenter extends Component {
+  hears() {
+    return {
+      resetUI,
+      openCard: acknowledgeOpenCard,
+      trust: showTrust,
+      changeSeat: (serverSeat: number): void => tableController.changeSeat(serverSeat),
+    };
+  }
+
+  start(): void {
+    TableData.init();
+    this.followControllers();
+    this.followLobby();
+    setPurchaseSource(ProductSource.SOURCE_RUNNING);
+    sound.playMusic(SoundConfig.bgMusic, true, SoundConfig.bundleName);
+    listThrownProps();
+    if (TableData.isFupanMode()) return startReplay();
+    showJoinedRoom();
+    // The desktop shell's link asks for the table by itself.
+    if (!protocolManager.desktopShell) this.scheduleOnce(this.askForTable, CONNECT_AFTER);
+  }
+
+  onDestroy(): void {
+    timers.cancel();
+    loginBus.off('OTHER_LOGIN', onOtherLogin);
+  }
+
+  private askForTable(): void {
+    tableController.ReqPlayerConnect();
+    tableController.sendGetTicketActInfo();
+  }
+
+  private followControllers(): void {
+    for (const controller of [tableController, gameController, gameRoomController]) controller.init();
+    gameRoomController.follow(this, { initSelfHead: () => tell('playerInfo', 'initSelfHead', OWN_SEAT) });
+    tableController.follow(this, { tableData: noteAudition, ...seatEvents, ...roomNotices });
+    gameController.follow(this, {
+      ...roomEvents,
+      ...dealEvents,
+      ...playEvents,
+      ...resultEvents,
+      ...propEvents,
+      ...dismissalEvents,
+      ...gameNotices,
+    });
+  }
+
+  private followLobby(): void {
+    Hall.roomController.follow(this, { onPlayerStateInfo });
+    Hall.lobbyPropController.follow(this, { UserUseProp: onPropUsed });
+    Hall.playerGameDataController.follow(this, {
+      UserGameInfo: () => tell('downUpLayer', 'updatePlayerData'),
+    });
+    loginBus.on('OTHER_LOGIN', onOtherLogin);
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    gameCenter_42038: GameCenter;
+  }
+}

@@ -1,0 +1,40 @@
+import type { MsgHandlers } from '#framework/events/controllerChannel';
+import { showNotice, showQuestion } from '#games/common/model/boxes';
+import { tell, ui } from '../bus';
+import { gameController } from '../controllers/gameController';
+import type { GameEvents } from '../controllers/gameEvents';
+import { GLProtocol } from '../messages/GLProtocol';
+import { timers } from './timers';
+
+const ANSWER = GLProtocol.msgRespDismiss.ENUM.FLAG;
+const VOTE = GLProtocol.msgVoteOnDismiss.ENUM.FLAG;
+const RESULT = GLProtocol.msgDismissResult.ENUM.FLAG;
+
+const announce = (text: string): void => showNotice(text, { pinned: true });
+
+/** The vote on dismissing a private room. */
+export const dismissalEvents: MsgHandlers<GameEvents> = {
+  respDismiss({ flag }) {
+    if (flag === ANSWER.RESP_DISMISS_VERTIFING) tell('boxRoomInfo', 'setVoteInfo', true);
+    if (flag === ANSWER.RESP_DISMISS_IN_PROGRESS) announce('已经有人发起解散了，请等待他人解散流程');
+    if (flag === ANSWER.RESP_DISMISS_ALLOWED) tell('exitGame', 'btnExit', true);
+  },
+
+  queryDismiss({ name }) {
+    tell('boxRoomInfo', 'setVoteInfo', true);
+    showQuestion(`${name}发起解散房间，是否同意`, {
+      ok: () => gameController.reqVoteOnDismiss(VOTE.AGREE),
+      cancel: () => gameController.reqVoteOnDismiss(VOTE.REFUSE),
+      pinned: true,
+    });
+    // A player who comes back to an open vote gets it while the table is still being laid.
+    timers.after(0.5, () => ui.async().ui('messageBox2').top());
+  },
+
+  dismissResult({ flag, rejectPlayerName }) {
+    tell('boxRoomInfo', 'setVoteInfo', false);
+    if (flag === RESULT.DISMISS_SUCCESS) announce('房间解散成功！');
+    if (flag === RESULT.DISMISS_FAILED) announce(`${rejectPlayerName}拒绝解散房间`);
+    if (flag === RESULT.DISMISS_NORESP) announce('无人回应，请继续游戏');
+  },
+};

@@ -1,0 +1,88 @@
+import type { MsgHandlers } from '#framework/events/controllerChannel';
+import { hideLayer, openLayer } from '#games/common/model/layers';
+import { UserData } from '#session/userData';
+import { tell, ui } from '../bus';
+import { isBoxMode } from '../controllers/currentRoom';
+import type { GameEvents } from '../controllers/gameEvents';
+import { isPlaying, maySeePartner } from '../controllers/hearDeal';
+import { userIdOf } from '../table/askPlayers';
+import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../table/Seating';
+import { TableData } from '../table/TableData';
+import { table } from '../table/table';
+import { isKnown } from './deal';
+import { timers } from './timers';
+
+const { seatToLocal } = TableData;
+
+export function showTrust(seat: number, on: boolean): void {
+  if (seat === OWN_SEAT && on)
+    openLayer('trustLayer', () => ui.async().ui('trustLayer').callFun('playBotAni'));
+  if (seat === OWN_SEAT && !on) hideLayer('trustLayer');
+  tell('playerInfo', 'trust', seat, on);
+}
+
+function countCards(seats: readonly number[]): void {
+  tell('rememberLayer', 'updateMember');
+  for (const seat of seats) tell('rememberLayer', 'updateOutRecord', seat, TableData.getGroupOutCard(seat));
+}
+
+/** The player has just gone out, and has had his partner's cards all along. */
+const revealsPartner = (): boolean =>
+  !TableData.getShowTeamCard() &&
+  maySeePartner() &&
+  TableData.getLastCardNum(OWN_SEAT) === 0 &&
+  isKnown(PARTNER_SEAT);
+
+/** Turns, plays and what they do to the stakes. */
+export const playEvents: MsgHandlers<GameEvents> = {
+  power() {
+    if (TableData.getPlayShuffleAni()) return TableData.setDelayShowCardBtn(true);
+    tell(['dealCardLayer', 'buttonLayer'], 'turnOutCard');
+    tell('buttonLayer', 'showContinueBtn', false);
+    hideLayer('resultLayerNew');
+    if (userIdOf(TableData.getSelf()) === UserData.getSelfUserID()) tell('dealCardLayer', 'checkHandCards');
+  },
+
+  clock: (seat, clock) => tell('playerInfo', 'clock', seat, clock),
+  trust: showTrust,
+
+  showChaoDi(possible) {
+    table.hand.bChaoDi = possible;
+  },
+
+  outCards(seat) {
+    if (TableData.getOutCards(seat).outCardsCount === 0) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
+    else {
+      if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);
+      tell('dealCardLayer', 'outCards', seat);
+      tell('playerPanel', 'pass', seat, false);
+    }
+    countCards([seat]);
+    table.hand.bChaoDi = false;
+  },
+
+  allOutRecord: () => countCards(SEATS.map(seatToLocal)),
+
+  winOrder(seat, order) {
+    if (seat === OWN_SEAT && revealsPartner()) {
+      table.hand.bShowTeamCard = true;
+      if (TableData.getPlayShuffleAni()) return;
+      tell('dealCardLayer', 'handCard', PARTNER_SEAT);
+    }
+    timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order));
+  },
+
+  gameMut() {
+    // A doubled bomb's animation brings the new multiple itself.
+    if (!(TableData.getIsDoubleBomb() && isPlaying())) tell('tableLayer', 'gameMut');
+  },
+
+  gameGone({ sSeat, iGongXian }) {
+    if (seatToLocal(sSeat) === OWN_SEAT) tell('playerInfo', 'updateGone', OWN_SEAT, iGongXian);
+  },
+
+  bombBonus({ nBonus }) {
+    if (isBoxMode()) return;
+    for (const [seat, gold] of nBonus.entries()) tell('playerInfo', 'showBombBonus', seatToLocal(seat), gold);
+  },
+};

@@ -1,0 +1,126 @@
+import { GlobalData } from '#framework/config/globalData';
+import type { MsgHandlers } from '#framework/events/controllerChannel';
+import { Hall } from '#framework/hall';
+import { showToast } from '#games/common/model/boxes';
+import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
+import { openLayer } from '#games/common/model/layers';
+import type { GameProtocol } from '#net/game/GameProtocol';
+import { RoomData } from '#session/rooms/index';
+import { UserData } from '#session/userData';
+import { tell } from '../bus';
+import { currentGameId, isBoxMode, isLineUp } from '../controllers/currentRoom';
+import { gameController } from '../controllers/gameController';
+import type { TableEvents } from '../controllers/tableController';
+import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
+import type { PlayerData } from '../table/PlayerData';
+import { OWN_SEAT, SEATS } from '../table/Seating';
+import { TableData } from '../table/TableData';
+import { table, takeFreeSeat } from '../table/table';
+import { showTrust } from './play';
+
+const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
+const NO_SEAT = -1;
+/** Seconds for which the guests of a private room outstay its host. */
+const CLOSING_TIME = 3;
+
+/** Players come, get ready and go. */
+export const seatEvents: MsgHandlers<TableEvents> = {
+  playerEnter(seat, player) {
+    openLayer('playerLayer', () => tell(SEAT_VIEWS, 'playerEnter', seat, player));
+    if (seat === OWN_SEAT) sitDown();
+  },
+
+  playerData(seat) {
+    tell('playerInfo', 'updateSR', seat);
+    if (seat === OWN_SEAT && TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST)
+      tell('resultActivity', 'onPlayAward');
+  },
+
+  playerDataEx(seat, player) {
+    const isReady = player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_READY;
+    tell('playerPanel', 'playerReady', seat, player, isReady);
+    if (player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING)
+      openLayer('buttonLayer', () => tell('buttonLayer', 'reEnterGame', seat));
+    else if (seat !== OWN_SEAT) return;
+    else if (isReady)
+      openLayer('buttonLayer', () => tell(['buttonLayer', 'menuLayer'], 'playerReady', seat, player, true));
+    else offerStart();
+  },
+
+  showStartBtn: shown => tell('buttonLayer', 'showStartBtn', shown),
+
+  playerLeave(seat, message) {
+    if (seat === OWN_SEAT) standUp(message);
+    tell(SEAT_VIEWS, 'playerLeave', seat);
+    tell(['playerInfo', 'resultLayerNew'], 'clock', NO_SEAT);
+    tell('reusultContinueBtn', 'activeCounting');
+  },
+};
+
+function sitDown(): void {
+  openLayer('buttonLayer');
+  tell('menuLayer', 'showChangeBtn', !isBoxMode());
+  if (!isBoxMode()) tell('downUpLayer', 'checkContinueGame', true);
+  if (!TableData.isFupanMode()) {
+    if (GlobalData.downUpFlag) tell('downUpLayer', 'playEnterGameAni', GlobalData.downUpFlag);
+    tell('matchLayer', 'resetUI');
+  }
+  gameController.sendGameClientMode();
+}
+
+/** Before a private room's first hand; later ones start from the end screen. */
+function offerStart(): void {
+  const { room } = table;
+  if (!isBoxMode() || TableData.isFupanMode() || (room.boxRecordList && !room.isFirstShowStartBtn)) return;
+  room.isFirstShowStartBtn = false;
+  tell('buttonLayer', 'showStartBtn', true);
+}
+
+function standUp({ szCause }: FWProtocol.msgPlayerLeave): void {
+  showTrust(OWN_SEAT, false);
+  TableData.setQiePaiBtnFlag(false);
+  tell('buttonLayer', 'showBtnQieCard', false);
+  tell('menuLayer', 'showChangeBtn', false);
+  for (const seat of table.seating.seats) seat.tipsType = null;
+  if (TableData.isFupanMode()) return;
+
+  Hall.roomController.updateHallPlayerInfo();
+  refreshAuditionScore();
+  if (TableData.isBoxMode() && szCause)
+    Hall.roomController.setDelayExit(CLOSING_TIME, left =>
+      showToast(`房主解散房间，房间将在${left}秒后关闭！`, 1),
+    );
+  if (!isLineUp()) return;
+  if (TableData.getMatchChange()) TableData.setMatchChange(false);
+  else tell('buttonLayer', 'showContinueBtn', true);
+}
+
+function refreshAuditionScore(): void {
+  const game = currentGameId();
+  if (!RoomData.getAuditionFlagByRoomId(game, TableData.roomID || RoomData.getJoinRoomData().room_id)) return;
+  Hall.lobbyAwardController.onReqAuditionMatch(game, () =>
+    tell('playerInfo', 'gameMatchInfo', OWN_SEAT, UserData.auditionMatchScore),
+  );
+}
+
+/** A player of a private room has taken another seat. */
+export function onPlayerStateInfo({
+  table_id,
+  areaid,
+  numid,
+  sit_order,
+}: GameProtocol.PlayerStateInfo): void {
+  const player = isBoxMode() && table_id === TableData.tableID && TableData.getPlayerByNumid(areaid, numid);
+  if (!player) return;
+  const before = player.localSeat;
+  if (!takeFreeSeat(player, sit_order)) return;
+  if (before !== OWN_SEAT) return reseat(before, player);
+  // He stays below, and the table turns around him.
+  tell('playerLayer', 'boxInit');
+  for (const seat of SEATS.slice(1)) reseat(seat, TableData.getPlayerByLocalSeat(seat));
+}
+
+function reseat(emptied: number, player: PlayerData): void {
+  tell(SEAT_VIEWS, 'playerLeave', emptied);
+  if (player.isVaildPlayer()) tell(SEAT_VIEWS, 'playerEnter', player.localSeat, player);
+}

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { replayParts } from '#games/common/model/replay/transfer';
+import { boxRoomRecordsKey, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import { RoomData } from '#session/rooms/index';
+import { useCardClient } from '../../client.fixture';
+import { ME, playerData, seating } from '../../script.fixture';
+import { GLProtocol as GL } from '../messages/GLProtocol';
+
+const test = useCardClient();
+
+it('keeps a gold hand with the own result', async () => {
+  await test.client.enter(ME);
+  const result = new GL.msgWinLost({ iScore: [-5, -6, 7, 4] });
+  await test.client.receive(...seating(), result, ...replayParts(Uint8Array.of(1, 2)));
+  expect(readRecords(goldRecordsKey())).toMatchObject([{ gameid: 42059, winLost: 7, fpFile: [1, 2] }]);
+});
+
+it.each([
+  ['4321', '030074321'],
+  [undefined, 'CODE'],
+])('keeps a private room that was joined with the password %s', async (password, roomid) => {
+  RoomData.setBoxRoomIndex(3);
+  RoomData.setPassword(password);
+  await test.client.enter(ME);
+  const boxRecord = [{ numid: [100, 101, 102, 999], score: [1, -1, 1, -1] }];
+  await test.client.receive(
+    ...seating({ nBoxMode: 1, strBoxRoomCode: 'CODE' }),
+    playerData(0, { szNickname: '老叶' }),
+    new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound: 1, boxRecord, nBoxRoomUID: 55 }),
+    ...replayParts(Uint8Array.of(3)),
+  );
+  const name = ['老叶', '玩家id:101', '玩家id:102', '玩家id:999'];
+  expect(readRecords(boxRoomRecordsKey())).toMatchObject([{ roomid, recordID: 55, name, fpFile: [[3]] }]);
+  expect(readRecords(goldRecordsKey())).toEqual([]);
+});

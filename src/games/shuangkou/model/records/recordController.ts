@@ -1,0 +1,45 @@
+import { saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import type { Replay } from '#session/rooms/gameRecords';
+import { UserData } from '#session/userData';
+import { isBoxMode } from '../controllers/currentRoom';
+import { roomNumber } from '../controllers/roomNumber';
+import { USUAL_AREA } from '../table/PlayerData';
+import { TableData } from '../table/TableData';
+import { table } from '../table/table';
+
+function saveRecordToLocal(fpFile: Replay): void {
+  const winLost = TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0;
+  saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.baseScore, winLost, fpFile });
+}
+
+function saveTempBoxRoomRecordData(file: Replay): void {
+  const rounds = TableData.boxRecordList;
+  const numid = rounds?.boxRecord[0]?.numid;
+  if (!rounds || !numid) {
+    console.error('保存包房记录错误：', rounds);
+    return;
+  }
+  const players = numid.map(number => table.seating.players.find(player => player.numid === number));
+  saveRoomGame({
+    tempKey: `tempBoxRoomRecord${UserData.numid}`,
+    heading: {
+      recordID: rounds.nBoxRoomUID,
+      roomid: roomNumber(),
+      name: players.map((player, i) => player?.nickname || `玩家id:${numid[i]}`),
+      numid,
+      areaid: players.map(player => player?.areaid ?? USUAL_AREA),
+      basescore: TableData.baseScore,
+    },
+    knownBy: 'recordID',
+    games: rounds.boxRecord,
+    maxRound: rounds.nMaxRound,
+    isLast: rounds.nCurRound === rounds.nMaxRound,
+    file,
+  });
+}
+
+/** Keeps the replay of the hand that has just ended on the device. */
+export function keepReplay(file: Replay): void {
+  if (isBoxMode()) saveTempBoxRoomRecordData(file);
+  else saveRecordToLocal(file);
+}

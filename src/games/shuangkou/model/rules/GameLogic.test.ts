@@ -1,0 +1,30 @@
+import { afterEach, expect, it } from 'vitest';
+import { TableData } from '../table/TableData';
+import { table } from '../table/table';
+import { cardsOf } from './cards.fixture';
+import { CardTypeConfig, GameLogic } from './GameLogic';
+
+const logic = new GameLogic();
+
+afterEach(() => {
+  TableData.init();
+  table.lasting.lianZhaBuDai = true;
+});
+
+it("follows the table's rules from call to call", () => {
+  const types = () => ['5555s', '3333 44444 5555'].map(text => logic.calculateCardType(cardsOf(text)));
+  expect([...types(), CardTypeConfig.getType4King()]).toEqual([501, 403, 10007]);
+  table.room.gameConfig = { nGameMode: 0, nSarvoLianZha: 1 };
+  expect([...types(), CardTypeConfig.getType4King()]).toEqual([0, 403, 10008]);
+  table.lasting.lianZhaBuDai = false;
+  expect(types()).toEqual([0, 0]);
+});
+
+it('gives hints with their types', () => {
+  expect(logic.getTipCard([3, 9, 53], [7, 7], 201)).toEqual({ tipArr: [[9, 53]], lineArr: [201] });
+  expect(logic.getPopCardScreenShunzi(cardsOf('3456789'), cardsOf('64'))).toEqual({
+    tipArr: cardsOf('578'),
+    tip: cardsOf('45678'),
+    lineArr: 105,
+  });
+});

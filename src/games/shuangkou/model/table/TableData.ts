@@ -1,0 +1,52 @@
+import { MAX_PLAYER } from '../gameDefine';
+import { askHand } from './askHand';
+import { askPlayers } from './askPlayers';
+import { askRules } from './askRules';
+import { PokerData } from './PokerData';
+import { OWN_SEAT } from './Seating';
+import { resetHand, resetRoom, table } from './table';
+import * as viewNotes from './viewNotes';
+
+/** The table as the views and the rules know it. */
+export const TableData = {
+  ...askPlayers,
+  ...askRules,
+  ...askHand,
+  ...PokerData,
+  ...viewNotes,
+
+  init: resetRoom,
+  clear: resetHand,
+  getPoker: () => PokerData,
+
+  playerMaxCount: MAX_PLAYER,
+  selfLocalSeat: OWN_SEAT,
+
+  get gameID() {
+    return table.room.gameID;
+  },
+  get roomID() {
+    return table.room.roomID;
+  },
+  get tableID() {
+    return table.room.tableID;
+  },
+  get boxRecordList() {
+    return table.room.boxRecordList;
+  },
+  get boxRoomHost() {
+    return table.room.boxRoomHost;
+  },
+  get swapSeatInfo() {
+    return table.hand.swapSeatInfo;
+  },
+  get baseScore() {
+    return table.lasting.baseScore;
+  },
+  get trustPunishTime() {
+    return table.lasting.trustPunishTime;
+  },
+  get winLostResult() {
+    return table.lasting.winLostResult;
+  },
+};

@@ -1,0 +1,33 @@
+import { ENUM_GAME_STEP } from '../gameDefine';
+import type { GLProtocol } from '../messages/GLProtocol';
+
+export type RoomRules = Partial<typeof GLProtocol.msgGameConfig.body.fields>;
+
+/** The player's progress in the ticket activity. */
+export interface TicketActInfo {
+  state?: number;
+  count?: number;
+  award?: number;
+}
+
+/** What holds for one visit of the table. */
+export const newRoom = () => ({
+  /** Which of the games that share the table this is. */
+  gameID: 0,
+  roomID: 0,
+  tableID: 0,
+  gameConfig: {} as RoomRules,
+  playerGameConfig: null as GLProtocol.msgPlayerConfig | null,
+  enableRememberCard: false,
+  ticketActInfo: {} as TicketActInfo,
+  boxRecordList: null as GLProtocol.msgBoxRecordList | null,
+  boxRoomHost: null as GLProtocol.msgBoxRoomHost | null,
+
+  gameStep: ENUM_GAME_STEP.ZW_GAME_STEP_NONE as number,
+  /** From a hand's start to its result. */
+  bGameStart: false,
+  /** A private room's start button has not been offered yet. */
+  isFirstShowStartBtn: true,
+  showQiePaiBtn: false,
+  showTalkBtn: false,
+});

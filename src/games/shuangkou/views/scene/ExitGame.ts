@@ -1,0 +1,65 @@
+import { component } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
+import { Hall } from '#framework/hall';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import {
+  askToEscape,
+  leaveAtOnce,
+  PLAYER_LEAVE_TYPE,
+  refuseToLeave,
+  TableExit,
+} from '#games/common/model/scene/TableExit';
+import { tell } from '../../model/bus';
+import { isLineUp } from '../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
+import { gameController } from '../../model/controllers/gameController';
+import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { TableData } from '../../model/table/TableData';
+
+const { kForceLeave, kWillLeave } = PLAYER_LEAVE_TYPE;
+
+/** Seconds after which the room is left even though the server has said nothing. */
+const PATIENCE = 5;
+
+@activeUIEmit
+@component('ExitGame_42038')
+export class ExitGame extends TableExit {
+  protected onClose(): void {
+    const own = TableData.getSelf();
+    // A player who has been removed has no say in the room any more, and just goes.
+    if (TableData.isBoxMode() && own.isVaildPlayer()) gameController.reqDismiss();
+    else if (own.playState !== ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING) this.leaveGame(kWillLeave);
+    else if (TableData.getCanEscape()) askToEscape(() => this.leaveGame(kForceLeave));
+    else refuseToLeave(gameAnalyticsController.sendBackGameBtnEvent);
+  }
+
+  protected leaveGame(type: number): void {
+    const { roomController } = Hall;
+    if (TableData.isBoxMode()) leaveAtOnce();
+    else if (isLineUp()) roomController.leaveTable(type);
+    else leaveAtOnce(type);
+    if (!roomController.getIsChangeRoom()) this.scheduleOnce(this.leaveRoom, PATIENCE);
+    CefUtil.closeCef();
+  }
+
+  protected leaveForced(): void {
+    leaveAtOnce();
+  }
+
+  protected leaveReplay(): void {
+    tell('vqsq', 'forceBackHall');
+  }
+
+  private leaveRoom(): void {
+    const { roomController } = Hall;
+    if (roomController.getLeaveTableFail()) return console.log('the table has not let the player go');
+    roomController.leaveRoom();
+    roomController.quitRoom();
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    exitGame_42038: ExitGame;
+  }
+}

@@ -1,0 +1,20 @@
+import { part, Sprite } from '#engine';
+import { Cover } from '#kit/cover';
+import { BaseLayer } from './BaseLayer';
+import { ExitGame } from './ExitGame';
+import { Game } from './Game';
+import { Vqsq } from './Vqsq';
+
+/** The bare table. The scene's root opens all that lies on it. */
+export default (
+  <node name="Canvas" component={[Vqsq, ExitGame, Game, BaseLayer]}>
+    <Sprite
+      name="sprBg"
+      src="hall:res/texture/publicDyna/LobbyBg/img_game_bg"
+      size={[1680, 1000]}
+      with={[part(Cover)]}
+    />
+    <node name="gameLayer" />
+    <node name="runHorse" at={[0, 250]} />
+  </node>
+);

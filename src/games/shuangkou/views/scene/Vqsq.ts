@@ -1,0 +1,60 @@
+import { component } from '#engine';
+import type { LoadItem } from '#framework/bundles/loadLists';
+import type { UIName } from '#framework/ui/names';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { addLayer } from '#games/common/model/layers';
+import { isReplay } from '#games/common/model/replay/isReplay';
+import { TableScene } from '#games/common/model/scene/TableScene';
+import { gameController } from '../../model/controllers/gameController';
+import { gameRoomController } from '../../model/controllers/gameRoomController';
+import { tableController } from '../../model/controllers/tableController';
+import { GAME_ID_STR } from '../../model/gameConfig';
+import { TableData } from '../../model/table/TableData';
+
+const HIDDEN = true;
+
+/** From the felt upwards. */
+const LAYERS: [name: UIName, hidden?: boolean][] = [
+  ['tableLayer'],
+  ['dealCardLayer'],
+  ['playerLayer'],
+  ['cardPile', HIDDEN],
+  ['buttonLayer', HIDDEN],
+  ['resultLayer', HIDDEN],
+  ['effectLayer'],
+  ['aniLayer'],
+  ['talkLayer', HIDDEN],
+  ['resultLayerNew', HIDDEN],
+  ['matchLayer'],
+  ['menuLayer'],
+  ['extraInfoLayer'],
+  ['downUpLayer'],
+];
+
+/** The root of the card table's scene. */
+@activeUIEmit
+@component('Vqsq_42038')
+export class Vqsq extends TableScene {
+  protected readonly gameId = GAME_ID_STR;
+  protected readonly desktopFiles: LoadItem[] = [
+    { bundleName: GAME_ID_STR, path: 'res/texture/prop', type: 'frame' },
+    { bundleName: GAME_ID_STR, path: 'res/texture/card', type: 'frame' },
+    { bundleName: GAME_ID_STR, path: 'res/ui' },
+  ];
+
+  protected reset(): void {
+    for (const controller of [tableController, gameController, gameRoomController]) controller.clear();
+    TableData.init();
+    TableData.setFupanMode(isReplay());
+  }
+
+  protected openLayers(): Promise<unknown> {
+    return Promise.all(LAYERS.map(([name, hidden]) => addLayer(name, hidden)));
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    vqsq_42038: Vqsq;
+  }
+}

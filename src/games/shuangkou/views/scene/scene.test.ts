@@ -1,0 +1,127 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { getBundle } from '#engine';
+import { canvas } from '#engine/testing';
+import { shellPage } from '#framework/bridges/shell';
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { Platform } from '#framework/config/platform';
+import { pcFrame } from '#framework/pcFrame';
+import { pfbm } from '#framework/ui/pfbm';
+import { gameExit } from '#framework/util/gameExit';
+import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { connect } from '#net/connection/Connect';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { RoomData, RoomModeType } from '#session/rooms/index';
+import { UserData } from '#session/userData';
+import { DesktopShell } from '../../../../../practice/hosts/desktopShell';
+import { useCardClient } from '../../client.fixture';
+import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { GLProtocol as GL } from '../../model/messages/GLProtocol';
+import { TableData } from '../../model/table/TableData';
+import { ME, OWN, seating, state, who } from '../../script.fixture';
+
+const { ReqLeaveRoom, ReqPlayerConnect, ReqPlayerLeave, RespPlayerLeave } = GameProtocol;
+
+const test = useCardClient();
+
+it('asks for the table only when its slowest layer is there, and stacks it in its place', async () => {
+  const load = pfbm.load.bind(pfbm);
+  vi.spyOn(pfbm, 'load').mockImplementation((name, ...rest) => {
+    setTimeout(() => load(name, ...rest), name === 'dealCardLayer' ? 2000 : 0);
+  });
+  await test.client.enter(ME);
+  expect(test.client.sentOf(ReqPlayerConnect)).toEqual([]);
+  await test.client.pass(2000);
+  expect(test.client.sentOf(ReqPlayerConnect)).toMatchObject([ME]);
+  const names = canvas().children.map(({ name }) => name);
+  expect(names.slice(2, 5)).toEqual(['tableLayer', 'dealCardLayer', 'playerLayer']);
+  expect([names.at(-1), pfbm.isShow('buttonLayer')]).toEqual(['runHorse', false]);
+});
+
+describe('the way out', () => {
+  const playing = state(OWN, ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING);
+  const removed = new FW.msgPlayerLeave(who(OWN));
+
+  async function wishToLeave(...messages: Parameters<typeof test.client.receive>): Promise<void> {
+    await test.client.enter(ME);
+    await test.client.receive(...messages);
+    test.client.forget();
+    gameExit();
+    await test.client.pass(400);
+  }
+
+  it.each([
+    ['between hands', seating()],
+    ['after he was removed', [...seating(), playing, removed]],
+    ['after he was removed from a private room', [...seating({ nBoxMode: 1 }), removed]],
+  ])('is open %s', async (_, messages) => {
+    await wishToLeave(...messages);
+    expect(test.client.sent).toMatchObject([{ type: 1 }, expect.any(ReqLeaveRoom)]);
+    expect([getSceneName(), TableData.tableID, getBundle('42038') ?? null]).toEqual(['hall', 0, null]);
+  });
+
+  it('is shut during a hand', async () => {
+    await wishToLeave(...seating(), playing);
+    expect([textIn('messageBox1'), test.client.sent]).toEqual(['亲爱的牌友，对局中无法退出游戏哦', []]);
+  });
+
+  it('costs gold where the room allows an escape', async () => {
+    await wishToLeave(...seating({ nCanEscape: 1 }), playing);
+    expect(test.client.sent).toEqual([]);
+    await tap(ui('messageBox2').find('btnOK')!);
+    await test.client.pass(100);
+    expect([test.client.sentOf(ReqPlayerLeave)[0].type, getSceneName()]).toEqual([0, 'hall']);
+  });
+
+  it("of a private room is the server's to open", async () => {
+    await wishToLeave(...seating({ nBoxMode: 1 }));
+    expect([test.client.sent, getSceneName()]).toEqual([[expect.any(GL.msgReqDismiss)], '42038']);
+    await test.client.receive(new GL.msgRespDismiss({ flag: 2 }));
+    await test.client.pass(100);
+    expect(getSceneName()).toBe('hall');
+  });
+
+  it.each([
+    ['says nothing', [], 'hall'],
+    ['refuses', [new RespPlayerLeave({ flag: 1 })], '42038'],
+  ])('of a line-up room waits for a server that %s', async (_, answers, scene) => {
+    RoomData.setJoinRoomData({ gameid: 42038, roomid: 1, appid: 1, mode: RoomModeType.RM_ROOM_LINEUP });
+    await wishToLeave(...seating());
+    expect(test.client.sent).toEqual([expect.any(ReqPlayerLeave)]);
+    await test.client.receive(...answers);
+    await test.client.pass(5000);
+    expect(getSceneName()).toBe(scene);
+  });
+});
+
+describe('under the desktop shell', () => {
+  const platform = pcFrame.PLATFORM;
+
+  afterEach(() => {
+    pcFrame.PLATFORM = platform;
+    delete shellPage.app;
+    vi.unstubAllGlobals();
+  });
+
+  it('takes the player from the address, links by itself, and closes 10 s after the link', async () => {
+    test.client.settle();
+    connect.close();
+    pcFrame.PLATFORM = Platform.CEF;
+    vi.stubGlobal('location', {
+      search: '?userid=ann&ssid=SECRET&areaid=10&numid=55&rid=3&rip=host&rport=1',
+    });
+    const shell = new DesktopShell();
+    const said = () =>
+      shell.messages.map(({ method }) => method).filter(method => /load|Link|Close/.test(method));
+    await test.client.enter(ME);
+    expect([UserData.numId, ui('tableLayer').parent?.name]).toEqual(['55', 'gameLayer']);
+    await test.client.pass(9000);
+    expect(said()).toEqual(['loadFinish', 'LinkSever']);
+    await test.client.pass(1500);
+    expect(said().slice(2)).toEqual(['TitleBarClose']);
+    expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('SECRET');
+    shell.press('Close');
+    await test.client.pass(100);
+    expect(getSceneName()).toBe('hall');
+  });
+});
