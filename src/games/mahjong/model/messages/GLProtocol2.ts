@@ -1,0 +1,9 @@
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { GAME_ID_STR } from '../config/gameConfig';
+import * as GLProtocol2 from './gameLevelMessages';
+
+export * from './gameLevelFlags';
+export * from './gameLevelIds';
+export { GLProtocol2 };
+
+protocolManager.addGameProtocol(GLProtocol2, GAME_ID_STR);

@@ -1,0 +1,87 @@
+import { Component, component, engineEvents } from '#engine';
+import { ProductSource } from '#framework/config/chargeSource';
+import { Hall } from '#framework/hall';
+import { sound } from '#framework/sound/sound';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Timers } from '#games/common/model/Timers';
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { tell, ui } from '../bus';
+import { GAME_ID_STR } from '../config/gameConfig';
+import { OWN_LOCAL_SEAT } from '../config/seats';
+import { gameController2 } from '../controllers/gameController2';
+import { gameRoomController } from '../controllers/gameRoomController';
+import { controllers } from '../controllers/resetGame';
+import { tableController2 } from '../controllers/tableController2';
+import { keepReplay } from '../records/recordController2';
+import { SoundConfig } from '../sounds/SoundConfig2';
+import { TableData2 } from '../table/TableData2';
+import { eventHide, eventShow } from './background';
+import { flow } from './flow';
+import { leaving } from './leaving';
+import { notices } from './notices';
+import { initProps, props, userUseProp } from './props';
+import { setPurchaseSource } from './purchaseSource';
+import { initFupan } from './replay';
+import { results } from './results';
+import { seats } from './seats';
+
+/** Seconds for the layers to start before the table arrives. */
+const CONNECT_AFTER = 0.3;
+
+/** The presenter: it starts the controllers and turns their events into calls on the views. */
+@activeUIEmit
+@component('GameCenter_42092')
+export class GameCenter extends Component {
+  private timers?: Timers;
+
+  start(): void {
+    const timers = (this.timers = new Timers());
+    this.followTable(timers);
+    this.followLobby(timers);
+    initProps();
+    if (TableData2.isFupanMode()) initFupan();
+    else this.askForTable(timers);
+    setPurchaseSource(ProductSource.SOURCE_RUNNING);
+    sound.stopMusic();
+    sound.playMusic(SoundConfig.AUDIO_MUSIC_TPMJ_SCENE, true, GAME_ID_STR);
+  }
+
+  onDestroy(): void {
+    this.timers?.cancel();
+    engineEvents.off('hide', undefined, this);
+    engineEvents.off('show', undefined, this);
+    // The table may end in the background, where it has switched the sound off.
+    sound.setAllOpen(true);
+    Hall.lobbyPropController.evs.offKey(this.className);
+  }
+
+  private followTable(timers: Timers): void {
+    for (const controller of controllers) controller.init();
+    gameController2.follow(this, { ...flow, ...results(timers), ...props(timers), ...leaving });
+    tableController2.follow(this, { ...seats(timers), ...notices(timers), fupanFile: keepReplay });
+    gameRoomController.follow(this, {
+      initSelfHead: () => tell('playerManager', 'initSelfHead', OWN_LOCAL_SEAT),
+    });
+  }
+
+  private followLobby(timers: Timers): void {
+    Hall.lobbyPropController.follow(this, { UserUseProp: ({ askid }) => userUseProp(askid) });
+    Hall.playerGameDataController.follow(this, {
+      UserGameInfo: () => tell('downUpLayer', 'updatePlayerData'),
+    });
+    engineEvents.on('hide', eventHide, this);
+    engineEvents.on('show', () => eventShow(timers), this);
+  }
+
+  private askForTable(timers: Timers): void {
+    if (Hall.roomController.checkMatchRoom()) ui.async().ui('matchLayer').show().callFun('onShow');
+    // The desktop shell's link brings the table with its login.
+    if (!protocolManager.desktopShell) timers.after(CONNECT_AFTER, () => tableController2.ReqPlayerConnect());
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    gameCenter_42092: GameCenter;
+  }
+}

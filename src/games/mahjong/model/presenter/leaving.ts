@@ -1,0 +1,41 @@
+import type { MsgHandlers } from '#framework/events/controllerChannel';
+import { showNotice, showQuestion } from '#games/common/model/boxes';
+import { hideLayer } from '#games/common/model/layers';
+import { tell } from '../bus';
+import { gameController2 } from '../controllers/gameController2';
+import type { LeavingEvents } from '../controllers/gameEvents';
+import { DISMISS_ANSWER, DISMISS_VOTE, KICK_REASON } from '../messages/GLProtocol2';
+import { table } from '../table/table';
+
+const { KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIMIT } = KICK_REASON;
+
+const KEPT_REASONS: number[] = [KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIMIT];
+
+/** Says why the player has to go, and takes him to the lobby when he has read it. */
+export const showFarewell = (text: string): void =>
+  showNotice(text, { ok: () => tell('exitGame', 'btnExit', true) });
+
+/** The vote on dissolving a private table, and kicks. */
+export const leaving: MsgHandlers<LeavingEvents> = {
+  respDismiss({ flag }) {
+    if (flag === DISMISS_ANSWER.asked) showNotice('等待其他玩家同意中...');
+    else if (flag === DISMISS_ANSWER.voteRunning) showNotice('其它玩家正在请求散桌');
+    else tell('exitGame', 'leaveGame');
+  },
+  queryDismiss({ name }) {
+    hideLayer('messageBox1');
+    hideLayer('messageBox3');
+    showQuestion(`'${name}'玩家提出提前散桌请求，是否同意？`, {
+      ok: () => gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree),
+      cancel: () => gameController2.sendVoteOnDismiss(DISMISS_VOTE.refuse),
+    });
+  },
+  dismissResult({ flag, rejectPlayerName }) {
+    if (flag === DISMISS_VOTE.refuse) showNotice(`'${rejectPlayerName}'玩家不同意散桌，继续游戏`);
+  },
+  kickReason({ nSeat, nReason }) {
+    if (nSeat !== table.seating.selfSeat || !KEPT_REASONS.includes(nReason)) return;
+    table.outcome.kickReason = nReason;
+    if (nReason === KICK_REASON_NOT_READY) showFarewell('您在规定时间内未开始游戏，自动退出！');
+  },
+};

@@ -1,0 +1,46 @@
+import type { MsgHandlers } from '#framework/events/controllerChannel';
+import { hideLayer, openLayer } from '#games/common/model/layers';
+import type { Timers } from '#games/common/model/Timers';
+import { tell } from '../bus';
+import type { ResultEvents } from '../controllers/gameEvents';
+import { hasBoxEnded } from '../table/room';
+import { TableData2 } from '../table/TableData2';
+import { table } from '../table/table';
+import { ENUM_GAME_STEP } from '../tiles/Constants';
+import { recordBoxGameResult, recordGameResult } from './localRecords';
+
+const { getIsBoxMode, isFupanMode } = TableData2;
+
+export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
+  result(result) {
+    hideLayer('talkLayer');
+    // A private table's last game ends with its totals, which the win animation opens.
+    if (!getIsBoxMode() || !TableData2.isBoxLastRound()) {
+      openLayer('resultLayer', () => {
+        tell('resultLayer', 'setActive', false);
+        tell('resultLayer', 'onUpdateResult', result);
+        if (!isFupanMode()) tell('downUpLayer', 'onWinLost');
+      });
+      if (!getIsBoxMode() && !isFupanMode()) recordGameResult(result);
+    }
+    timers.after(0, () => tell('aniLayer', 'showWinAni', result));
+  },
+  extraBonus: () => tell('resultLayer', 'updateExtraBonus'),
+
+  roomRuleEx(rule) {
+    tell('btnLayer', 'roomRuleEx');
+    tell('baseLayer', 'gameRule', rule);
+    tell('playerManager', 'updateIcon');
+    if (table.gameStep === ENUM_GAME_STEP.GAME_STEP_NONE)
+      tell('btnLayer', 'showBtn', TableData2.getShowBtn());
+    tell('btnLayer', 'showBoxGameInfo', getIsBoxMode());
+  },
+  gameTimeInfo(games) {
+    tell('btnLayer', 'showBoxGameCount', games.nGameTime > 0);
+    tell('btnLayer', 'updateBoxGameCount', games.nCurGameTime, games.nGameTime);
+    const rule = table.room.roomRule;
+    const hasJustEnded = rule && getIsBoxMode() && games.nFirstFlag === 1 && hasBoxEnded(rule, games);
+    if (hasJustEnded && !isFupanMode()) recordBoxGameResult(rule, games);
+    tell('wlRecord', 'updateRecord', games);
+  },
+});

@@ -1,0 +1,35 @@
+import { recordDate, saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import type { Replay } from '#session/rooms/gameRecords';
+import { UserData } from '#session/userData';
+import { boxRoomCode } from '../table/room';
+import { TableData2 } from '../table/TableData2';
+
+function saveRecordToLocal(fpFile: Replay): void {
+  const winLost = TableData2.getResultData()?.nWinLost[TableData2.getSelfSeat()] ?? 0;
+  saveGoldGame({ gameid: TableData2.getGameId(), basescore: TableData2.getBaseSocre(), winLost, fpFile });
+}
+
+function saveTempBoxRoomRecordData(file: Replay): void {
+  const rounds = TableData2.getGameTimeInfo();
+  const first = rounds?.GameTimeInfo[0];
+  if (!rounds || !first) {
+    console.error('保存包房记录错误：', rounds);
+    return;
+  }
+  const roomid = boxRoomCode(TableData2.getRoomRlueEx());
+  saveRoomGame({
+    tempKey: `tempBoxRoomRecord${TableData2.getGameId()}${UserData.numid}`,
+    heading: { recordID: recordDate(), roomid, name: first.username, numid: first.numid },
+    knownBy: 'roomid',
+    games: rounds.GameTimeInfo.map(({ numid, nScore }) => ({ numid, score: nScore })),
+    maxRound: rounds.nGameTime,
+    isLast: TableData2.isBoxLastRound(),
+    file,
+  });
+}
+
+/** Keeps the replay of the hand that has just ended on the device. */
+export function keepReplay(file: Replay): void {
+  if (TableData2.getIsBoxMode()) saveTempBoxRoomRecordData(file);
+  else saveRecordToLocal(file);
+}

@@ -1,0 +1,26 @@
+const MAH = 'res/sound/Mah';
+
+/** The table's music and effects, in the game's bundle. */
+export const SoundConfig = {
+  AUDIO_MUSIC_TPMJ_SCENE: `${MAH}/tpmj_music_scene`,
+  AUDIO_EFFECT_TPMJ_TAKE_FIRST: `${MAH}/tpmj_effect_take_first`,
+  AUDIO_EFFECT_TPMJ_PLAY_MAH: `${MAH}/tpmj_effect_play_mah`,
+  AUDIO_EFFECT_TPMJ_CHOOSE_MAH: `${MAH}/tpmj_effect_choose_mah`,
+  AUDIO_EFFECT_TPMJ_THROW_THIP: `${MAH}/tpmj_effect_throw_chip`,
+  AUDIO_EFFECT_TPMJ_START_GAME: `${MAH}/tpmj_effect_start_game`,
+  AUDIO_EFFECT_TPMJ_LOSE: `${MAH}/tpmj_effect_lose`,
+  AUDIO_EFFECT_TPMJ_HU_0X: `${MAH}/tpmj_effect_hu_0x`,
+  AUDIO_EFFECT_TPMJ_HU_1X: `${MAH}/tpmj_effect_hu_1x`,
+  AUDIO_EFFECT_TPMJ_HU_2X: `${MAH}/tpmj_effect_hu_2x`,
+  AUDIO_EFFECT_TPMJ_HU_4X: `${MAH}/tpmj_effect_hu_4x`,
+  AUDIO_EFFECT_TPMJ_HU_8X: `${MAH}/tpmj_effect_hu_8x`,
+  AUDIO_EFFECT_TPMJ_CLOCK: `${MAH}/clock`,
+  AUDIO_EFFECT_TPMJ_BTN_PRESS: `${MAH}/button`,
+  AUDIO_EFFECT_TPMJ_ACTION_TIPS: `${MAH}/action_tips`,
+  clickBtn: 'btn_clicked',
+  PROP_HEART: 'res/sound/prop/heart',
+  PROP_TEA: 'res/sound/prop/tea',
+  PROP_ROSE: 'res/sound/prop/rose',
+  PROP_TOMATO: 'res/sound/prop/tomato',
+  PROP_BOMB: 'res/sound/prop/bomb',
+} as const;

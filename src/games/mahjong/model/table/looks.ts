@@ -1,0 +1,38 @@
+import type { HallServices } from '#framework/hall';
+
+export interface Position {
+  x: number;
+  y: number;
+}
+
+/** A prop to throw at another player, and how many the player owns. */
+export type TableProp = NonNullable<ReturnType<HallServices['PropConfig']['getPropInfo']>> & {
+  count: number;
+};
+
+/** How the players look and sound, and what the views keep for each other. */
+export interface Looks {
+  /** By server seat. */
+  dialectType: number[];
+  headURL: string[];
+  /** By local seat. */
+  headVip: number[][];
+  cardTipsType: number[];
+  playerHeardPos: Position[];
+  jokerPos?: Position;
+  /** By user id. */
+  headMap: Map<number, { headid: number; headUrl: string }>;
+  props: TableProp[];
+  bShowTalkRed: boolean;
+}
+
+export const newLooks = (): Looks => ({
+  dialectType: [],
+  headURL: [],
+  headVip: [],
+  cardTipsType: [],
+  playerHeardPos: [],
+  headMap: new Map(),
+  props: [],
+  bShowTalkRed: false,
+});

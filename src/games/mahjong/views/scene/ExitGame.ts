@@ -1,0 +1,63 @@
+import { component } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
+import { Hall } from '#framework/hall';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { showQuestion } from '#games/common/model/boxes';
+import {
+  askToEscape,
+  leaveAtOnce,
+  PLAYER_LEAVE_TYPE,
+  refuseToLeave,
+  TableExit,
+} from '#games/common/model/scene/TableExit';
+import { tell } from '../../model/bus';
+import { OWN_LOCAL_SEAT } from '../../model/config/seats';
+import { gameController2 } from '../../model/controllers/gameController2';
+import { tableController2 } from '../../model/controllers/tableController2';
+import { TableData2 } from '../../model/table/TableData2';
+import { isHandRunning } from '../../model/tiles/Constants';
+
+const { kForceLeave, kWillLeave } = PLAYER_LEAVE_TYPE;
+
+const askToDismiss = (): void => gameController2.sendReqDismiss();
+
+/** Turns every wish to leave the mahjong table into the right question and request. */
+@activeUIEmit
+@component('ExitGame_42092')
+export class ExitGame extends TableExit {
+  protected onClose(): void {
+    const self = TableData2.getSelf();
+    const isPrivate = TableData2.getIsBoxMode();
+    if (!isHandRunning(TableData2.getGameStep())) {
+      if (isPrivate) askToDismiss();
+      else this.leaveGame(kWillLeave);
+    } else if (!self || self.isLooker) this.leaveGame(kWillLeave);
+    else if (!TableData2.getCanEscape()) refuseToLeave();
+    else if (isPrivate)
+      showQuestion('如果您退出游戏，游戏对局会直接结束，是否确认退出？', { ok: askToDismiss });
+    else askToEscape(() => this.leaveGame(kForceLeave));
+  }
+
+  protected leaveGame(type: number): void {
+    const { roomController } = Hall;
+    if (TableData2.getIsBoxMode()) leaveAtOnce();
+    else if (roomController.checkMatchRoom()) roomController.leaveTable(type);
+    else if (TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT)) tableController2.sendPlayerLeave(type);
+    else roomController.leaveRoom();
+    CefUtil.closeCef();
+  }
+
+  protected leaveForced(): void {
+    tell('tpmj', 'backHall', kForceLeave);
+  }
+
+  protected leaveReplay(): void {
+    tell('tpmj', 'forceBackHall');
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    exitGame_42092: ExitGame;
+  }
+}

@@ -1,0 +1,36 @@
+import { component } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
+import { sound } from '#framework/sound/sound';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { DesktopEntry } from '#games/common/model/scene/DesktopEntry';
+import { UserData } from '#session/userData';
+import { tell, ui } from '../../model/bus';
+import { GAME_ID_STR } from '../../model/config/gameConfig';
+import { isLineupRoom } from '../../model/config/RoomConfig';
+import { SoundConfig } from '../../model/sounds/SoundConfig2';
+
+/** The mahjong table's start inside the desktop shell. */
+@activeUIEmit
+@component('Game_42092')
+export class Game extends DesktopEntry {
+  protected takeToolBar(): void {
+    CefUtil.listenCefHelp(() => ui.async().ui('helpLayer').show().autoTop());
+    CefUtil.listenCefSetting(() => {
+      sound.playEffect(SoundConfig.clickBtn, false, GAME_ID_STR);
+      ui.async().ui('settingLayer').show().autoTop();
+    });
+    // The shell calls it, but this client takes no reports.
+    CefUtil.listenCefReport(() => {});
+  }
+
+  protected openTable(): void {
+    tell('tpmj', 'setLayer');
+    if (isLineupRoom(Number(UserData.rid))) ui.async().ui('matchLayer').show().callFun('onShow');
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    game_42092: Game;
+  }
+}

@@ -1,0 +1,3 @@
+import { GameCenter } from '../../model/presenter/GameCenter';
+
+export default <node name="gameCenter" component={GameCenter} />;

@@ -1,0 +1,3 @@
+import { MahHu } from '../../model/rules/MahHu';
+
+export default <node name="mahHu" component={MahHu} />;

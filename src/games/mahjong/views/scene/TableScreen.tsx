@@ -1,0 +1,16 @@
+import { Backdrop } from '#kit';
+import { ExitGame } from './ExitGame';
+import { Game } from './Game';
+import { Tpmj } from './Tpmj';
+
+export default (
+  <node name="Canvas">
+    <Backdrop picture="42092:res/texture/game/felt" />
+    <node name="Game" component={Game}>
+      <node name="gameLayer" />
+    </node>
+    <node name="exitGame" component={ExitGame} />
+    <node name="tpmj" component={Tpmj} />
+    <node name="runHorse" at={[0, 250]} />
+  </node>
+);

@@ -1,0 +1,115 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { canvas } from '#engine/testing';
+import { shellPage } from '#framework/bridges/shell';
+import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
+import { pfbm } from '#framework/ui/pfbm';
+import { gameExit } from '#framework/util/gameExit';
+import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { connect } from '#net/connection/Connect';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { protocolManager } from '#net/messages/ProtocolManager';
+import { type MahjongClient, useMahjongClient } from '../../client.fixture';
+import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { ME, seating, step } from '../../model/script.fixture';
+import { TableData2 } from '../../model/table/TableData2';
+
+const { ReqLeaveRoom, ReqPlayerConnect, ReqPlayerLeave, RespLeaveRoom } = GameProtocol;
+
+const test = useMahjongClient();
+let client: MahjongClient;
+
+beforeEach(() => {
+  ({ client } = test);
+});
+
+const privateRule = new GL.msgRoomRuleExx({ nBoxMode: 1 });
+const mayEscape = new GL.msgGameConfig({ nCanEscape: 1 });
+
+async function sitDown(): Promise<void> {
+  await client.enter(ME);
+  await client.receive(...seating());
+  client.forget();
+}
+
+it('opens the layers from the felt upwards, and then asks for the table', async () => {
+  await client.enter(ME);
+  const layers = canvas().children.filter(({ name }) => pfbm.instance(name));
+  expect(layers.map(({ name, active }) => (active ? name : `(${name})`)).join(' ')).toBe(
+    'baseLayer cardAniBaseLayer dealCard playerLayer actionLayer matchLayer btnLayer mahHu aniLayer (talkLayer) resultLayer downUpLayer gameCenter',
+  );
+  expect(client.told).toEqual([['resultLayer', 'setActive', false]]);
+  expect(client.sent.filter(message => message instanceof ReqPlayerConnect)).toMatchObject([ME]);
+});
+
+it.each([
+  ['between hands', [], undefined, [new ReqPlayerLeave({ type: 1 })]],
+  ['between private games', [privateRule], undefined, [new GL.msgReqDismiss()]],
+  [
+    'during a hand',
+    [mayEscape, step(10)],
+    '强制离开会扣除金币，确定要退出？',
+    [new ReqPlayerLeave({ type: 0 })],
+  ],
+  [
+    'during a private game',
+    [privateRule, mayEscape, step(1)],
+    '如果您退出游戏，游戏对局会直接结束，是否确认退出？',
+    [new GL.msgReqDismiss()],
+  ],
+  ['where nobody may escape', [step(10)], '亲爱的牌友，对局中无法退出游戏哦', []],
+])('answers the back key %s', async (_, table, question, requests) => {
+  await sitDown();
+  await client.receive(...table);
+  gameExit();
+  await client.pass(500);
+  const box = ['messageBox1', 'messageBox2'].find(name => textIn(name));
+  expect(box && textIn(box)).toBe(question);
+  if (box) {
+    expect(client.sent).toEqual([]);
+    await tap(ui(box).find('btnOK')!);
+    await client.settle();
+  }
+  const gist = (message: object) => [message.constructor, 'type' in message && message.type];
+  expect(client.sent.map(gist)).toEqual(requests.map(gist));
+});
+
+it('leaves a private table at once when the server allows it', async () => {
+  await sitDown();
+  await client.receive(privateRule, new GL.msgRespDismiss({ flag: 2 }));
+  expect(client.sent.map(message => message.constructor)).toEqual([ReqPlayerLeave, ReqLeaveRoom]);
+  expect(TableData2.getSelf()).toBeUndefined();
+});
+
+it('hears nothing more once the room is left', async () => {
+  await sitDown();
+  await client.receive(new RespLeaveRoom(), ...seating());
+  expect([client.told, TableData2.getSelf()]).toEqual([[], undefined]);
+});
+
+it('ends a replay without a word to the server', async () => {
+  GlobalData.setFupanData([1], null, 0);
+  await sitDown();
+  gameExit();
+  await client.pass(50);
+  expect([client.sent, TableData2.isFupanMode(), TableData2.getSelf()]).toEqual([[], false, undefined]);
+});
+
+it('starts from the address under the desktop shell', async () => {
+  await client.settle();
+  vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
+  vi.stubGlobal('location', {
+    search: '?userid=a&ssid=secret&numid=102&areaid=10&rid=1000706565&rip=host&rport=81',
+  });
+  const link = vi.spyOn(connect, 'connect').mockImplementation(() => {});
+  await client.enter(ME);
+  vi.unstubAllGlobals();
+  expect(link.mock.calls).toEqual([['ws://host:81']]);
+  expect([client.toldTo('matchLayer'), ui('dealCard').parent?.name]).toEqual([[['onShow']], 'gameLayer']);
+  expect(client.sent.filter(message => message instanceof ReqPlayerConnect)).toEqual([]);
+  expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
+
+  const leaveRoom = vi.spyOn(Hall.roomController, 'leaveRoom').mockImplementation(() => {});
+  shellPage.callToolBalClose?.();
+  expect(leaveRoom).toHaveBeenCalled();
+});
