@@ -5,7 +5,7 @@ import { type Room, roomTable } from './roomTable';
 /** What opens by itself in the lobby. A popup stands here by name as soon as the client has its screen. */
 const popups: Record<string, string[]> = {
   popActive: [],
-  popFunction: [],
+  popFunction: ['CouponNearTimeLimitTip'],
   popOther: [],
   popAd: ['gameZDSKLayer'],
 };

@@ -1,5 +1,5 @@
 import { ALL_SEATS, perSeat } from '#games/mahjong/model/config/seats';
-import type { Hand, Win } from './hand';
+import { type Hand, type Win, winOf } from './hand';
 
 export interface Payment {
   /** By seat; they add up to 0. */
@@ -20,7 +20,7 @@ function shareOf({ dealer, laoZhuang }: Hand, win: Win, seat: number, base: numb
 
 /** Who gets and pays what. With `purses`, nobody pays more than he has. */
 export function settle(hand: Hand, base: number, purses?: readonly number[]): Payment {
-  const win = hand.phase.is === 'over' ? hand.phase.win : undefined;
+  const win = winOf(hand);
   if (!win) return { nWinLost: perSeat(() => 0), ncbSeat: [], nfcbSeat: [] };
 
   const bond = hand.bonds.find(({ taker, feeder }) => taker === win.seat || feeder === win.seat);

@@ -1,0 +1,150 @@
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
+import { ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
+import type { Message } from '#net/messages/Message';
+import { Player } from '../../gateway/Player';
+import { userInfo } from '../../gateway/rooms/arriving';
+import type { Sitter, Table } from '../../gateway/rooms/Table';
+import { Timers } from '../../gateway/Timers';
+import type { World } from '../../gateway/World';
+import { looksOf } from './looks';
+
+const { msgPlayerData, msgPlayerDataEx, msgPlayerEnter, msgPlayerLeave, msgTableData } = FWProtocol;
+const { ZW_PLAYER_STATE_PLAYING, ZW_PLAYER_STATE_READY, ZW_PLAYER_STATE_WAIT } = ENUM_PLAYER_STATE;
+
+/** A sitter as the messages name him. */
+export const idOf = ({ areaid, numid }: Sitter) => ({ nBrandID: areaid, nNumberID: numid });
+
+export interface Manners {
+  /** The fields of his record that show his money, where they don't simply show his gold. */
+  money(sitter: Sitter): { nPlayTypeScore?: number; nGameMoney?: number };
+  /** What else the others must learn of a newcomer. */
+  looks(sitter: Sitter, seat: number): Message[];
+}
+
+/** Those who sit at a table: who of them is ready, who sees it, and the way to speak to them. */
+export class Company {
+  readonly world: World;
+  /** Whatever is set here ends with the table. */
+  readonly timers: Timers;
+  readonly ready = new Set<Sitter>();
+  isPlaying = false;
+  /** Only these get messages: a player whose link was lost has a new screen, which must be shown all first. */
+  private readonly watchers = new Set<Player>();
+  private readonly lostAt = new WeakMap<Player, number>();
+  private readonly introduced = new WeakSet<Sitter>();
+
+  constructor(
+    readonly table: Table,
+    private readonly manners: Manners,
+  ) {
+    this.world = table.owner.world;
+    this.timers = new Timers(this.world);
+  }
+
+  /** In the order of the seats. While a hand runs there are four, so the index is the seat. */
+  get sitters(): Sitter[] {
+    return this.table.seats.filter(sitter => sitter !== undefined);
+  }
+
+  get watching(): Player[] {
+    return this.table.players.filter(player => this.watchers.has(player));
+  }
+
+  /** The receiver first, since his client places all others by his seat. */
+  sittersFor(player: Player): Sitter[] {
+    return [player, ...this.sitters.filter(sitter => sitter !== player)];
+  }
+
+  seatOf(sitter: Sitter): number {
+    return this.table.seats.indexOf(sitter);
+  }
+
+  isWatching(sitter?: Sitter): sitter is Player {
+    return sitter instanceof Player && this.watchers.has(sitter);
+  }
+
+  /** From now on the player gets messages. Those who are there meet him, unless he has only come back. */
+  admit(player: Player): void {
+    this.introduce(player);
+    this.watchers.add(player);
+  }
+
+  lose(player: Player): void {
+    if (this.watchers.delete(player)) this.lostAt.set(player, this.world.clock.exactly());
+  }
+
+  /** For how many seconds the player has not seen the table. */
+  absence(player: Player): number {
+    const now = this.world.clock.exactly();
+    return this.watchers.has(player) ? 0 : now - (this.lostAt.get(player) ?? now);
+  }
+
+  introduce(sitter: Sitter): void {
+    if (this.introduced.has(sitter)) return;
+    this.introduced.add(sitter);
+    // The gateway tells of the players' heads itself.
+    if (!(sitter instanceof Player)) this.tellAll(userInfo(this.table, sitter));
+    this.tellAll(...this.entrance(sitter), ...this.manners.looks(sitter, this.seatOf(sitter)));
+  }
+
+  /** Of a sitter whose seat is free again; `company.farewell(sitter)` tells the others. */
+  forget(sitter: Sitter): void {
+    if (sitter instanceof Player) this.lose(sitter);
+    this.ready.delete(sitter);
+    this.introduced.delete(sitter);
+  }
+
+  tell(sitter: Sitter | undefined, ...messages: Message[]): void {
+    if (this.isWatching(sitter)) for (const message of messages) sitter.send(message);
+  }
+
+  tellAll(...messages: Message[]): void {
+    this.tellEach(() => messages);
+  }
+
+  tellEach(messagesFor: (seat: number, player: Player) => Message[]): void {
+    for (const player of this.watching) this.tell(player, ...messagesFor(this.seatOf(player), player));
+  }
+
+  tableData(): Message {
+    const { room, server, number } = this.table;
+    return new msgTableData({ nGameID: room.game, nRoomID: server, nTableID: number, nRoomMode: room.mode });
+  }
+
+  playerData(sitter: Sitter): Message {
+    const { nickname, sex, gold, record } = sitter;
+    return new msgPlayerData({
+      ...idOf(sitter),
+      szNickname: nickname,
+      nSex: sex,
+      nSeat: this.seatOf(sitter),
+      nCharm: looksOf(sitter).charm,
+      nPlayTypeScore: gold,
+      nGameMoney: gold,
+      nGameExp: record.jy,
+      nWin: record.win,
+      nLose: record.lost,
+      nDraw: record.peace,
+      ...this.manners.money(sitter),
+    });
+  }
+
+  state(sitter: Sitter): Message {
+    const waiting = this.ready.has(sitter) ? ZW_PLAYER_STATE_READY : ZW_PLAYER_STATE_WAIT;
+    const nPlayState = this.isPlaying ? ZW_PLAYER_STATE_PLAYING : waiting;
+    return new msgPlayerDataEx({ ...idOf(sitter), nPlayState });
+  }
+
+  /** The data wipe the state that the client knows, so it always follows them. */
+  record(sitter: Sitter): Message[] {
+    return [this.playerData(sitter), this.state(sitter)];
+  }
+
+  entrance(sitter: Sitter): Message[] {
+    return [...this.record(sitter), new msgPlayerEnter(idOf(sitter))];
+  }
+
+  farewell(sitter: Sitter, szCause = ''): Message {
+    return new msgPlayerLeave({ ...idOf(sitter), szCause });
+  }
+}

@@ -1,0 +1,109 @@
+import { type Answers, on } from '../../gateway/answers';
+import type { Cancel } from '../../gateway/clock';
+import type { Player } from '../../gateway/Player';
+import type { Company } from './Company';
+import type { Incoming, Outgoing } from './messageWith';
+
+const Reply = { opened: 0, underWay: 1, justGo: 2 } as const;
+const Result = { silence: 0, agreed: 1, refused: 2 } as const;
+/** The games have different numbers for a no. */
+const YES = 1;
+/** Seconds. */
+const COMPUTERS_AGREE = 1;
+
+export interface VoteRules {
+  Request: Incoming;
+  Reply: Outgoing<{ flag: number }>;
+  Query: Outgoing<{ name: string }>;
+  Vote: Incoming<{ flag: number }>;
+  Result: Outgoing<{ flag: number; rejectPlayerName: string }>;
+  silence: { seconds: number; agrees: boolean };
+  /** Before the first hand and after the last, everybody may just go. */
+  isNeeded(): boolean;
+  dismiss(asker: Player): void;
+}
+
+interface Ballot {
+  asker: Player;
+  awaited: Set<Player>;
+  haveComputersAgreed: boolean;
+  timers: Cancel[];
+}
+
+/** The vote on ending a private table's game early. Computers and seats without a link agree. */
+export class DismissVote {
+  readonly answers: Answers;
+  private ballot?: Ballot;
+
+  constructor(
+    private readonly company: Company,
+    private readonly game: VoteRules,
+  ) {
+    this.answers = [
+      on(game.Request, (_, { player }) => void this.ask(player)),
+      on(game.Vote, ({ flag }, { player }) => void this.vote(player, flag === YES)),
+    ];
+  }
+
+  /** For a player who has come back: he is asked again, or sees that a vote is under way. */
+  show(player: Player): void {
+    const { ballot, company, game } = this;
+    if (!ballot) return;
+    const { asker, awaited } = ballot;
+    const news = awaited.has(player)
+      ? new game.Query({ name: asker.nickname })
+      : new game.Reply({ flag: Reply.opened });
+    company.tell(player, news);
+  }
+
+  /** Call it when a link is lost. */
+  count(): void {
+    const { ballot, company } = this;
+    if (ballot?.haveComputersAgreed && !company.watching.some(player => ballot.awaited.has(player)))
+      this.close(Result.agreed);
+  }
+
+  /** Without a word, when the game has ended in another way. */
+  cancel(): void {
+    for (const cancel of this.ballot?.timers ?? []) cancel();
+    this.ballot = undefined;
+  }
+
+  private ask(asker: Player): void {
+    const { company, game } = this;
+    const { table, timers } = company;
+    if (!table.isPrivate) return;
+    if (!game.isNeeded()) return company.tell(asker, new game.Reply({ flag: Reply.justGo }));
+    if (this.ballot) return company.tell(asker, new game.Reply({ flag: Reply.underWay }));
+
+    const ballot: Ballot = {
+      asker,
+      awaited: new Set(table.players.filter(player => player !== asker)),
+      haveComputersAgreed: false,
+      timers: [
+        timers.pause(COMPUTERS_AGREE, () => {
+          ballot.haveComputersAgreed = true;
+          this.count();
+        }),
+        timers.after(game.silence.seconds, () =>
+          this.close(game.silence.agrees ? Result.agreed : Result.silence),
+        ),
+      ],
+    };
+    this.ballot = ballot;
+    for (const player of table.players) this.show(player);
+  }
+
+  private vote(player: Player, agrees: boolean): void {
+    if (!this.ballot?.awaited.delete(player)) return;
+    if (agrees) this.count();
+    else this.close(Result.refused, player.nickname);
+  }
+
+  private close(flag: number, rejectPlayerName = ''): void {
+    const { asker } = this.ballot!;
+    this.cancel();
+    this.company.tellAll(new this.game.Result({ flag, rejectPlayerName }));
+    if (flag === Result.agreed) this.game.dismiss(asker);
+  }
+}

@@ -1,0 +1,53 @@
+import type { Message } from '#net/messages/Message';
+import type { Cancel } from '../../gateway/clock';
+import { Player } from '../../gateway/Player';
+import { type Computer, computerGold } from '../../gateway/rooms/computers';
+import { misfitOf } from '../../gateway/rooms/limits';
+import type { Sitter } from '../../gateway/rooms/Table';
+import type { Company } from './Company';
+
+/** Seconds in which a player in a gold room must be ready. */
+export const READY_LIMIT = 60;
+
+/** Both games number these two of their reasons for a kick alike. */
+export const GOLD_KICK = { tooLittle: 2, tooMuch: 3 } as const;
+
+/** The reason for which the sitter's gold no longer belongs in the room. */
+export function goldKick({ table }: Company, { gold }: Sitter): number | undefined {
+  const misfit = misfitOf(table.room, gold);
+  return misfit && GOLD_KICK[misfit];
+}
+
+/** Takes the player's seat. The messages are his last, and `company.farewell(player)` belongs among them. */
+export function sendAway(company: Company, player: Player, ...messages: Message[]): void {
+  if (company.seatOf(player) < 0) return;
+  company.tell(player, ...messages);
+  company.world.rooms.leave(player);
+}
+
+/** Does something about a player who is still there and not ready by then. Cancel it when a hand begins. */
+export const unlessReady = (company: Company, player: Player, seconds: number, action: () => void): Cancel =>
+  company.timers.after(seconds, () => {
+    if (!company.isPlaying && !company.ready.has(player) && company.seatOf(player) >= 0) action();
+  });
+
+const unfitComputers = (company: Company): Computer[] =>
+  company.sitters.filter(
+    (sitter): sitter is Computer => !(sitter instanceof Player) && !!goldKick(company, sitter),
+  );
+
+/** Computers whose gold no longer fits the room leave. Others come when the players are ready again. */
+export function dismissComputers(company: Company): void {
+  for (const computer of unfitComputers(company)) {
+    company.table.seats[company.seatOf(computer)] = undefined;
+    company.forget(computer);
+    company.tellAll(company.farewell(computer));
+  }
+}
+
+/** Computers below the room's least gold get new gold. */
+export function topUpComputers(company: Company): void {
+  const { table, world } = company;
+  for (const computer of unfitComputers(company))
+    computer.gold = Math.max(computer.gold, computerGold(table.room, world.random));
+}

@@ -1,0 +1,60 @@
+import type { HandEnded } from '../../gateway/notices';
+import { Player } from '../../gateway/Player';
+import type { Sitter } from '../../gateway/rooms/Table';
+import type { Company } from './Company';
+import { type Bonus, claimBonus, NO_BONUS, totalOf } from './house';
+
+const EXPERIENCE = { win: 8, lost: 3, peace: 3 };
+
+/** How a hand at a gold table has ended. The lists are by seat. */
+export interface Outcome {
+  /** Already within what everybody has, and summing to 0. */
+  scores: readonly number[];
+  /** The house pays only for a hand that was played to a win. */
+  housePays: boolean;
+  multiplier: number;
+  bombs?: readonly HandEnded['bombs'][];
+  /** The seat that has escaped. */
+  runaway?: number;
+}
+
+export function takeFee({ sitters }: Company, fee: number): void {
+  for (const sitter of sitters) sitter.gold = Math.max(0, sitter.gold - fee);
+}
+
+/** Whether the sitter can pay for something at the table, and still has the room's least gold. */
+export const canSpare = ({ table }: Company, { gold }: Sitter, price: number): boolean =>
+  gold - price >= table.room.entry[0];
+
+/** Changes gold, records and props, and then lets the world know. Gives what the house has added, by seat. */
+export function payOut({ sitters, table: { room }, world }: Company, outcome: Outcome): Bonus[] {
+  const { scores, housePays, multiplier, bombs, runaway } = outcome;
+  const bonuses = sitters.map((sitter, seat) => (housePays ? claimBonus(sitter, scores[seat]) : NO_BONUS));
+  const gains = scores.map((score, seat) => score + totalOf(bonuses[seat]));
+  sitters.forEach((sitter, seat) => {
+    const fate = seat === runaway ? 'lost' : fateOf(scores[seat]);
+    sitter.gold += gains[seat];
+    sitter.record[fate]++;
+    if (seat !== runaway) sitter.record.jy += EXPERIENCE[fate];
+  });
+  sitters.forEach((player, seat) => {
+    if (!(player instanceof Player)) return;
+    world.notices.handEnded.tell({
+      player,
+      game: room.game,
+      room,
+      level: room.level,
+      won: scores[seat] > 0,
+      goldWon: gains[seat],
+      multiplier,
+      bombs: bombs?.[seat] ?? {},
+      ranAway: seat === runaway,
+    });
+  });
+  return bonuses;
+}
+
+function fateOf(score: number): keyof typeof EXPERIENCE {
+  if (score === 0) return 'peace';
+  return score > 0 ? 'win' : 'lost';
+}

@@ -1,0 +1,157 @@
+import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import type { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import { RoomModeType } from '#session/rooms/roomCodes';
+import { answering, type Caller } from '../../gateway/answers';
+import type { Player } from '../../gateway/Player';
+import type { Table } from '../../gateway/rooms/Table';
+import type { Play } from '../../gateway/rooms/tableGames';
+import { Company } from '../common/Company';
+import { DismissVote } from '../common/DismissVote';
+import { Readiness } from '../common/Readiness';
+import { ThrownProps } from '../common/ThrownProps';
+import { chat } from './chat';
+import { Round } from './round/Round';
+import { appearance, cardsOwned, dress, seating, startButton } from './seating';
+import { GoldRoom } from './stakes/GoldRoom';
+import { PrivateGame } from './stakes/PrivateGame';
+import type { Stakes } from './stakes/Stakes';
+
+/** Seconds for which a lineup room seems to look for other players. */
+const LINEUP = 1.5;
+
+/** A mahjong table from hand to hand: who comes, who goes, and when the next hand begins. */
+export class MahjongTable implements Play {
+  /** The hand that runs, or the last one. */
+  round?: Round;
+  private readonly company: Company;
+  private readonly stakes: Stakes;
+  private readonly readiness: Readiness;
+  private readonly vote: DismissVote;
+  private readonly props: ThrownProps;
+  private readonly answer: Play['receive'];
+  /** Their screens are ready, but they are shown the table a little later. */
+  private readonly arriving = new Set<Player>();
+
+  constructor(table: Table) {
+    const company = new Company(table, { money: sitter => this.stakes.money(sitter), looks: appearance });
+    this.company = company;
+    this.stakes = table.isPrivate ? new PrivateGame(company) : new GoldRoom(company);
+    this.readiness = new Readiness(company, {
+      computersAfter: [0.3, 1],
+      allows: player => this.stakes.allows(player),
+      begin: () => this.newRound().begin(),
+    });
+    this.vote = new DismissVote(company, {
+      Request: GL.msgReqDismiss,
+      Reply: GL.msgRespDismiss,
+      Query: GL.msgQueryDismiss,
+      Vote: GL.msgVoteOnDismiss,
+      Result: GL.msgDismissResult,
+      silence: { seconds: 60, agrees: true },
+      isNeeded: () => this.stakes.isBinding,
+      dismiss: asker => this.breakOff(asker),
+    });
+    this.props = new ThrownProps(company, {
+      Request: GL.msgReqUsePropNew,
+      Reply: GL.msgRespUsePropNew,
+      Paid: GL.msgPlayerUsePropNew,
+      Owned: GL.msgPlayerUseProps,
+    });
+    this.answer = answering(this.readiness.answers, this.vote.answers, this.props.answers, chat(company));
+  }
+
+  show(player: Player, hasChangedTable: boolean): void {
+    const { company, arriving } = this;
+    this.hideFrom(player);
+    arriving.add(player);
+    if (company.isPlaying) {
+      if (this.round?.isInPlay) this.admitArrivals();
+    } else if (company.table.room.mode === RoomModeType.RM_ROOM_LINEUP) {
+      company.timers.pause(LINEUP, () => company.isPlaying || this.admitArrivals(hasChangedTable));
+    } else this.admitArrivals(hasChangedTable);
+  }
+
+  receive(message: Message, caller: Caller): void {
+    if (!this.company.isWatching(caller.player)) return;
+    this.answer(message, caller);
+    if (this.company.isPlaying) this.round?.receive(message, caller);
+  }
+
+  lostLink(player: Player): void {
+    this.hideFrom(player);
+    this.vote.count();
+  }
+
+  release(player: Player, isForced: boolean): boolean {
+    if (!this.stakes.isBinding) return true;
+    if (isForced) this.breakOff(player);
+    return isForced;
+  }
+
+  seeOff(player: Player): void {
+    this.company.tell(player, this.company.farewell(player));
+  }
+
+  left(player: Player): void {
+    const { company } = this;
+    this.arriving.delete(player);
+    company.forget(player);
+    company.tellAll(company.farewell(player));
+    this.readiness.review();
+  }
+
+  useProp(player: Player, request: GameProtocol.ReqUseProps): boolean {
+    return this.props.throwOwned(player, request);
+  }
+
+  propsChanged(player: Player): void {
+    const { company } = this;
+    company.tellAll(...dress(player, company.seatOf(player)));
+    company.tell(player, cardsOwned(company, player));
+  }
+
+  end(): void {
+    this.company.timers.cancel();
+    this.round?.stop();
+  }
+
+  private hideFrom(player: Player): void {
+    this.arriving.delete(player);
+    this.company.lose(player);
+    this.round?.excuse(player);
+  }
+
+  private admitArrivals(makeReady = false): void {
+    const { company, stakes, round } = this;
+    for (const player of this.arriving) {
+      this.arriving.delete(player);
+      company.admit(player);
+      company.tell(player, ...seating(company, stakes, player));
+      if (company.isPlaying) round?.resume(player);
+      else company.tell(player, startButton());
+      this.vote.show(player);
+      if (makeReady) this.readiness.take(player);
+    }
+  }
+
+  private newRound(): Round {
+    this.props.newHand();
+    this.round = new Round(this.company, this.stakes, {
+      playBegins: () => this.admitArrivals(),
+      ended: () => {
+        if (!this.stakes.isBinding) this.vote.cancel();
+        this.admitArrivals();
+      },
+    });
+    return this.round;
+  }
+
+  /** The player has run away, or all have agreed to his wish to stop. */
+  private breakOff(player: Player): void {
+    const { company } = this;
+    // Only a hand's result brings a client to the totals and the game into its records, so there has to be one.
+    if (!company.isPlaying) this.newRound().beginEmpty();
+    this.round?.finish(company.seatOf(player));
+  }
+}

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { GlobalData } from '#framework/config/globalData';
+import { fuPanController } from '#games/common/model/replay/fuPanController';
+import { useMahjongClient } from '#games/mahjong/client.fixture';
+import { TableData2 } from '#games/mahjong/model/table/TableData2';
+import {
+  type BoxRoomRecord,
+  boxRoomRecordsKey,
+  type GoldRecord,
+  goldRecordsKey,
+  readRecords,
+} from '#session/rooms/gameRecords';
+import { endOfHand } from './mirror.fixture';
+import { sitDown } from './seated.fixture';
+
+const test = useMahjongClient();
+
+function playTo(progress: number): void {
+  while (fuPanController.progress < progress) fuPanController.fupanForward();
+}
+
+it('keeps a hand whose replay ends as it did, wherever it is begun again', async () => {
+  const at = await sitDown(test.client);
+  await at.ready();
+  await at.finishHand();
+  const ended = structuredClone(endOfHand());
+  const [record] = readRecords<GoldRecord>(goldRecordsKey());
+  expect(record).toMatchObject({ gameid: 42092, winLost: ended.result.nWinLost?.[at.seat] });
+
+  GlobalData.setFupanData(record.fpFile, record, 0);
+  await test.client.enter(at.player);
+  for (const progress of [1, 0.5, 1]) {
+    fuPanController.rewind();
+    playTo(progress);
+  }
+  expect(endOfHand()).toMatchObject({ ...ended, result: { nWinLost: ended.result.nWinLost } });
+  expect(console.error).not.toHaveBeenCalled();
+});
+
+it("lists a private room after its last game, with each game's scores and replay", async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  const files = [];
+  for (let game = 0; game < 4; game++) {
+    expect(readRecords(boxRoomRecordsKey())).toEqual([]);
+    await at.ready();
+    await at.finishHand();
+    files.push(at.replayFile());
+  }
+  const winLost = TableData2.getGameTimeInfo()?.GameTimeInfo.map(({ nScore }) => nScore);
+  const [room] = readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+  expect(room).toMatchObject({ curRound: 4, maxRound: 4, fpFile: files, winLost });
+  expect([room.name[at.seat], readRecords(goldRecordsKey())]).toEqual(['阿明', []]);
+});

@@ -1,0 +1,139 @@
+import { describe, expect, it } from 'vitest';
+import { storedRecord } from '#framework/util/jsonRecord';
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { useMahjongClient } from '#games/mahjong/client.fixture';
+import { perSeat } from '#games/mahjong/model/config/seats';
+import { gameController2 } from '#games/mahjong/model/controllers/gameController2';
+import { DISMISS_ANSWER, DISMISS_VOTE, GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import { TableData2 } from '#games/mahjong/model/table/TableData2';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { UserData } from '#session/userData';
+import { fixDeal } from './fixDeal.fixture';
+import { shownScore } from './mirror.fixture';
+import { fanStories, type Story } from './rules/fixedHands.fixture';
+import { type Seated, sitDown } from './seated.fixture';
+
+const test = useMahjongClient();
+
+const { PlayerLeaveEx_ToClient, ReqPlayerLeave, RespPlayerLeave } = GameProtocol;
+const BY_SCORE = 'BoxPlayType=1;BoxInitScore=40;';
+
+const scores = () => perSeat(shownScore);
+const listedGames = ({ player }: Seated) => storedRecord(`user_box_record_${player.numid}`)?.record ?? [];
+const filledResults = () => test.client.toldTo('resultLayer').filter(([event]) => event === 'onUpdateResult');
+
+async function win(at: Seated, story: Story): Promise<void> {
+  const script = fixDeal(at.world, story, at.seat);
+  await at.ready();
+  await at.finishHand(script);
+}
+
+it.each([
+  ['GameCount=4;', 4, fanStories.平胡, 0, [-8, -8, 24, -8]],
+  [BY_SCORE, 2, fanStories.三财飘, 40, [-24, -24, 232, -24]],
+])('plays a game of "%s" to its totals, and then a new one', async (rule, hands, story, first, totals) => {
+  const at = await sitDown(test.client, { rule });
+  UserData.sr = at.player.gold;
+  for (let played = 0; played < hands; played++) {
+    expect(TableData2.isBoxLastRound()).toBe(false);
+    await win(at, story);
+  }
+  expect([TableData2.isBoxLastRound(), scores(), filledResults().length]).toEqual([true, totals, hands]);
+  expect([at.player.gold, Number(UserData.sr)]).toEqual([10_000, 10_000]);
+  await at.reload();
+  expect(listedGames(at)).toHaveLength(1);
+
+  await at.ready();
+  expect([TableData2.boxRoomGameCount(), TableData2.isBoxLastRound()]).toEqual([0, false]);
+  expect(scores()).toEqual([first, first, first, first]);
+});
+
+it('leaves the deal with a winner, and raises his stake', async () => {
+  const at = await sitDown(test.client, { rule: '' });
+  await win(at, fanStories.平胡);
+  await at.ready();
+  expect([TableData2.getBanker(), TableData2.getLaoZhuang()]).toEqual([at.seat, 2]);
+});
+
+describe('ending a game early', () => {
+  /** A hand is under way, with the friend in seat 0. */
+  async function withFriend(rule = '') {
+    const at = await sitDown(test.client, { rule });
+    const friend = at.inviteFriend('小芳');
+    friend.say(new FW.msgPlayerStart());
+    const script = fixDeal(at.world, fanStories.平胡, at.seat);
+    await at.ready();
+    return { at, friend, script };
+  }
+
+  async function expectEnd(at: Seated, nEscapeSeat: number, hands: number): Promise<void> {
+    await at.wait(0);
+    expect(TableData2.getResultData()).toMatchObject({ nEscapeSeat, nWinLost: [0, 0, 0, 0] });
+    expect(TableData2.getGameTimeInfo()).toMatchObject({
+      nGameTime: hands,
+      nCurGameTime: hands,
+      nFirstFlag: 1,
+    });
+    expect([TableData2.isBoxLastRound(), listedGames(at).length]).toEqual([true, 1]);
+    expect(at.all(FW.msgFpHead)).toHaveLength(hands);
+    const { server, number } = at.table;
+    await at.wait(5.9);
+    expect(at.last(PlayerLeaveEx_ToClient)).toBeUndefined();
+    await at.wait(0.1);
+    expect(at.last(PlayerLeaveEx_ToClient)).toBeDefined();
+    expect(at.world.rooms.table(server, number)).toBeUndefined();
+  }
+
+  it('needs no vote before the first hand', async () => {
+    const at = await sitDown(test.client, { rule: '' });
+    const friend = at.inviteFriend('小芳');
+    await at.wait(0);
+    expect(TableData2.getPlayerBySeat(0)?.nickname).toBe('小芳');
+    friend.say(new GL.msgReqDismiss());
+    friend.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave }));
+    await at.wait(0);
+    expect([friend.last(GL.msgRespDismiss)?.flag, TableData2.getPlayerBySeat(0)]).toEqual([
+      DISMISS_ANSWER.leave,
+      undefined,
+    ]);
+  });
+
+  it.each(['', BY_SCORE])('is refused, and then agreed, under "%s"', async rule => {
+    const { at, friend } = await withFriend(rule);
+    await at.waitUntil(() => at.isAwaited);
+    gameController2.sendReqDismiss();
+    await at.wait(2);
+    expect(friend.last(GL.msgQueryDismiss)?.name).toBe('阿明');
+    friend.say(new GL.msgReqDismiss());
+    expect(friend.last(GL.msgRespDismiss)?.flag).toBe(DISMISS_ANSWER.voteRunning);
+    friend.say(new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.refuse }));
+    await at.wait(100);
+    expect(at.all(GL.msgDismissResult)).toMatchObject([
+      { flag: DISMISS_VOTE.refuse, rejectPlayerName: '小芳' },
+    ]);
+
+    friend.say(new GL.msgReqDismiss());
+    await at.wait(2);
+    gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree);
+    await expectEnd(at, 0, 1);
+  });
+
+  it('is agreed by silence, also between hands', async () => {
+    const { at, script } = await withFriend();
+    await at.finishHand(script);
+    gameController2.sendReqDismiss();
+    await at.wait(59.9);
+    expect(TableData2.isBoxLastRound()).toBe(false);
+    await at.wait(0.1);
+    expect(scores()).toEqual([-2, -2, 6, -2]);
+    await expectEnd(at, at.seat, 2);
+  });
+
+  it('is forced by a player who runs away during the dice', async () => {
+    const { at, friend } = await withFriend();
+    friend.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave }));
+    expect(friend.last(RespPlayerLeave)?.flag).toBe(1);
+    friend.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kForceLeave }));
+    await expectEnd(at, 0, 1);
+  });
+});

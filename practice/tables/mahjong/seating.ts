@@ -1,0 +1,52 @@
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { BTN } from '#games/common/model/frame/frameValues';
+import { GLProtocol2 as GL, SCORE_TYPE } from '#games/mahjong/model/messages/GLProtocol2';
+import type { Message } from '#net/messages/Message';
+import type { Player } from '../../gateway/Player';
+import type { Sitter } from '../../gateway/rooms/Table';
+import type { Company } from '../common/Company';
+import { dressProps, headProps, payProps } from '../common/looks';
+import { avatar, voice } from './chat';
+import type { Stakes } from './stakes/Stakes';
+
+export const startButton = (): Message => new FW.msgShowBtn({ nBtns: BTN.BTN_START });
+
+export const cardsOwned = (company: Company, player: Player): Message =>
+  new GL.msgPayProp(payProps(player, company.seatOf(player)));
+
+export const dress = (sitter: Sitter, seat: number): Message[] => [
+  new GL.msgHeadProps(headProps(sitter, seat)),
+  new GL.msgPlayerDressProps(dressProps(sitter, seat)),
+];
+
+export const appearance = (sitter: Sitter, seat: number): Message[] => [
+  voice(sitter, seat),
+  ...dress(sitter, seat),
+  ...avatar(sitter, seat),
+];
+
+const scoreType = ({ rule }: Stakes): Message =>
+  new GL.msgPlayerScoreType({ nScoreType: rule.nBoxMode ? SCORE_TYPE.Score : SCORE_TYPE.Dou });
+
+/** The table and who sits at it. Without the rule first, the client would take a private score for his gold. */
+export const seating = (company: Company, stakes: Stakes, player: Player): Message[] => [
+  company.tableData(),
+  new GL.msgRoomRuleExx(stakes.rule),
+  new GL.msgGameConfig({ nCanEscape: 1 }),
+  scoreType(stakes),
+  ...company
+    .sittersFor(player)
+    .flatMap(sitter => [...company.entrance(sitter), ...appearance(sitter, company.seatOf(sitter))]),
+  ...stakes.standings(),
+  cardsOwned(company, player),
+];
+
+/** The same in a replay, where the rule ends the lead-in, and every message after it costs the viewer a step. */
+export const replaySeating = (company: Company, stakes: Stakes, player: Player): Message[] => [
+  company.tableData(),
+  ...company.sittersFor(player).flatMap(sitter => company.entrance(sitter)),
+  new GL.msgRoomRuleExx(stakes.rule),
+  scoreType(stakes),
+  ...company.sitters.map(voice),
+  ...stakes.standings(),
+];

@@ -1,0 +1,99 @@
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { GLProtocol2 as GL, KICK_REASON } from '#games/mahjong/model/messages/GLProtocol2';
+import type { Message } from '#net/messages/Message';
+import type { Cancel } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import { type Company, idOf } from '../../common/Company';
+import {
+  GOLD_KICK,
+  goldKick,
+  READY_LIMIT,
+  sendAway,
+  topUpComputers,
+  unlessReady,
+} from '../../common/leaving';
+import { payOut, takeFee } from '../../common/payOut';
+import { firstDealer, nextDealer } from '../rules/dealer';
+import { type Dealership, type Hand, winOf } from '../rules/hand';
+import { escapeCost, settle } from '../rules/payment';
+import { goldRule, type RoomRule } from '../rules/roomRule';
+import { type Settlement, type Stakes, sentAway } from './Stakes';
+
+// Seconds after the result. Any sooner, a poor player's leaving would empty his result screen.
+const COUNTDOWN_AFTER = 6;
+const POOR_LEAVE_AFTER = 8;
+
+/** Each hand stands for itself, costs a fee and is paid in gold. */
+export class GoldRoom implements Stakes {
+  readonly rule: RoomRule;
+  readonly fee: number;
+  /** Known from the end of the first hand on. */
+  private dealership?: Dealership;
+  private limits: Cancel[] = [];
+
+  constructor(private readonly company: Company) {
+    const { group, base } = company.table.room;
+    this.rule = goldRule(group);
+    this.fee = base;
+  }
+
+  get isBinding(): boolean {
+    return this.company.isPlaying;
+  }
+
+  money = () => ({});
+  standings = (): Message[] => [];
+
+  allows(player: Player): boolean {
+    return goldKick(this.company, player) !== GOLD_KICK.tooLittle;
+  }
+
+  beginHand(): Dealership {
+    const { company } = this;
+    for (const cancel of this.limits.splice(0)) cancel();
+    topUpComputers(company);
+    takeFee(company, this.fee);
+    return this.dealership ?? firstDealer(this.rule, company.world.random);
+  }
+
+  notices(): Message[] {
+    return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.fee}金币` })];
+  }
+
+  settle(hand: Hand, runaway?: number): Settlement {
+    const { company } = this;
+    const { room, players } = company.table;
+    const purses = company.sitters.map(({ gold }) => gold);
+    const payment = settle(hand, room.base, purses);
+    if (runaway !== undefined) payment.nWinLost[runaway] -= Math.min(purses[runaway], escapeCost(room.base));
+    const win = winOf(hand);
+    const outcome = { scores: payment.nWinLost, housePays: !!win, multiplier: win?.multiple ?? 0, runaway };
+    const bonuses = payOut(company, outcome);
+
+    this.dealership = nextDealer(hand);
+    for (const player of players) this.limitStay(player);
+    const kicks = players.flatMap(player => this.kick(player, goldKick(company, player)));
+    return { ...payment, bonuses, kicks, news: [] };
+  }
+
+  private kick(player: Player, nReason?: number): GL.msgKickReason[] {
+    return nReason ? [new GL.msgKickReason({ nSeat: this.company.seatOf(player), nReason })] : [];
+  }
+
+  private limitStay(player: Player): void {
+    const { company } = this;
+    const after = (seconds: number, action: () => void) =>
+      void this.limits.push(unlessReady(company, player, seconds, action));
+    const farewell = company.farewell(player);
+    if (!this.allows(player))
+      return after(POOR_LEAVE_AFTER, () => sendAway(company, player, farewell, sentAway()));
+
+    after(COUNTDOWN_AFTER, () => {
+      const nSeat = company.seatOf(player);
+      company.tell(player, new FW.msgPlayerTimer({ ...idOf(player), nSeat, nSecond: READY_LIMIT }));
+    });
+    after(COUNTDOWN_AFTER + READY_LIMIT, () =>
+      sendAway(company, player, ...this.kick(player, KICK_REASON.KICK_REASON_NOT_READY), farewell),
+    );
+  }
+}

@@ -1,0 +1,42 @@
+import { TextEncoderGBK } from '#framework/text/gbk';
+import type { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import type { Player } from '../../../gateway/Player';
+import type { Manners } from '../../common/Company';
+import type { Bonus } from '../../common/house';
+import type { Dealership, Hand } from '../rules/hand';
+import type { Payment } from '../rules/payment';
+import type { RoomRule } from '../rules/roomRule';
+
+export interface Settlement extends Payment {
+  /** By seat. */
+  bonuses: readonly Bonus[];
+  /** To be told before the result. */
+  kicks: readonly GL.msgKickReason[];
+  /** To be told after the result and the new scores. */
+  news: readonly Message[];
+}
+
+/** What is played for: all in which a gold room and a private table differ. */
+export interface Stakes extends Pick<Manners, 'money'> {
+  readonly rule: RoomRule;
+  /** For each hand, from each seat. */
+  readonly fee: number;
+  /** Whether the others need a player to stay. */
+  readonly isBinding: boolean;
+  /** Whether he can take part in another hand. */
+  allows(player: Player): boolean;
+  /** How the game stands, where it is more than one hand. */
+  standings(): Message[];
+  /** Gets ready for a hand, and says who deals it. */
+  beginHand(): Dealership;
+  /** What else the players are told when it has started. */
+  notices(): Message[];
+  /** `runaway` is the seat for whose sake the hand was broken off. */
+  settle(hand: Hand, runaway?: number): Settlement;
+}
+
+/** The client goes by these very words. */
+export const sentAway = (): Message =>
+  new GameProtocol.PlayerLeaveEx_ToClient({ text: TextEncoderGBK('逻辑踢人') });

@@ -1,0 +1,139 @@
+import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import type { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import { answering, type Caller } from '../../gateway/answers';
+import type { Player } from '../../gateway/Player';
+import type { Table } from '../../gateway/rooms/Table';
+import type { Play } from '../../gateway/rooms/tableGames';
+import { Company } from '../common/Company';
+import { DismissVote } from '../common/DismissVote';
+import { payProps } from '../common/looks';
+import { Readiness } from '../common/Readiness';
+import { ThrownProps } from '../common/ThrownProps';
+import { Cuts } from './Cuts';
+import { chat } from './chat';
+import { GoldStakes } from './GoldStakes';
+import { HandInPlay } from './hand/HandInPlay';
+import { Round } from './hand/Round';
+import { PrivateGame } from './PrivateGame';
+import type { Leftovers } from './rules/deal';
+import { leftovers } from './rules/hand';
+import { type RoomRules, roomRules } from './rules/roomRules';
+import { looks, seating } from './seating';
+import type { Stakes } from './stakes';
+
+/** One table of the card game, from its first player to its last. */
+export class CardTable implements Play {
+  /** While a hand runs. */
+  current?: HandInPlay;
+
+  private readonly rules: RoomRules;
+  private readonly company: Company;
+  private readonly stakes: Stakes;
+  private readonly readiness: Readiness;
+  private readonly props: ThrownProps;
+  private readonly vote: DismissVote;
+  private readonly cuts: Cuts;
+  private readonly answer: ReturnType<typeof answering>;
+  private last?: Leftovers;
+
+  constructor(table: Table) {
+    const rules = (this.rules = roomRules(table.room, table.rule));
+    const company = (this.company = new Company(table, {
+      looks,
+      money: sitter => this.stakes.money(sitter),
+    }));
+    const game = table.isPrivate ? new PrivateGame(company, rules) : undefined;
+    this.stakes = game ?? new GoldStakes(company, rules);
+    this.cuts = new Cuts(company, rules);
+    this.readiness = new Readiness(company, {
+      // Time enough to press "换桌".
+      computersAfter: [1.5, 2.5],
+      allows: () => !game?.isOver,
+      begin: () => this.beginHand(),
+    });
+    this.props = new ThrownProps(company, {
+      Request: GL.msgReqUseProp,
+      Reply: GL.msgRespUseProp,
+      Paid: GL.msgPlayerUseProp,
+      Owned: GL.msgPlayerUseProps,
+    });
+    this.vote = new DismissVote(company, {
+      Request: GL.msgReqDismiss,
+      Reply: GL.msgRespDismiss,
+      Query: GL.msgQueryDismiss,
+      Vote: GL.msgVoteOnDismiss,
+      Result: GL.msgDismissResult,
+      silence: { seconds: 30, agrees: false },
+      isNeeded: () => this.stakes.binds,
+      dismiss: () => {
+        this.current?.finish();
+        game?.dismiss();
+        this.readiness.review();
+      },
+    });
+    const parts = [this.readiness, this.props, this.vote, this.cuts];
+    this.answer = answering(chat(company), ...parts.map(({ answers }) => answers));
+  }
+
+  show(player: Player): void {
+    const { company, rules, cuts } = this;
+    company.admit(player);
+    company.tell(player, ...seating(company, rules, player, cuts.freeFor(player)));
+    this.stakes.show(player);
+    this.current?.resume(player);
+    this.vote.show(player);
+  }
+
+  receive(message: Message, caller: Caller): void {
+    if (!this.company.isWatching(caller.player)) return;
+    this.current?.receive(message, caller);
+    this.answer(message, caller);
+  }
+
+  lostLink(player: Player): void {
+    this.company.lose(player);
+    this.current?.linkChanged(player);
+    this.vote.count();
+    if (!this.current) this.stakes.lostLink(player);
+  }
+
+  release(player: Player, isForced: boolean): boolean {
+    if (isForced) this.current?.escape(player);
+    return !this.current && !this.stakes.binds;
+  }
+
+  seeOff(player: Player): void {
+    this.company.tell(player, this.company.farewell(player));
+  }
+
+  left(player: Player): void {
+    this.company.forget(player);
+    this.stakes.left(player);
+    this.readiness.review();
+  }
+
+  useProp(player: Player, request: GameProtocol.ReqUseProps): boolean {
+    return this.props.throwOwned(player, request);
+  }
+
+  propsChanged(player: Player): void {
+    this.company.tell(player, new GL.msgPayProp(payProps(player, this.company.seatOf(player))));
+  }
+
+  end(): void {
+    this.company.timers.cancel();
+  }
+
+  private beginHand(): void {
+    const round = new Round(this.company, this.rules, this.last);
+    this.props.newHand();
+    this.current = new HandInPlay(round, this.stakes, () => {
+      this.current = undefined;
+      this.last = leftovers(round.hand);
+      if (!this.stakes.binds) this.vote.cancel();
+      this.stakes.afterHand();
+    });
+    this.current.begin(this.cuts.take());
+  }
+}

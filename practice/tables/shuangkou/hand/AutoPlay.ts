@@ -1,0 +1,39 @@
+import type { Company } from '../../common/Company';
+import { SEATS } from '../rules/seats';
+import { trust } from './news';
+
+/** For which players the computer moves, and for how long it has done so in this hand. */
+export class AutoPlay {
+  readonly usedMs = SEATS.map(() => 0);
+  /** By seat, in seconds. */
+  private readonly since = new Map<number, number>();
+
+  constructor(private readonly company: Company) {}
+
+  get seats(): number[] {
+    return [...this.since.keys()];
+  }
+
+  has(seat: number): boolean {
+    return this.since.has(seat);
+  }
+
+  switchOn(seat: number): void {
+    this.since.set(seat, this.company.world.clock.exactly());
+    this.company.tellAll(trust(seat, true));
+  }
+
+  switchOff(seat: number): void {
+    this.stopCounting(seat);
+    this.since.delete(seat);
+    this.company.tellAll(trust(seat, false));
+  }
+
+  /** A player who is out keeps nobody waiting, so the time from now on is not held against him. */
+  stopCounting(seat: number): void {
+    const since = this.since.get(seat);
+    if (since === undefined) return;
+    this.usedMs[seat] += 1000 * Math.max(0, this.company.world.clock.exactly() - since);
+    this.since.set(seat, Number.POSITIVE_INFINITY);
+  }
+}

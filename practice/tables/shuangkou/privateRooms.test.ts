@@ -1,0 +1,128 @@
+import { expect, it } from 'vitest';
+import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { TestServers } from '../common/servers.fixture';
+import { sum } from './rules/seats';
+import { CardGuest, Server } from './table.fixture';
+
+const { PlayerStateInfo, ReqPlayerAct, ReqPlayerLeave, RespPlayerAct, RespPlayerLeave } = GameProtocol;
+
+function friends() {
+  const servers = new TestServers();
+  const host = new CardGuest(servers, 'host').openPrivateTable(Server.private, 'PTL=0;').connect();
+  const friend = new CardGuest(servers, 'friend').joinFriend(host).connect();
+  const begin = () => void friend.ready().awaitNext(GL.msgPower, () => host.ready());
+  const playHand = () => {
+    friend.ready().plays = true;
+    host.playHand();
+    friend.plays = false;
+  };
+  return { servers, host, friend, begin, playHand };
+}
+
+const leave = (guest: CardGuest) =>
+  guest.awaitNext(RespPlayerLeave, () =>
+    guest.send(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave })),
+  ).flag;
+const askToDismiss = (guest: CardGuest) =>
+  guest.awaitNext(GL.msgRespDismiss, () => guest.send(new GL.msgReqDismiss())).flag;
+const moveTo = (guest: CardGuest, sit_order: number) =>
+  guest.awaitNext(RespPlayerAct, () =>
+    guest.send(new ReqPlayerAct({ action: ReqPlayerAct.Action.kChangeSeat, sit_order })),
+  ).flag;
+
+it('lets friends choose seats, and gives the rest to computers ten seconds after all are ready', () => {
+  const { servers, host, friend } = friends();
+  expect(host.last(FW.msgPlayerEnter)?.nNumberID).toBe(friend.player.numid);
+  expect(friend.last(GL.msgGameConfig)?.strBoxRoomCode).toBe('030017');
+  expect([moveTo(friend, 0), moveTo(friend, 4), moveTo(host, 3), moveTo(friend, 2)]).toEqual([1, 1, 1, 0]);
+  expect(host.last(PlayerStateInfo)).toMatchObject({ numid: friend.player.numid, sit_order: 2 });
+
+  host.ready();
+  servers.pass(600);
+  friend.ready();
+  servers.pass(9.9);
+  expect(host.table.seats.map(Boolean)).toEqual([true, false, true, false]);
+  host.awaitNext(GL.msgPower);
+  expect(new Set(host.all(FW.msgPlayerEnter).map(({ nNumberID }) => nNumberID)).size).toBe(4);
+  expect(new CardGuest(servers, 'stranger').joinFriend(host).table).toBeUndefined();
+});
+
+it('plays its hands for points alone, and then shows the board with all in their seats', () => {
+  const { host, friend, playHand, servers } = friends();
+  const before = structuredClone([host.player.gold, host.player.record]);
+  const { nMaxRound } = host.last(GL.msgGameConfig)!;
+  playHand();
+  expect(leave(friend)).toBe(1);
+  for (let count = 1; count < nMaxRound; count++) playHand();
+
+  const { boxRecord, nCurRound } = friend.last(GL.msgBoxRecordList)!;
+  const own = boxRecord.map(({ numid, score }) => score[numid.indexOf(host.player.numid)]);
+  const shown = friend.last(FW.msgPlayerData, ({ nNumberID }) => nNumberID === host.player.numid);
+  expect([nCurRound, shown?.nPlayTypeScore]).toEqual([nMaxRound, sum(own)]);
+  expect([host.player.gold, host.player.record]).toEqual(before);
+
+  friend.ready().takeNames();
+  expect([askToDismiss(host.ready()), leave(host)]).toEqual([2, 0]);
+  servers.pass(60);
+  expect(friend.takeNames()).toEqual([]);
+});
+
+it('closes when the host goes before the first hand, but not when a guest does', () => {
+  const { host, friend, servers } = friends();
+  const other = new CardGuest(servers, 'other').joinFriend(host).connect();
+  expect([askToDismiss(other), leave(other)]).toEqual([2, 0]);
+  expect(host.last(FW.msgPlayerLeave)).toMatchObject({ nNumberID: other.player.numid, szCause: '' });
+
+  friend.takeNames();
+  expect(leave(host)).toBe(0);
+  expect(friend.heard[0]).toMatchObject({
+    nNumberID: friend.player.numid,
+    szCause: expect.stringMatching(/./),
+  });
+  expect(friend.takeNames()).toEqual(['msgPlayerLeave', 'RespLeaveRoom']);
+  expect(servers.world.rooms.table(Server.private, 1)).toBeUndefined();
+});
+
+it('goes on after a no or after silence, and asks again who comes back', () => {
+  const { begin, host, friend, servers } = friends();
+  begin();
+  expect([askToDismiss(host), askToDismiss(friend)]).toEqual([0, 1]);
+  friend.takeNames();
+  expect(friend.connect().last(GL.msgQueryDismiss)?.name).toBe(host.player.nickname);
+  host.send(new GL.msgVoteOnDismiss({ flag: 1 }), new GL.msgVoteOnDismiss({ flag: 0 }));
+  servers.pass(29);
+  friend.send(new GL.msgVoteOnDismiss({ flag: 0 }));
+  expect(host.all(GL.msgDismissResult)).toMatchObject([
+    { flag: 2, rejectPlayerName: friend.player.nickname },
+  ]);
+
+  askToDismiss(host);
+  servers.pass(29);
+  expect(host.all(GL.msgDismissResult)).toHaveLength(1);
+  servers.pass(1);
+  expect([host.last(GL.msgDismissResult)?.flag, !!host.round]).toEqual([0, true]);
+});
+
+it('voids the running hand when all agree, and shows the board of the finished ones', () => {
+  const { begin, host, friend, playHand, servers } = friends();
+  playHand();
+  begin();
+  askToDismiss(friend);
+  host.awaitNext(GL.msgDismissResult, () => host.send(new GL.msgVoteOnDismiss({ flag: 1 })));
+  expect(host.last(GL.msgDismissResult)?.flag).toBe(1);
+  expect(host.last(GL.msgBoxRecordList)).toMatchObject({ nCurRound: 1, nMaxRound: 1 });
+  expect([host.all(GL.msgWinLost).length, host.last(FW.msgPlayerDataEx)?.nPlayState]).toEqual([1, 1]);
+  expect([leave(host), leave(friend), servers.clock.next()]).toEqual([0, 0, false]);
+});
+
+it('takes a lost link for a yes, and sends all home when no hand was finished', () => {
+  const { begin, host, friend, servers } = friends();
+  begin();
+  askToDismiss(friend);
+  servers.pass(5);
+  host.loseLink();
+  expect(friend.takeNames().slice(-2)).toEqual(['msgPlayerLeave', 'RespLeaveRoom']);
+  expect([host.table, friend.table, servers.clock.next()]).toEqual([undefined, undefined, false]);
+});
