@@ -10,8 +10,22 @@ export const screens = {
   cardPile: () => import('../../src/games/shuangkou/views/cards/CardPileScreen'),
   talkLayer: () => import('../../src/games/shuangkou/views/chat/TalkLayerScreen'),
   playerInfoPanel: () => import('../../src/games/shuangkou/views/detail/PlayerInfoPanelScreen'),
+  resultLayer: () => import('../../src/games/shuangkou/views/result/end/ResultLayerScreen'),
+  resultLayerNew: () => import('../../src/games/shuangkou/views/result/gold/ResultLayerNewScreen'),
+  boxRoomInfo: () => import('../../src/games/shuangkou/views/privateRoom/BoxRoomInfoScreen'),
+  boxRoomResult: () => import('../../src/games/shuangkou/views/privateRoom/BoxRoomResultScreen'),
+  downUpLayer: () => import('../../src/games/shuangkou/views/between/DownUpLayerScreen'),
   fupanPanel: () => import('../../src/games/shuangkou/views/replay/FupanPanelScreen'),
   gameCenter: () => import('../../src/games/shuangkou/views/scene/GameCenterScreen'),
+  tableLayer: () => import('../../src/games/shuangkou/views/centre/TableLayerScreen'),
+  matchLayer: () => import('../../src/games/shuangkou/views/centre/MatchLayerScreen'),
+  trustLayer: () => import('../../src/games/shuangkou/views/centre/TrustLayerScreen'),
+  extraInfoLayer: () => import('../../src/games/shuangkou/views/centre/ExtraInfoLayerScreen'),
+  playerLayer: () => import('../../src/games/shuangkou/views/seats/PlayerLayerScreen'),
+  menuLayer: () => import('../../src/games/shuangkou/views/menu/MenuLayerScreen'),
+  effectLayer: () => import('../../src/games/shuangkou/views/effects/EffectLayerScreen'),
+  aniLayer: () => import('../../src/games/shuangkou/views/effects/AniLayerScreen'),
+  specfLayer: () => import('../../src/games/shuangkou/views/counter/SpecfLayerScreen'),
 };
 
 declare module '#framework/ui/names' {

@@ -17,7 +17,7 @@ type Ending<Id> = Id extends `ZW_TK_EVENT_GAME_BTN_SV_${infer Name}` ? Name : ne
 type Event = Ending<keyof typeof TK_ID>;
 
 function send(id: number, label: string, more: object = {}): void {
-  analyticsController.evt(UserData.userid, id, { label, numid: UserData.numid, ...more }, true);
+  analyticsController.evt(UserData.userId ?? '', id, { label, numid: UserData.numid, ...more }, true);
 }
 
 function sendInMode(event: Event, text: string, more?: object): void {

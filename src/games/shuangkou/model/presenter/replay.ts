@@ -5,6 +5,7 @@ import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { isBoxMode } from '../controllers/currentRoom';
+import { ENUM_GAME_STEP } from '../gameDefine';
 import { GL_XYID } from '../messages/GLProtocol';
 import { OWN_SEAT } from '../table/Seating';
 import { table } from '../table/table';
@@ -55,6 +56,8 @@ export function startReplay(): void {
 }
 
 function fpCleanTable(): void {
+  // Else the hand's start would be taken for a repetition, and the plays so far would stay in the model.
+  table.room.gameStep = ENUM_GAME_STEP.ZW_GAME_STEP_NONE;
   resetUI();
   hideLayer('matchLayer');
 }

@@ -4,16 +4,7 @@ import { tell } from '../bus';
 /** Takes the last hand off the table. */
 export function resetUI(): void {
   tell(
-    [
-      'dealCardLayer',
-      'buttonLayer',
-      'menuLayer',
-      'playerPanel',
-      'playerLayer',
-      'playerInfo',
-      'effectLayer',
-      'playerScorePanel',
-    ],
+    ['dealCardLayer', 'buttonLayer', 'menuLayer', 'playerPanel', 'playerInfo', 'playerScorePanel'],
     'resetUI',
   );
   hideLayer('resultLayer');

@@ -47,7 +47,6 @@ function markWinners(): void {
 
 function closeHand(): void {
   tell('dealCardLayer', 'gameEnd');
-  tell('playerLayer', 'resetUI');
   tell(['playerPanel', 'playerInfo', 'downUpLayer'], 'onWinLost');
   markWinners();
   for (const seat of wonBigWithSmall()) showMark(seat);

@@ -12,7 +12,7 @@ import { table } from '../table/table';
 import { timers } from './timers';
 
 /** The game without wild cards, whose bombs earn nothing whatever a private room has chosen. */
-const CLASSIC_GAME = 42059;
+export const CLASSIC_GAME = 42059;
 
 const RoomFlag = { audition: 1, televised: 2 };
 

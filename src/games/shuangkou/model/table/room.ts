@@ -30,4 +30,6 @@ export const newRoom = () => ({
   isFirstShowStartBtn: true,
   showQiePaiBtn: false,
   showTalkBtn: false,
+  /** The result screen holds the last hand, and can be opened again. */
+  isResultFilled: false,
 });

@@ -31,6 +31,7 @@ export const [getDelayShowCardBtn, setDelayShowCardBtn] = note('hand', 'bDelayCa
 export const [getPlayDoubleBombAni, setPlayDoubleBombAni] = note('hand', 'bDoubleBombAni');
 export const [getQiePaiBtnFlag, setQiePaiBtnFlag] = note('room', 'showQiePaiBtn');
 export const [getTalkBtnFlag, setTalkBtnFlag] = note('room', 'showTalkBtn');
+export const [getResultFilled, setResultFilled] = note('room', 'isResultFilled');
 export const [getTalkRed, setTalkRed] = note('lasting', 'bShowTalkRed');
 export const [getIsContinueStart, setIsContinueStart] = note('lasting', 'bContinueStart');
 export const [getSortHandCardType, setSortHandCardType] = note('lasting', 'sortHandCardType');

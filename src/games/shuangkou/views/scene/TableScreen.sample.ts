@@ -1,4 +1,7 @@
+import type { Node } from '#engine';
+import { Hall } from '#framework/hall';
 import { type Sample, sample } from '#gallery/sample';
+import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
@@ -66,15 +69,24 @@ export const openHands = scene(
     await showMidHand(stage, () => {
       SEATS.forEach(holdFullHand);
       TableData.setFupanMode(true);
+      for (const { cards } of table.seating.seats) cards.groupOutCard = [];
       table.hand.power = { trun: 3, powerSeat: PARTNER_SEAT, prePowerSeat: 1 };
       notePlay(1, cardsNamed('sA hK cQ sJ dT h9 c8 s7 d6 h5'));
       notePlay(3, cardsNamed('sQ hJ cT s9 d8 h7 c6 s5 d4 h3'));
     });
-    tell('buttonLayer', 'showLiPai', false, true);
+    (stage.node.find('btnLayer') as Node).active = false;
     for (const seat of [OWN_SEAT, PARTNER_SEAT])
       stage.view(CardView).outCards(seat, cardsNamed('sK hQ cJ sT d9 h8 c7 s6 d5 h4'));
   },
   { wait: 600 },
+);
+
+export const partnersHand = scene(stage =>
+  showMidHand(stage, () => {
+    TableData.setHandCards(OWN_SEAT, []);
+    TableData.setHandCards(PARTNER_SEAT, cardsNamed('sA hA sK hK cK sJ dJ cT c9 h7 d5 s4'));
+    Object.assign(table.hand, { bShowTeamCard: true, power: { trun: 30, powerSeat: 2, prePowerSeat: 1 } });
+  }),
 );
 
 export const betweenHands = scene(async stage => {
@@ -82,9 +94,11 @@ export const betweenHands = scene(async stage => {
   Object.assign(table.room, {
     gameStep: ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST,
     showQiePaiBtn: true,
+    isResultFilled: true,
     showTalkBtn: false,
   });
   TableData.getSelf().playState = ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT;
+  UserData.propInfo[Hall.PropConfig.propCardWin] = { count: 2 };
   tell('buttonLayer', 'gameEnd');
   tell('buttonLayer', 'showContinueBtn', true);
 });
@@ -99,7 +113,7 @@ export const hosting = scene(async stage => {
 
 export const withoutPicture = sample([
   '42038/gameCenter',
-  '42038/dealCardLayer',
+
   '42038/cardPile',
   '42038/buttonLayer',
 ]);

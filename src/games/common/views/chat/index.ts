@@ -1,0 +1,3 @@
+export * from './SeatSpeech';
+export * from './Speech';
+export * from './TalkBoard';

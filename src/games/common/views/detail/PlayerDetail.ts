@@ -1,0 +1,101 @@
+import {
+  Button,
+  Component,
+  fields,
+  instantiate,
+  Label,
+  Node,
+  type Point,
+  Sprite,
+  tween,
+  visible,
+} from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { Hall } from '#framework/hall';
+import { HeadView } from '../head/HeadView';
+import { type DetailedPlayer, placeBeside, throwParam, winRateText } from './details';
+
+interface ThrowableProp {
+  id: number;
+  pic?: string;
+  price?: number;
+  /** How many the player has in his bag. */
+  count: number;
+}
+
+const PAUSE_MS = 1000;
+
+/** The popup of a seat's player, with the props that can be thrown at him. Seats are local ones. */
+export abstract class PlayerDetail extends fields(Component, {
+  panel: Node,
+  headImage: HeadView,
+  nickName: Label,
+  textLevel: Label,
+  textCharm: Label,
+  textGold: Label,
+  textWinRate: Label,
+  textWinCount: Label,
+  textLoseCount: Label,
+  textEqualCount: Label,
+  propsNode: Node,
+  propContent: Node,
+  propsItem: Node,
+}) {
+  private localSeat = 0;
+  private lastPropTime = Number.NEGATIVE_INFINITY;
+
+  protected abstract playerAt(seat: number): DetailedPlayer | undefined;
+  protected abstract throwableProps(): readonly ThrowableProp[];
+  protected abstract throwOwned(propId: number, param: string): void;
+  /** The server takes the price in gold. */
+  protected abstract throwPaid(propId: number, serverSeat: number): void;
+
+  onCloseCB(): void {
+    this.node.active = false;
+  }
+
+  onProp(_touch: unknown, propId: number): void {
+    if (Date.now() - this.lastPropTime < PAUSE_MS) return;
+    this.lastPropTime = Date.now();
+    // He may have left while the popup was open.
+    const target = this.playerAt(this.localSeat);
+    const prop = this.throwableProps().find(({ id }) => id === propId);
+    if (target && prop?.count) this.throwOwned(propId, throwParam(propId, target));
+    else if (target && prop) this.throwPaid(propId, target.sitorder);
+    this.onCloseCB();
+  }
+
+  protected showPlayer(seat: number, player: DetailedPlayer, head: Point, exp = player.exp): void {
+    this.localSeat = seat;
+    this.nickName.text = player.shortName;
+    this.textLevel.text = `${Hall.LevelConfig.getJyLevelByJy(exp)}级`;
+    this.textGold.text = player.gameMoney;
+    this.textCharm.text = player.charm;
+    this.textWinCount.text = player.win;
+    this.textLoseCount.text = player.lose;
+    this.textEqualCount.text = player.draw;
+    this.textWinRate.text = winRateText(player);
+    this.showProps();
+    Object.assign(this.panel, placeBeside(head, this.panel, visible), { scale: 0.9 });
+    tween(this.panel).to(0.16, { scale: 1 }, 'cubicOut').start();
+  }
+
+  private showProps(): void {
+    const props = this.throwableProps();
+    this.propsNode.active = props.length > 0;
+    props.forEach(({ id, pic, price = 0, count }, i) => {
+      const item = this.propContent.children[i] ?? this.addItem();
+      item.getComponent(Button)!.data = id;
+      item.find('sprCostIcon')!.active = !count;
+      item.getComponentInChildren(Label)!.text = count ? `拥有${count}` : price;
+      loadRemoteImage(item.find('sprPropIcon')!.getComponent(Sprite), pic, 'hall');
+    });
+  }
+
+  private addItem(): Node {
+    const item = instantiate(this.propsItem);
+    item.active = true;
+    this.propContent.addChild(item);
+    return item;
+  }
+}

@@ -1,0 +1,2 @@
+export * from './DoubleCard';
+export * from './DoubleCardButton';

@@ -1,0 +1,4 @@
+export * from './floatCharm';
+export * from './HeadView';
+export * from './headLooks';
+export * from './TableHead';

@@ -1,0 +1,4 @@
+export * from './PropTip';
+export * from './resultArt';
+export * from './Sky';
+export * from './TipBubble';

@@ -1,0 +1,205 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { getScene, Label, type Node, PictureLabel, pointer, toScene } from '#engine';
+import { enterScene } from '#engine/testing';
+import { Hall } from '#framework/hall';
+import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import '#lobby/base/identity/lobbyHeadController';
+import type { Given } from '#net/messages/Message';
+import { UserData } from '#session/userData';
+import { useCardClient } from '../../client.fixture';
+import { ENUM_GAME_STEP, ENUM_PLAYER_STATE, EndType } from '../../model/gameDefine';
+import { GLProtocol as GL } from '../../model/messages/GLProtocol';
+import { newLasting } from '../../model/table/lasting';
+import { TableData } from '../../model/table/TableData';
+import { table } from '../../model/table/table';
+import { deal, ME, numidAt, OWN, seating, state, step, who } from '../../script.fixture';
+import buttonLayer from '../buttons/ButtonLayerScreen';
+import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
+import boxRoomResult from '../privateRoom/BoxRoomResultScreen';
+import resultLayer from '../result/end/ResultLayerScreen';
+import resultLayerNew from '../result/gold/ResultLayerNewScreen';
+import downUpLayer from './DownUpLayerScreen';
+
+const test = useCardClient({
+  buttonLayer,
+  resultLayer,
+  resultLayerNew,
+  downUpLayer,
+  boxRoomInfo,
+  boxRoomResult,
+});
+
+/** Such as "resultLayerNew/toggle". */
+const node = (path: string) =>
+  path.split('/').reduce((at, name) => at.find(name) as Node, getScene() as Node);
+const text = (path: string) => node(path).getComponentInChildren(Label)?.text;
+const isShown = (path: string) => node(path).activeInHierarchy;
+const readies = () => test.client.sentOf(FW.msgPlayerStart).length;
+
+async function tap(path: string, times = 1): Promise<void> {
+  const { x, y } = toScene(node(path), { x: 0, y: 0 });
+  for (let i = 0; i < times; i++) for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
+  await test.client.pass(300);
+}
+
+/** Plays a hand, and waits until the result's intro is over. */
+async function finishHand(
+  result: Given<GL.msgWinLost> = {},
+  rules: Given<GL.msgGameConfig> = {},
+): Promise<void> {
+  await test.client.receive(...seating(rules), ...deal([4]));
+  test.client.forget();
+  await test.client.receive(
+    step(ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST),
+    new GL.msgWinLost({
+      sEndType: EndType.EndType_DanKou,
+      sWinOrder: [3, 0, 1, 2],
+      iScore: [10, -21, 12, -23],
+      ...result,
+    }),
+    state(OWN, ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT),
+  );
+  await test.client.pass(3000);
+}
+
+beforeEach(async () => {
+  table.lasting = newLasting();
+  UserData.propInfo = {};
+  await test.client.enter(ME);
+});
+
+describe('the result', () => {
+  const column = (name: string) => [0, 1, 2, 3].map(row => node(`itemPlayers_${row}/${name}`));
+
+  it('lists the own side first, and flags a seat later on', async () => {
+    await finishHand();
+    await test.client.receive(
+      new GL.msgKickReason({ nSeat: 3, nReason: GL.msgKickReason.ENUM.FLAG.KICK_REASON_RS_LOW_LIMIT }),
+    );
+    expect(column('score').map(cell => cell.getComponent(Label)?.text)).toEqual(['12', '10', '-23', '-21']);
+    expect(column('order').map(cell => cell.active)).toEqual([true, true, true, false]);
+    expect(column('flag').map(cell => cell.active)).toEqual([false, false, true, false]);
+
+    await tap('itemPlayers_2/flag');
+    expect(isShown('tipBubble')).toBe(true);
+    await tap('resultLayerNew/readyNode');
+    expect([isShown('tipBubble'), readies()]).toEqual([false, 0]);
+  });
+
+  it('can be put away and opened again, and goes on once for a double tap', async () => {
+    await finishHand();
+    await tap('btnBack');
+    expect(isShown('resultLayerNew')).toBe(false);
+    await tap('resultBtn');
+    await tap('resultLayerNew/readyNode', 2);
+    expect([isShown('resultLayerNew'), readies()]).toEqual([false, 1]);
+  });
+
+  it('gives way to scores at the seats in a private room', async () => {
+    await finishHand({}, { nBoxMode: 1 });
+    const scores = node('scoreNode')
+      .getComponentsInChildren(PictureLabel)
+      .map(({ text }) => text);
+    expect(scores).toEqual(['+12', '-23', '+10', '-21']);
+    expect([isShown('resultLayerNew'), isShown('buttonLayer/readyNode')]).toEqual([false, true]);
+  });
+});
+
+it('counts the rounds of a private room, and ends with its board in place of "continue"', async () => {
+  const round = { numid: [0, 1, 2, 3].map(numidAt), score: [4, -4, 6, -6] };
+  const after = (nCurRound: number) =>
+    new GL.msgBoxRecordList({ nCurRound, nMaxRound: 2, boxRecord: Array(nCurRound).fill(round) });
+  await finishHand({}, { nBoxMode: 1, nMaxRound: 2 });
+  await test.client.receive(after(1));
+  expect(text('labelRound')).toBe('局数：1/2');
+
+  await test.client.receive(
+    ...deal([4]),
+    step(ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST),
+    new GL.msgWinLost(),
+    after(2),
+  );
+  await test.client.pass(3000);
+  expect([0, 1, 2, 3].map(seat => isShown(`column_${seat}/bigWinerAni`))).toEqual([
+    false,
+    false,
+    true,
+    false,
+  ]);
+  expect(isShown('buttonLayer/readyNode')).toBe(false);
+  await tap('btnBackHall');
+  expect(test.client.sentOf(GL.msgReqDismiss)).toHaveLength(1);
+});
+
+describe('the auto-start', () => {
+  beforeEach(() => TableData.setIsContinueStart(true));
+
+  it('counts on at the table, and goes on once', async () => {
+    await finishHand();
+    expect(text('resultLayerNew/autoStartTime')).toBe('4s');
+    await tap('btnBack');
+    await test.client.pass(1000);
+    expect([text('buttonLayer/autoStartTime'), readies()]).toEqual(['3s', 0]);
+    await test.client.pass(20_000);
+    expect(readies()).toBe(1);
+  });
+
+  it('stops behind the result too when its box is unticked', async () => {
+    await finishHand();
+    await tap('resultLayerNew/toggle');
+    await test.client.pass(10_000);
+    expect([readies(), isShown('buttonLayer/readyNode')]).toEqual([0, true]);
+  });
+
+  it.each([
+    ['an escape', { sEndType: EndType.EndType_TaoPao }],
+    ['a hand that the player ended in auto-play', { bTrust: [false, false, true, false] }],
+  ])('is switched off by %s', async (_, result) => {
+    await finishHand(result, { nGameMode: 3 });
+    await test.client.pass(10_000);
+    expect([readies(), TableData.getIsContinueStart()]).toEqual([0, false]);
+  });
+
+  it('ends with the scene', async () => {
+    await finishHand();
+    enterScene('hall');
+    await test.client.pass(1500);
+    expect(TableData.getAutoStartLeftTime()).toBe(-1);
+  });
+
+  it.each([
+    ['waits for the question about a double card', 0, 1],
+    ['runs on when a double card is at work already', 1, 0],
+  ])('%s', async (_, buffs, uses) => {
+    const { propCardWin, propBufWin } = Hall.PropConfig;
+    const use = vi.spyOn(Hall.lobbyPropController, 'reqNewUseProps').mockReturnValue();
+    UserData.propInfo = { [propCardWin]: { count: 2 }, [propBufWin]: { count: buffs } };
+    await finishHand();
+    expect(text('resultLayerNew/Label_num')).toBe('x2');
+    await tap('resultLayerNew/btnPropDouble');
+    await test.client.pass(10_000);
+    await tap('messageBox1/btnOK');
+    expect([use.mock.calls.length, readies()]).toEqual([uses, buffs]);
+  });
+});
+
+describe('"continue" without a seat', () => {
+  it.each([
+    ['finds a table in a room that matches players', true, false, { changes: 1, quits: 0 }],
+    ['leaves any other room', false, false, { changes: 0, quits: 1 }],
+    ['leaves a room for which the gold is too little', true, true, { changes: 0, quits: 1 }],
+  ])('%s', async (_, isLineUp, isBroke, expected) => {
+    vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(isLineUp);
+    const quit = vi.spyOn(Hall.roomController, 'quitRoom').mockReturnValue();
+    const nReason =
+      GL.msgKickReason.ENUM.FLAG[isBroke ? 'KICK_REASON_RS_LOW_LIMIT' : 'KICK_REASON_NOT_READY'];
+    await finishHand();
+    await test.client.receive(new GL.msgKickReason({ nSeat: OWN, nReason }), new FW.msgPlayerLeave(who(OWN)));
+    await tap('resultLayerNew/readyNode');
+    if (isBroke) await tap('messageBox1/btnOK');
+    const changes = test.client
+      .toldTo('playerPanel')
+      .filter(([event]) => event === 'updateMatchPlayer').length;
+    expect({ changes, quits: quit.mock.calls.length }).toEqual(expected);
+  });
+});

@@ -1,0 +1,89 @@
+import { Component, component, fields, Node } from '#engine';
+import { openLayer } from '#games/common/model/layers';
+import { tell } from '../../model/bus';
+import { isLineUp } from '../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
+import { tableController } from '../../model/controllers/tableController';
+import { ENUM_GAME_STEP } from '../../model/gameDefine';
+import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import { OWN_SEAT } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { AutoStart, hasNextHand } from '../between/AutoStart';
+import { hideResults } from './changeTable';
+import { isPlaying } from './SideButtons';
+
+function isRunning(): boolean {
+  const step = TableData.getGameStep();
+  return step >= ENUM_GAME_STEP.ZW_GAME_STEP_GAME_START && step < ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST;
+}
+
+/** The ways into the next hand, and back to the last result. */
+@component('BetweenHands_42038')
+export class BetweenHands extends fields(Component, {
+  autoStart: AutoStart,
+  resultBtn: Node,
+  startBtn: Node,
+}) {
+  hide(): void {
+    this.startBtn.active = false;
+    this.onReady();
+  }
+
+  onReady(): void {
+    this.autoStart.hide();
+    this.resultBtn.active = false;
+  }
+
+  showContinueBtn(isWanted: boolean): void {
+    if (!isWanted || isRunning() || !hasNextHand()) return this.hide();
+    if (isLineUp()) tell('matchLayer', 'resetUI');
+    this.autoStart.check();
+    this.resultBtn.active = TableData.getResultFilled();
+  }
+
+  showStartBtn(isShown: boolean): void {
+    this.startBtn.active = isShown;
+    this.resultBtn.active = isShown && TableData.getResultFilled();
+  }
+
+  checkBtnAutoStart(): void {
+    if (!isRunning() && hasNextHand()) this.autoStart.check();
+  }
+
+  onAutoStartTicked(): void {
+    gameAnalyticsController.sendAutoStartNextEvent();
+  }
+
+  onReadyCB(): void {
+    this.goOn();
+    gameAnalyticsController.sendContinueEvent();
+    gameAnalyticsController.trackClick('continue');
+  }
+
+  onAutoReadyCB(): void {
+    this.goOn();
+    gameAnalyticsController.sendAutoStartEvent();
+    gameAnalyticsController.trackClick('autoStart');
+  }
+
+  onStartBtn(): void {
+    tableController.sendReady();
+    gameAnalyticsController.trackClick('continue');
+  }
+
+  onBtnResultCB(): void {
+    playEffect(SoundConfig.click);
+    openLayer('resultLayerNew', () => tell('resultLayerNew', 'clock', OWN_SEAT));
+    gameAnalyticsController.sendResultBtnEvent();
+  }
+
+  private goOn(): void {
+    playEffect(SoundConfig.click);
+    this.autoStart.hide();
+    tell('downUpLayer', 'checkContinueGame');
+    hideResults();
+    if (isPlaying()) return;
+    tell('gameCenter', 'resetUI');
+    tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, component, fields, Node } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { TK_ID } from '#framework/analytics/ids';
+import { isWeChatMode } from '#framework/util/builds';
+import { copyToClipboard } from '#framework/util/hostInfo';
+import { WxUtil } from '#platform/weChat/wxUtil';
+import { UserData } from '#session/userData';
+import { roomNumber } from '../../model/controllers/roomNumber';
+import type { GLProtocol } from '../../model/messages/GLProtocol';
+import { SDKPlatformConfig } from '../../model/SDKPlatformConfig';
+import { TableData } from '../../model/table/TableData';
+
+/** With these the host of a private room brings his friends in. */
+@component('HostButtons_42038')
+export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: Node }) {
+  boxRoomHost({ nNumid, nAreadID }: GLProtocol.msgBoxRoomHost): void {
+    const { numid, areaid } = TableData.getSelf();
+    if (numid !== nNumid || areaid !== nAreadID || TableData.isFupanMode() || TableData.getIsGameStart())
+      return;
+    (isWeChatMode() ? this.shareBtn : this.copyBtn).active = true;
+  }
+
+  hide(): void {
+    this.copyBtn.active = this.shareBtn.active = false;
+  }
+
+  onCopyBtn(): void {
+    copyToClipboard(roomNumber());
+  }
+
+  onShareBtn(): void {
+    const number = roomNumber();
+    WxUtil.shareFriends(
+      `房间号：${number}，玩法：${TableData.getRuleString()}`,
+      number,
+      SDKPlatformConfig.ShareWX.hyf,
+    );
+    const event = { label: '双扣建房好友邀请次数', numid: UserData.numid };
+    analyticsController.evt(UserData.userid, TK_ID.ZW_TK_EVENT_GAME_INVITE_FRIEND, event, true);
+  }
+}

@@ -1,0 +1,85 @@
+import { Button, Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
+import { art, labelStyle } from '#kit';
+import { tell } from '../../model/bus';
+import { gameController } from '../../model/controllers/gameController';
+import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import { TableData } from '../../model/table/TableData';
+import { isFreeLead, isOwnTurn } from '../hand/turn';
+
+function enable(button: Button, kind: 'gold' | 'jade', isEnabled: boolean): void {
+  const look = isEnabled ? kind : 'grey';
+  const { color, outline = '', outlineWidth = 0 } = labelStyle(look);
+  button.greys = false;
+  button.interactable = isEnabled;
+  (button.getComponent(Sprite) as Sprite).frame = frameAt(art(`btn-${look}`));
+  Object.assign(button.node.getComponentInChildren(Label) as Label, { color, outline, outlineWidth });
+}
+
+/** Pass, hint and play while the player is on turn, and 抄底 while he may claim the hand. */
+@component('PlayBar_42038')
+export class PlayBar extends fields(Component, {
+  btnPass: Button,
+  btnTip: Node,
+  btnOutCard: Button,
+  chaodiBtn: Node,
+}) {
+  /** It is the player's turn, and he has not answered it yet. */
+  private isOpen = false;
+
+  /** The hand has the last word on hint and play, once it has looked at its cards. */
+  turnOutCard(): void {
+    this.showIfOnTurn();
+    this.noBig(false);
+    enable(this.btnOutCard, 'gold', false);
+    this.chaodiBtn.active = TableData.getChaoDiFlag();
+    if (this.chaodiBtn.active && !TableData.isFupanMode()) this.node.active = true;
+  }
+
+  showIfOnTurn(): void {
+    this.isOpen = isOwnTurn() && !TableData.isFupanMode() && !TableData.getPlayShuffleAni();
+    this.node.active = this.btnPass.node.active = this.isOpen;
+    enable(this.btnPass, 'jade', !isFreeLead());
+  }
+
+  noBig(canBeat: boolean): void {
+    this.btnTip.active = this.btnOutCard.node.active = canBeat;
+  }
+
+  tipCards(mayPlay: boolean): void {
+    enable(this.btnOutCard, 'gold', mayPlay);
+  }
+
+  close(): void {
+    this.node.active = this.isOpen = false;
+  }
+
+  pass(): void {
+    if (!this.isOpen) return;
+    gameController.sendOutCards();
+    this.close();
+  }
+
+  onPassCB(): void {
+    playEffect(SoundConfig.click);
+    this.pass();
+  }
+
+  onTipCB(): void {
+    playEffect(SoundConfig.click);
+    tell('dealCardLayer', 'tipCard');
+  }
+
+  onOutCB(): void {
+    const { outCard, cardType } = TableData.getSelectOutCards();
+    playEffect(SoundConfig.click);
+    if (!this.isOpen || !outCard.length) return;
+    gameController.sendOutCards(outCard, cardType, TableData.getPower().trun);
+    this.close();
+  }
+
+  onChaodiCB(): void {
+    playEffect(SoundConfig.click);
+    if (this.node.active) gameController.sendChaoDi();
+    this.close();
+  }
+}

@@ -1,0 +1,105 @@
+import { Button, Component, component, fields, Label, Node } from '#engine';
+import { openLayer } from '#games/common/model/layers';
+import { hasNewTab } from '#games/common/model/talk/talkMarks';
+import { DoubleCard } from '#games/common/views/doubleCard/index';
+import { RoomData } from '#session/rooms/index';
+import { tell } from '../../model/bus';
+import { isBoxMode } from '../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
+import { gameController } from '../../model/controllers/gameController';
+import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import { OWN_SEAT } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { allowsDoubleCard, onDoubleCardTapped } from '../between/doubleCard';
+import { SortType } from '../hand/Hands';
+
+const FADED = 120;
+
+export const isPlaying = (): boolean =>
+  TableData.getSelf().playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING;
+
+/** The round buttons at the right: chat, sort and arrange during a hand, cut and double card after it. */
+@component('SideButtons_42038')
+export class SideButtons extends fields(Component, {
+  talkBtn: Node,
+  Sprite_red: Node,
+  sortCardNode: Node,
+  liPaiBtn: Button,
+  huiFuBtn: Node,
+  qieCardBtn: Node,
+  qieCardTipSpr: Node,
+  qieCardCostNode: Node,
+  qieCardCost: Label,
+  btnPropDouble: DoubleCard,
+}) {
+  showSort(isShown: boolean): void {
+    this.sortCardNode.active = isShown;
+  }
+
+  /** Raised cards can be made a group; otherwise the groups can be given up. */
+  showLiPai(isRaised: boolean, hidesBoth: boolean): void {
+    const isShown = isPlaying() && !hidesBoth;
+    const restores = !isRaised && TableData.getLiPaiCards(OWN_SEAT).length > 0;
+    this.huiFuBtn.active = isShown && restores;
+    this.liPaiBtn.node.active = isShown && !restores;
+    this.liPaiBtn.node.opacity = isRaised ? 255 : FADED;
+    this.liPaiBtn.interactable = isRaised;
+  }
+
+  checkTalkRed(): void {
+    this.Sprite_red.active = hasNewTab(TableData.getGameId() || RoomData.getCurGameId());
+    TableData.setTalkRed(this.Sprite_red.active);
+  }
+
+  /** At a hand's start and at its end. */
+  showExtras(isOver: boolean): void {
+    this.talkBtn.active = TableData.getTalkBtnFlag();
+    this.showBtnQieCard();
+    this.showBtnPropDouble(isOver);
+  }
+
+  showBtnPropDouble(isWanted: boolean): void {
+    this.btnPropDouble.show(isWanted && allowsDoubleCard());
+  }
+
+  showBtnQieCard(): void {
+    const isFree = TableData.getFreeMixCardCount() > 0;
+    this.qieCardBtn.active = TableData.getQiePaiBtnFlag() && TableData.getCanMix() !== 0 && !isBoxMode();
+    this.qieCardTipSpr.active = isFree;
+    this.qieCardCostNode.active = !isFree;
+    this.qieCardCost.text = String(TableData.getMixFee());
+  }
+
+  onSortHandCards(): void {
+    const isByValue = TableData.getSortHandCardType() === SortType.byValue;
+    playEffect(SoundConfig.sortCard);
+    tell('dealCardLayer', 'changeSortHandCards', isByValue ? SortType.byCount : SortType.byValue);
+  }
+
+  onLiPaiCB(): void {
+    playEffect(SoundConfig.liCard);
+    tell('dealCardLayer', 'reqLiPai');
+  }
+
+  onHuiFuCB(): void {
+    playEffect(SoundConfig.sortCard);
+    tell('dealCardLayer', 'reqHuiFu');
+  }
+
+  onQieCardBtnCB(): void {
+    playEffect(SoundConfig.click);
+    gameController.sendMixCards();
+  }
+
+  onBtnPropDouble(): void {
+    onDoubleCardTapped();
+  }
+
+  onBtnTalkLayer(): void {
+    playEffect(SoundConfig.click);
+    openLayer('talkLayer');
+    gameAnalyticsController.sendTalkEvent();
+    gameAnalyticsController.trackClick('talk');
+  }
+}

@@ -1,0 +1,27 @@
+import { hideLayer } from '#games/common/model/layers';
+import { tell } from '../../model/bus';
+import { isLineUp } from '../../model/controllers/currentRoom';
+import { tableController } from '../../model/controllers/tableController';
+import { TableData } from '../../model/table/TableData';
+
+export function hideResults(): void {
+  hideLayer('resultLayer');
+  hideLayer('resultLayerNew');
+}
+
+/** The presenter reports a refusal. */
+export function changeTable(): void {
+  if (isLineUp()) tell('matchLayer', 'showUI');
+  hideResults();
+  tableController.sendChangeTable(isChanged => {
+    if (!isChanged) return;
+    if (isLineUp()) {
+      TableData.setMatchChange(true);
+      tell('matchLayer', 'showUI');
+      tell('buttonLayer', 'showContinueBtn', false);
+    }
+    TableData.setQiePaiBtnFlag(false);
+    tell('buttonLayer', 'showBtnQieCard');
+    tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
+  });
+}

@@ -1,0 +1,100 @@
+import { Component, component, fields, Node, type Point, toScene } from '#engine';
+import type { Cards } from '../../model/rules/cardCode';
+import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { CardList, type Dress } from './CardList';
+import { readyCardArt } from './cardArt';
+import { isJokerCard } from './marks';
+import { PLAY_PLACES } from './places';
+import { openLayout, ownLayout, playLayout } from './slots';
+
+/** What the own hand leaves free of the view's width. */
+const MARGIN = 100;
+
+const dressOf = (seat: number): Dress => ({ skin: TableData.getPlayerCardType(seat), isWild: isJokerCard });
+
+/** The partner's cards take the place of the own ones, which are gone. */
+const isInOwnPlace = (seat: number): boolean =>
+  seat === PARTNER_SEAT && TableData.getShowTeamCard() && !TableData.getIsOpenCard();
+
+/** Draws the hands and the last plays of the four seats, as it is told. */
+@component('CardView_42038')
+export class CardView extends fields(Component, {
+  HandCardsPos: [Node],
+  teamHandCardsPos: Node,
+  outCardsPosArr: [Node],
+}) {
+  private hands: CardList[] = [];
+  private teamHand!: CardList;
+  private plays: CardList[] = [];
+
+  get ownHand(): CardList {
+    return this.hands[OWN_SEAT];
+  }
+
+  onLoad(): void {
+    this.hands = this.HandCardsPos.map(anchor => new CardList(anchor));
+    this.teamHand = new CardList(this.teamHandCardsPos);
+    this.plays = this.outCardsPosArr.map(anchor => new CardList(anchor));
+  }
+
+  start(): void {
+    readyCardArt();
+    for (const seat of SEATS) this.notePlaces(seat);
+  }
+
+  setHandCards(seat: number, ids: Cards): CardList {
+    this.hands[seat].clear();
+    if (seat === PARTNER_SEAT) this.teamHand.clear();
+    const hand = isInOwnPlace(seat) ? this.teamHand : this.hands[seat];
+    const isBelow = seat === OWN_SEAT || hand === this.teamHand;
+    hand.show(ids, isBelow ? ownLayout(this.getMaxViewWidth()) : openLayout(seat), dressOf(seat));
+    if (!isBelow && ids.length) this.placePlays(seat === PARTNER_SEAT ? [seat] : SEATS, 'aside');
+    return hand;
+  }
+
+  /** Gives the own cards other faces where they are. */
+  setHandCardsVal(ids: Cards): void {
+    this.ownHand.setFaces(ids, dressOf(OWN_SEAT));
+  }
+
+  outCards(seat: number, ids: Cards): void {
+    const play = this.plays[seat];
+    play.show(ids, playLayout(seat, this.getMaxViewWidth()), dressOf(seat));
+    this.notePlaces(seat);
+  }
+
+  clearOutCards(seat: number): void {
+    this.plays[seat].clear();
+  }
+
+  blowOutCards(seat: number, bomb: Point): void {
+    this.plays[seat].blow(bomb);
+  }
+
+  clearCards(): void {
+    for (const list of [...this.hands, this.teamHand, ...this.plays]) list.dropSprites();
+    this.placePlays(SEATS, 'usual');
+  }
+
+  private getMaxViewWidth(): number {
+    return this.node.width - MARGIN;
+  }
+
+  private placePlays(seats: readonly number[], where: keyof typeof PLAY_PLACES): void {
+    for (const seat of seats) {
+      Object.assign(this.outCardsPosArr[seat], PLAY_PLACES[where][seat]);
+      this.notePlaces(seat);
+    }
+  }
+
+  /** The effects look these up. */
+  private notePlaces(seat: number): void {
+    const origin = { x: 0, y: 0 };
+    TableData.setPlayerHandCardPos(seat, toScene(this.HandCardsPos[seat], origin));
+    TableData.setPlayerOutCardPos(seat, toScene(this.outCardsPosArr[seat], origin));
+    const places = this.plays[seat].places();
+    const [first, last] = [places[0], places.at(-1)];
+    if (last) TableData.setMidOutCardPos(seat, { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 });
+  }
+}

@@ -1,0 +1,116 @@
+import {
+  Component,
+  component,
+  frameAt,
+  Node,
+  type Point,
+  type Puppet,
+  puppetFor,
+  Skeleton,
+  toLocal,
+  tween,
+} from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { GAME_ID_STR, RoleConfig } from '../../model/gameConfig';
+import { OWN_SEAT } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { effectArt } from '../tableArt';
+import { bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
+import { linesAnimation, linesPlate, RUN_ANIMATIONS, runs } from './playPuppets';
+import { shakeTable } from './shakeTable';
+
+/** `directly`: the bomb had no way to fly. */
+type Arrived = (at: Point, directly: boolean) => void;
+
+const FEWEST_LINES = 4;
+/** A blast on the own play stands so much higher, to leave the hand in view. */
+const CLEAR_OF_HAND = 90;
+const PLATE_BELOW = 128;
+/** A ribbon leaves the corners of its cards to be read. */
+const RIBBON_BELOW = 42;
+
+const playPlace = (seat: number): Point =>
+  TableData.getMidOutCardPos(seat) ?? TableData.getPlayerOutCardPos(seat);
+
+function blastPlace(seat: number): Point {
+  const { x, y } = playPlace(seat);
+  return { x, y: seat === OWN_SEAT ? y + CLEAR_OF_HAND : y };
+}
+
+function bombOf(seat: number): Puppet {
+  const role = RoleConfig[TableData.getPlayerRoleType(seat) ?? 0];
+  return role ? puppetFor(GAME_ID_STR, role.bomb) : plainBomb;
+}
+
+/** The effects of runs and bombs. Each has a node of its own, which goes with it. */
+@activeUIEmit
+@component('EffectLayer_42038')
+export class EffectLayer extends Component {
+  hears() {
+    return {
+      showShun: (seat: number, kind: number): void => this.showRun(seat, kind),
+      showBomb: (seat: number, lines: number, target: number, arrived?: Arrived): void =>
+        this.showBomb(seat, lines, target, arrived),
+      showXian: (_seat: number, lines: number, target: number): void => this.showLines(lines, target),
+    };
+  }
+
+  /** The first bomb must not wait for its pictures. */
+  start(): void {
+    frameAt(effectArt('bomb'));
+  }
+
+  private showRun(seat: number, kind: number): void {
+    const animation = RUN_ANIMATIONS[kind];
+    const { x, y } = playPlace(seat);
+    if (animation) playOut(this.add(runs, { x, y: y - RIBBON_BELOW }), animation);
+  }
+
+  private showLines(lines: number, target: number): void {
+    if (lines < FEWEST_LINES) return;
+    const { x, y } = blastPlace(target);
+    const plate = this.add(linesPlate(lines), { x, y: y - PLATE_BELOW });
+    plate.node.scale = Math.min(1.1, bombLook(lines).scale);
+    playOut(plate, linesAnimation(lines));
+  }
+
+  private showBomb(seat: number, lines: number, target: number, arrived?: Arrived): void {
+    const look = bombLook(lines);
+    const [at, goal] = [playPlace(target), blastPlace(target)];
+    const bomb = this.add(bombOf(seat), seat === target ? goal : TableData.getPlayerHeadPos(seat));
+    bomb.node.scale = look.scale;
+    const burst = (then?: () => void) => {
+      shakeTable(look.shake);
+      playOut(bomb, look.blast, then);
+    };
+    if (seat === target) return burst(() => arrived?.(at, true));
+    bomb.setAnimation(0, look.flight, true);
+    tween(bomb.node)
+      .to(FLIGHT_SECONDS, toLocal(this.node, goal), 'sineIn')
+      .call(() => {
+        burst();
+        arrived?.(at, false);
+      })
+      .start();
+  }
+
+  private add(puppet: Puppet, at: Point): Skeleton {
+    const node = Object.assign(new Node('effect'), toLocal(this.node, at));
+    this.node.addChild(node);
+    return node.addComponent(Skeleton, { puppet });
+  }
+}
+
+function playOut(effect: Skeleton, animation: string, then?: () => void): void {
+  effect.setAnimation(0, animation);
+  effect.setCompleteListener(() => {
+    effect.node.destroy();
+    then?.();
+  });
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    effectLayer_42038: EffectLayer;
+  }
+}

@@ -1,0 +1,3 @@
+import { EffectLayer } from './EffectLayer';
+
+export default <node name="effectLayer" component={EffectLayer} />;

@@ -1,0 +1,168 @@
+import { Component, component, fields } from '#engine';
+import { audiomanager } from '#framework/sound/audiomanager';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { openLayer } from '#games/common/model/layers';
+import { Timers } from '#games/common/model/Timers';
+import { tell } from '../../model/bus';
+import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import { OWN_SEAT, SEATS } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { CardView } from '../cards/CardView';
+import { DoubledBombs } from './DoubledBombs';
+import { Hands, putInOrder } from './Hands';
+import { Picking } from './Picking';
+import { showEffects } from './playEffects';
+import { previousSeat, seatsBetween } from './turn';
+import { callOut } from './voice';
+
+/** Seconds from a hand's start. */
+const SORT_BUTTON_AFTER = 1.5;
+
+/** In place of a seat: they all stop. */
+const ALL_CLOCKS = -1;
+
+const currentSeat = (): number => TableData.seatToLocal(TableData.getPower().powerSeat);
+
+const hasFinished = (seat: number): boolean =>
+  TableData.getSeatOrder(seat) !== undefined || (seat === OWN_SEAT && !TableData.getLastCardNum(seat));
+
+/** Puts the cards on the table, from the deal to the last play. */
+@activeUIEmit
+@component('DealCardLayer_42038')
+export class DealCardLayer extends fields(Component, { cardView: CardView, doubledBombs: DoubledBombs }) {
+  private readonly timers = new Timers();
+  private picking!: Picking;
+  private hands!: Hands;
+
+  hears() {
+    return {
+      resetUI: (): void => this.reset(),
+      gameStart: (): void => this.gameStart(),
+      playShuffleAni: (): void => this.playShuffleAni(),
+      handCard: (seat: number): void => this.hands.deal(seat),
+      checkHandCards: (): void => this.checkHandCards(),
+      doubleBombCards: (isReconnect: boolean): void =>
+        this.doubledBombs.show(this.cardView.ownHand, isReconnect),
+      // The buttons hear of the turn right after this layer, and what it tells them must come later.
+      turnOutCard: (): void => void this.timers.after(0, () => this.beginTurn()),
+      outCards: (seat: number): void => this.showPlay(seat),
+      pass: (seat: number): void => this.showPass(seat),
+      gameEnd: (): void => this.gameEnd(),
+      tipCard: (): void => this.picking.nextHint(),
+      changeSortHandCards: (sortType: number): void => this.hands.changeOrder(sortType),
+      sortHandCards: (seat: number): void => this.hands.draw(seat),
+      reqLiPai: (): void => this.hands.groupRaised(),
+      reqHuiFu: (): void => this.hands.setGroups([]),
+    };
+  }
+
+  start(): void {
+    const { cardView } = this;
+    this.picking = new Picking(cardView.node, cardView.ownHand);
+    this.hands = new Hands(cardView, this.picking, () => this.doubledBombs.endFlashes(cardView.ownHand));
+    cardView.node.on('size-changed', () => this.hands.draw(OWN_SEAT));
+  }
+
+  onDestroy(): void {
+    this.timers.cancel();
+  }
+
+  private reset(): void {
+    this.timers.cancel();
+    tell('cardPile', 'onReset');
+    this.cardView.clearCards();
+    this.doubledBombs.clear();
+    TableData.clear();
+    this.picking.clear();
+  }
+
+  private gameStart(): void {
+    for (const seat of SEATS) this.cardView.clearOutCards(seat);
+    this.doubledBombs.clear();
+    this.timers.after(SORT_BUTTON_AFTER, () => tell('buttonLayer', 'showSort'));
+  }
+
+  /** The cards come as they were drawn, are pushed together, and spread out in order. */
+  private playShuffleAni(): void {
+    const { cardView } = this;
+    TableData.setPlayShuffleAni(true);
+    const hand = cardView.setHandCards(OWN_SEAT, TableData.getHandCards(OWN_SEAT));
+    this.picking.suspend();
+    if (!hand.cards.length) return this.endDeal();
+    for (const { node } of hand.cards) node.active = false;
+    const sort = () =>
+      hand.gather(() => {
+        cardView.setHandCardsVal(putInOrder(OWN_SEAT));
+        hand.spread(() => this.endDeal());
+      });
+    openLayer('cardPile', () =>
+      tell('cardPile', 'playShuffleAni2', hand.places(), idx => hand.cards[idx].appear(), sort),
+    );
+  }
+
+  private endDeal(): void {
+    TableData.setPlayShuffleAni(false);
+    this.hands.deal(OWN_SEAT);
+    this.doubledBombs.onDealt(this.cardView.ownHand);
+    if (!TableData.getDelayShowCardBtn()) return;
+    TableData.setDelayShowCardBtn(false);
+    tell(['dealCardLayer', 'buttonLayer'], 'turnOutCard');
+  }
+
+  /** A fast replay overtakes the deal, and so does the game while the page is hidden. The turn that waited is over then. */
+  private skipDeal(): void {
+    if (!TableData.getPlayShuffleAni()) return;
+    tell('cardPile', 'stopShuffleAni');
+    TableData.setDelayShowCardBtn(false);
+    this.endDeal();
+  }
+
+  private checkHandCards(): void {
+    if (TableData.getLastCardNum(OWN_SEAT) && !this.cardView.ownHand.cards.length) this.hands.deal(OWN_SEAT);
+  }
+
+  private beginTurn(): void {
+    const current = currentSeat();
+    for (const seat of [...seatsBetween(previousSeat(), current).filter(hasFinished), current]) {
+      tell('playerPanel', 'pass', seat, false);
+      this.cardView.clearOutCards(seat);
+    }
+    if (TableData.getPlayShuffleAni()) TableData.setDelayShowCardBtn(true);
+    else if (current === OWN_SEAT) this.picking.beginTurn();
+    else this.picking.setLocked(false);
+  }
+
+  private showPlay(seat: number): void {
+    const { outCards: cards, outCardType: type, isReconntce } = TableData.getOutCards(seat);
+    playEffect(SoundConfig.putCard);
+    if (!cards.length) return;
+    if (seat === OWN_SEAT) this.skipDeal();
+    // The own clock would stand on the cards until the next turn, which a bomb holds up.
+    if (seat === OWN_SEAT && !isReconntce) tell('playerInfo', 'clock', ALL_CLOCKS);
+    this.cardView.outCards(seat, cards);
+    showEffects(seat, { cards, type }, this.cardView);
+    this.hands.afterPlay(seat);
+    callOut(seat, { cards, type });
+  }
+
+  private showPass(seat: number): void {
+    if (seat === OWN_SEAT) this.skipDeal();
+    this.cardView.clearOutCards(seat);
+    if (audiomanager.getAudioEnable()) playEffect(SoundConfig.pass);
+  }
+
+  private gameEnd(): void {
+    this.timers.cancel();
+    this.skipDeal();
+    for (const seat of SEATS) {
+      if (seat !== currentSeat()) this.cardView.clearOutCards(seat);
+      tell('playerPanel', 'pass', seat, false);
+    }
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    dealCardLayer_42038: DealCardLayer;
+  }
+}

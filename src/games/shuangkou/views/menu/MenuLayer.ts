@@ -1,0 +1,96 @@
+import { Button, Component, component, fields, Node } from '#engine';
+import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
+import { hideWaiting, showWaiting } from '#framework/ui/waiting';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { tell } from '../../model/bus';
+import { isBoxMode } from '../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
+import { gameController } from '../../model/controllers/gameController';
+import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import type { PlayerData } from '../../model/table/PlayerData';
+import { TableData } from '../../model/table/TableData';
+import type { TicketMenu } from '../../model/viewsToCome';
+
+const EXIT_PAUSE_MS = 1000;
+/** Seconds after the own "ready" in which the table can't be changed yet. */
+const CHANGE_AFTER = 0.5;
+
+/** The buttons in the upper right corner. */
+@activeUIEmit
+@component('MenuLayer_42038')
+export class MenuLayer extends fields(Component, {
+  btnChangeTable: Button,
+  btnUpRoom: Node,
+  btnDisMiss: Node,
+}) {
+  private leaveTime = Number.NEGATIVE_INFINITY;
+
+  hears() {
+    return {
+      resetUI: (): void => this.allowChange(false),
+      playerReady: (_seat: number, _player: PlayerData, ready: boolean): void => {
+        showInGoldRoom(this.btnChangeTable.node, true);
+        if (ready) this.scheduleOnce(this.allowChangeAgain, CHANGE_AFTER);
+      },
+      showChangeBtn: (shown: boolean): void => showInGoldRoom(this.btnChangeTable.node, shown),
+      setUpRoomState: (shown: boolean): void => showInGoldRoom(this.btnUpRoom, shown),
+      setDisMissState: (shown: boolean): void => {
+        this.btnDisMiss.active = shown;
+      },
+    };
+  }
+
+  onBtnChangeTableCB(): void {
+    playEffect(SoundConfig.click);
+    if (TableData.getIsGameStart()) return;
+    tell('buttonLayer', 'changeTable');
+    gameAnalyticsController.sendChangeTableEvent();
+  }
+
+  onBtnSettingCB(): void {
+    showWaiting('加载中...');
+    Hall.openFeature('settingLayer', hideWaiting)
+      .callFun('onCheckPanel', 'Toggle1')
+      .callFun('onGameHidePanel', TableData.getGameId());
+    gameAnalyticsController.sendSettingEvent();
+  }
+
+  onBtnExitCB(): void {
+    playEffect(SoundConfig.click);
+    if (Date.now() - this.leaveTime < EXIT_PAUSE_MS) return;
+    this.leaveTime = Date.now();
+    tell('exitGame', 'btnExit');
+    GlobalData.downUpFlag = 0;
+  }
+
+  onBtnUpRoomCB(): void {
+    playEffect(SoundConfig.click);
+    tell('downUpLayer', 'onBtnUpRoom');
+  }
+
+  onBtnDisMissCB(): void {
+    playEffect(SoundConfig.click);
+    gameController.reqDismiss();
+  }
+
+  private allowChangeAgain(): void {
+    this.allowChange(true);
+  }
+
+  private allowChange(allowed: boolean): void {
+    this.unschedule(this.allowChangeAgain);
+    this.btnChangeTable.interactable = allowed;
+    this.btnChangeTable.node.opacity = allowed ? 255 : 140;
+  }
+}
+
+function showInGoldRoom(button: Node, shown: boolean): void {
+  button.active = shown && !isBoxMode();
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    menuLayer_42038: MenuLayer | TicketMenu;
+  }
+}

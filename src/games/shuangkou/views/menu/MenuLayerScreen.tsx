@@ -1,0 +1,31 @@
+import { type NodeProps, Sprite } from '#engine';
+import { art, fill, Piece, Row, withTap } from '#kit';
+import { Corner } from '../Corner';
+import { centreArt } from '../tableArt';
+import { MenuLayer } from './MenuLayer';
+
+const MenuButton = ({ icon, on, ...props }: NodeProps & { icon: string; on: string }) => (
+  <node size={[80, 88]} {...withTap({ on }, props)}>
+    <Piece art="btn-round" size={[68, 68]} />
+    <Sprite src={icon} size={[46, 46]} />
+  </node>
+);
+
+export default (
+  <node name="menuLayer" with={[fill]} component={MenuLayer}>
+    <Corner x="right" y="top">
+      <Row name="menuBgLayer" anchor={[1, 0.5]} at={[662, 330]}>
+        <MenuButton name="btnUpRoom" icon={centreArt('icon-up')} on="onBtnUpRoomCB" active={false} />
+        <MenuButton name="btnDisMiss" icon={centreArt('icon-dismiss')} on="onBtnDisMissCB" active={false} />
+        <MenuButton
+          name="btnChangeTable"
+          icon={centreArt('icon-change-table')}
+          on="onBtnChangeTableCB"
+          active={false}
+        />
+        <MenuButton name="btnSetting" icon={art('icon-settings')} on="onBtnSettingCB" />
+        <MenuButton name="btnQuit" icon={centreArt('icon-exit')} on="onBtnExitCB" />
+      </Row>
+    </Corner>
+  </node>
+);

@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest';
+import { pass } from '#engine/testing';
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { GlobalData } from '#framework/config/globalData';
+import { pfbm } from '#framework/ui/pfbm';
+import { stepOf, writeReplay } from '#games/common/model/replay/writeReplay';
+import { tap, ui } from '#lobby/base/boxes/screens.fixture';
+import { useCardClient } from '../../client.fixture';
+import { tableController } from '../../model/controllers/tableController';
+import { GLProtocol as GL } from '../../model/messages/GLProtocol';
+import { TableData } from '../../model/table/TableData';
+import { deal, hand, ME, OWN, seating } from '../../script.fixture';
+import fupanPanel from './FupanPanelScreen';
+
+const test = useCardClient({ fupanPanel });
+
+/** After each of its moves the own hand is one card shorter. */
+const CARDS = Array.from({ length: 12 }, (_, i) => i + 1);
+const turns = CARDS.flatMap((_, i) => [new GL.msgOpenCard(), hand(OWN, CARDS.slice(i + 1))]);
+const messages = [...seating({}, [0, 1, OWN, 3]).slice(0, -1), ...deal(CARDS), ...turns];
+const FILE = [
+  ...writeReplay(
+    42038,
+    messages.map(message => stepOf(message)),
+  ),
+];
+
+const press = (name: string) => tap(ui('fupanPanel').find(name)!);
+const held = () => TableData.getHandCards(0).length;
+const isPlaying = () => ui('fupanPanel').find('puaseBtn')!.active;
+
+async function watch(file: number[]): Promise<void> {
+  GlobalData.setFupanData(file, { gameid: 42059, basescore: 30 }, 0);
+  await test.client.enter(ME);
+}
+
+it('waits at the deal, seen from the own seat, then plays at the chosen speed and begins again', async () => {
+  await watch(FILE);
+  await pass(3000);
+  expect([TableData.getSelf().numid, held(), TableData.getBase(), pfbm.isShow('menuLayer')]).toEqual([
+    ME.numid,
+    12,
+    30,
+    false,
+  ]);
+
+  await press('playBtn');
+  await pass(2100);
+  await press('puaseBtn');
+  await pass(3000);
+  expect(held()).toBe(9);
+
+  for (let i = 0; i < 4; i++) await press('Button_Right');
+  await press('playBtn');
+  await pass(1100);
+  expect([held(), isPlaying()]).toEqual([1, false]);
+
+  for (let i = 0; i < 4; i++) await press('Button_Left');
+  await press('Button_Replay');
+  expect([held(), isPlaying()]).toEqual([12, true]);
+  await pass(1100);
+  expect(held()).toBe(11);
+});
+
+it.each([
+  ['whole', FILE],
+  ['cut', FILE.slice(0, -20)],
+  ['strange', [1, 2, 3]],
+])('with a %s file sends nothing, and can be closed', async (_, file) => {
+  await watch(file);
+  await press('Button_Replay');
+  tableController.sendReady();
+  await test.client.pass(3000);
+  await press('Button_Close');
+  await test.client.pass(100);
+  expect([getSceneName(), TableData.isFupanMode(), test.client.sent]).toEqual(['hall', false, []]);
+});

@@ -1,0 +1,85 @@
+import {
+  Component,
+  component,
+  fields,
+  Label,
+  Node,
+  PictureLabel,
+  Skeleton,
+  stopTweens,
+  toLocal,
+  tween,
+} from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { TableData } from '../../../model/table/TableData';
+import { signed } from '../endKinds';
+import { Flag } from '../FlagMark';
+import { resultMark } from '../flags';
+
+/** From each seat's head to its score. */
+const BESIDE_HEAD = [
+  { x: 110, y: 80 },
+  { x: -200, y: 84 },
+  { x: 130, y: -92 },
+  { x: 200, y: 84 },
+];
+
+const RISE = 46;
+
+/** What a seat has won or lost. Its node has the local seat as the tag "seat". */
+@activeUIEmit(true)
+@component('PlayerScorePanel_42038')
+export class PlayerScorePanel extends fields(Component, {
+  rising: Node,
+  playerScore: PictureLabel,
+  aniScoreBg: Skeleton,
+  txtBonus: Label,
+  resultSpr: Flag,
+}) {
+  hears() {
+    return {
+      showScore: (seat: number, score: number): void => {
+        if (seat === this.seat) this.showScore(score);
+      },
+      showResultSpr: (seat: number, shown: boolean): void => {
+        if (seat === this.seat) this.resultSpr.show(shown ? resultMark(seat) : undefined);
+      },
+      resetUI: (): void => this.resultSpr.show(),
+    };
+  }
+
+  /** Follows the head, which follows the screen's edges. */
+  update(): void {
+    const head = toLocal(this.node.parent as Node, TableData.getPlayerHeadPos(this.seat));
+    const { x, y } = BESIDE_HEAD[this.seat];
+    this.node.setPosition(head.x + x, head.y + y);
+  }
+
+  private get seat(): number {
+    return Number(this.node.tags.seat);
+  }
+
+  private showScore(score: number): void {
+    this.update();
+    this.playerScore.text = signed(score);
+    this.txtBonus.text = this.bonusLine();
+    if (score > 0) this.aniScoreBg.setAnimation(0, 'piaofen');
+    stopTweens(this.rising);
+    Object.assign(this.rising, { y: -RISE, scale: 0.6, opacity: 0 });
+    tween(this.rising).to(0.4, { y: 0, scale: 1, opacity: 255 }, 'backOut').start();
+  }
+
+  private bonusLine(): string {
+    const { nHeadBonus = [], nVipBonus = [] } = TableData.getExtraBonus() ?? {};
+    const seat = TableData.localToSeatEx(this.seat);
+    return Object.entries({ 头像框: nHeadBonus[seat], VIP: nVipBonus[seat] })
+      .flatMap(([name, gold]) => (gold > 0 ? `${name}+${gold}` : []))
+      .join('  ');
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    playerScorePanel_42038: PlayerScorePanel;
+  }
+}

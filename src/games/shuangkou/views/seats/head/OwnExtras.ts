@@ -1,0 +1,69 @@
+import { Component, component, fields, Label, Node } from '#engine';
+import { Hall } from '#framework/hall';
+import { popOrHide } from '#games/common/views/popIn';
+import { RoomData } from '#session/rooms/index';
+import { UserData } from '#session/userData';
+import { currentGameId } from '../../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../../model/controllers/gameAnalyticsController';
+import { playEffect, SoundConfig } from '../../../model/SoundConfig';
+import { OWN_SEAT } from '../../../model/table/Seating';
+import { TableData } from '../../../model/table/TableData';
+
+export interface PayProps {
+  nNoPayProp: number;
+  nDoublePayProp: number;
+}
+
+/** What only the own seat shows. */
+@component('OwnExtras_42038')
+export class OwnExtras extends fields(Component, {
+  gong: Label,
+  chargeBtn: Node,
+  prop: Node,
+  propLose: Node,
+  propWin: Node,
+  auditionNode: Node,
+  auditionScore: Label,
+}) {
+  /** Until the player has a seat, only the lobby knows of an audition. */
+  start(): void {
+    const room = TableData.roomID || RoomData.getJoinRoomData().room_id;
+    if (TableData.getSelf().isVaildPlayer() || !RoomData.getAuditionFlagByRoomId(currentGameId(), room))
+      return;
+    this.auditionNode.active = true;
+    this.showAuditionScore(UserData.auditionMatchScore);
+  }
+
+  sitDown(): void {
+    this.auditionNode.active = TableData.isAuditionGameRoom() || TableData.isAuditionGameRoomTV();
+  }
+
+  showAuditionScore(score?: number): void {
+    const { bSignUp, nMatchScore } = TableData.getAuditionResult(OWN_SEAT);
+    this.auditionScore.text = score || (bSignUp ? nMatchScore : 0);
+  }
+
+  showContribution(points = 0): void {
+    this.gong.text = points;
+  }
+
+  showPayProps({ nNoPayProp, nDoublePayProp }: PayProps): void {
+    popOrHide(this.propLose, nNoPayProp > 0);
+    popOrHide(this.propWin, nDoublePayProp > 0);
+  }
+
+  makeRoomForTitle(isWorn: boolean): void {
+    this.prop.y = isWorn ? 38 : 8;
+  }
+
+  hideShop(): void {
+    this.chargeBtn.active = false;
+  }
+
+  onBtnChargeCB(): void {
+    playEffect(SoundConfig.click);
+    Hall.openFeature('StoreLayer').callFun('onInitData', { gameid: TableData.getGameId() });
+    gameAnalyticsController.sendChargeEvent();
+    gameAnalyticsController.trackClick('charge');
+  }
+}
