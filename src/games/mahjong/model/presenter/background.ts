@@ -8,7 +8,7 @@ export function eventHide(): void {
   sound.stopMusic();
   sound.stopAllEffects();
   sound.setAllOpen(false);
-  tell(['dealCard', 'aniLayer'], 'eventHide');
+  tell(['dealCard', 'aniLayer', 'baseLayer'], 'eventHide');
 }
 
 export function eventShow(timers: Timers): void {

@@ -17,6 +17,7 @@ import { KICK_REASON } from '../messages/GLProtocol2';
 import { TableData2 } from '../table/TableData2';
 import { table } from '../table/table';
 import { showFarewell } from './leaving';
+import { showStartTip } from './showStartTip';
 
 /** Seconds: the start animation goes first. */
 const FEE_NOTICE_AFTER = 2;
@@ -57,7 +58,7 @@ export const notices = (timers: Timers): MsgHandlers<TableEvents> => ({
   messageBox({ nShowMethod, szText }) {
     if (nShowMethod === SHOWMETHOD.SM_FLOAT) showToast(szText);
     if (nShowMethod === SHOWMETHOD.SM_DIALOG && /对局费|逃跑/.test(szText))
-      timers.after(FEE_NOTICE_AFTER, () => showToast(szText));
+      timers.after(FEE_NOTICE_AFTER, () => showStartTip(szText));
   },
   playerLeaveToClient(text) {
     explainLeave(text, timers);

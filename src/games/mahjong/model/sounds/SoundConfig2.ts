@@ -18,9 +18,4 @@ export const SoundConfig = {
   AUDIO_EFFECT_TPMJ_BTN_PRESS: `${MAH}/button`,
   AUDIO_EFFECT_TPMJ_ACTION_TIPS: `${MAH}/action_tips`,
   clickBtn: 'btn_clicked',
-  PROP_HEART: 'res/sound/prop/heart',
-  PROP_TEA: 'res/sound/prop/tea',
-  PROP_ROSE: 'res/sound/prop/rose',
-  PROP_TOMATO: 'res/sound/prop/tomato',
-  PROP_BOMB: 'res/sound/prop/bomb',
 } as const;

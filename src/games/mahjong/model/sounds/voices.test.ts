@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { voiceLineFor } from '#engine';
 import { TILE_KINDS } from '../tiles/tiles';
-import { JOKER_WORD } from './voiceLists';
+import * as lists from './voiceLists';
 import { emojiVoice, getRandomPath, MANDARIN_BUNDLE, phraseVoice, spokenKey, voiceFile } from './voices';
+
+const { JOKER_WORD } = lists;
 
 it.each([
   ['a Mandarin listener hears Mandarin', 5, 3, 17, /^Men\/Mah\/wan_1$/, MANDARIN_BUNDLE],
@@ -26,6 +28,13 @@ it('has words in the right sex for every tile, meld and joker of every voice', (
         });
     }
   }
+});
+
+it('has words for every variant of every call', () => {
+  const files = Object.values(lists).flatMap(list =>
+    typeof list === 'object' ? Object.values(list).flat() : [],
+  );
+  expect(files.filter(file => !voiceLineFor('42092', `res/sound/W_First/Mah/${file}`)?.say)).toEqual([]);
 });
 
 it('calls the joker a joker, and the white dragon by the face that it stands for', () => {

@@ -116,10 +116,6 @@ const ofLooks = {
   setPlayerHeardPosSeat(local: number, position: Position): void {
     table.looks.playerHeardPos[local] = position;
   },
-  getJokerPos: () => table.looks.jokerPos,
-  setJokerPos(position: Position): void {
-    table.looks.jokerPos = position;
-  },
   getTalkRed: () => table.looks.bShowTalkRed,
   setTalkRed(isUnread: boolean): void {
     table.looks.bShowTalkRed = isUnread;

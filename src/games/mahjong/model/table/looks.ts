@@ -19,7 +19,6 @@ export interface Looks {
   headVip: number[][];
   cardTipsType: number[];
   playerHeardPos: Position[];
-  jokerPos?: Position;
   /** By user id. */
   headMap: Map<number, { headid: number; headUrl: string }>;
   props: TableProp[];

@@ -75,15 +75,6 @@ export const ENUM_SHOWBTN_TYPE = {
   BTN_MATCH: 2,
 } as const;
 
-/** The slots of the action bar; the pass button has the one after the last. */
-export const ENUM_ACT_BTN = {
-  BTN_ACT_HU: 0,
-  BTN_ACT_CHI: 1,
-  BTN_ACT_PENG: 2,
-  BTN_ACT_GANG: 3,
-  BTN_ACT_COUNT: 4,
-} as const;
-
 export const ENUM_PROP_TYPE = {
   TYPE_PROP_HEART: 0,
   TYPE_PROP_BOMB: 1,

@@ -78,18 +78,3 @@ export const WALL_SIZE = TILE_KINDS.length * COPIES;
 /** Only characters, bamboos and dots make runs. */
 export const isNumberTile = (tile: Tile): boolean =>
   getSuit(tile) >= MS_WAN && getSuit(tile) <= MS_TONG && getRank(tile) >= 1 && getRank(tile) <= 9;
-
-/** Among the pictures the dots come before the bamboos. */
-const PICTURES_BEFORE: Readonly<Record<number, number>> = {
-  [MS_WAN]: 0,
-  [MS_TONG]: 9,
-  [MS_TIAO]: 18,
-  [MS_FENG]: 27,
-  [MS_JIAN]: 31,
-};
-
-/** The number of a tile's picture, 1 to 34; 0 for what has no face. */
-export function cardToVal(tile: Tile): number {
-  const before = PICTURES_BEFORE[getSuit(tile)];
-  return before === undefined ? 0 : before + getRank(tile);
-}

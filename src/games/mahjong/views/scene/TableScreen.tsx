@@ -1,4 +1,5 @@
 import { Backdrop } from '#kit';
+import { LAYOUT } from '../tiles/layout';
 import { ExitGame } from './ExitGame';
 import { Game } from './Game';
 import { Tpmj } from './Tpmj';
@@ -11,6 +12,6 @@ export default (
     </node>
     <node name="exitGame" component={ExitGame} />
     <node name="tpmj" component={Tpmj} />
-    <node name="runHorse" at={[0, 250]} />
+    <node name="runHorse" at={LAYOUT.marquee} />
   </node>
 );

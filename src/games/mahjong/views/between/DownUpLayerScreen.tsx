@@ -1,0 +1,3 @@
+import { DownUpLayer } from './DownUpLayer';
+
+export default <node name="downUpLayer" component={DownUpLayer} />;

@@ -1,0 +1,28 @@
+import { sample } from '#gallery/sample';
+import { tell } from '../../model/bus';
+import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
+import { OWN } from '../../model/script.fixture';
+import { games, PRIVATE_RULE } from '../privateRoom/privateRoom.fixture';
+import { settled } from '../result/results.fixture';
+import { receive, shownHands, tableSample } from '../table.fixture';
+import { MID_HAND } from '../tableStories.fixture';
+
+export default sample('42092/btnLayer');
+
+export const menu = tableSample({
+  rule: PRIVATE_RULE,
+  show({ tap }) {
+    receive(games(2, 8));
+    tell('btnLayer', 'testting', true, []);
+    return tap('menuBtn');
+  },
+});
+
+export const autoPlay = tableSample({ show: () => receive(new ML.msgTrust({ nSeat: OWN, nFlag: 1 })) });
+
+export const inviting = tableSample({ story: null, rule: PRIVATE_RULE, show: () => receive(games(0, 8)) });
+
+export const betweenHands = tableSample({
+  show: () => receive(...shownHands(MID_HAND), ...settled([0, 0, 0, 0])),
+  wait: 4500,
+});

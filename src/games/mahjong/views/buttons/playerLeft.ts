@@ -1,0 +1,22 @@
+import { Hall } from '#framework/hall';
+import { showNotice, showQuestion, showToast } from '#games/common/model/boxes';
+import { OWN_LOCAL_SEAT } from '../../model/config/seats';
+import type { PlayerData2 } from '../../model/table/PlayerData2';
+import { TableData2 } from '../../model/table/TableData2';
+import type { StartButtons } from './StartButtons';
+
+/** Tells who has left the table, and offers what can be done without him. */
+export function showPlayerLeft(buttons: StartButtons, local: number, { nickname }: PlayerData2): void {
+  if (TableData2.isFupanMode()) return;
+  if (Hall.roomController.checkMatchRoom()) buttons.offer(true);
+  else if (local === OWN_LOCAL_SEAT) return buttons.showBtnChangeTable(false);
+  if (!TableData2.getIsBoxMode()) return showToast(`玩家${nickname}退出游戏。`);
+
+  const text = `玩家${nickname}已经退出游戏，对局结束。`;
+  if (local === TableData2.seatToLocal(TableData2.getRoomHostSeat())) showQuestion(text);
+  else {
+    showNotice(text);
+    if (!TableData2.isBoxLastRound()) buttons.onMsgShowBtn(TableData2.getShowBtn());
+  }
+  buttons.updateCopyBtnVisible(true);
+}

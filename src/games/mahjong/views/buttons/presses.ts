@@ -1,0 +1,46 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { TK_ID } from '#framework/analytics/ids';
+import { sound } from '#framework/sound/sound';
+import { UserData } from '#session/userData';
+import { GAME_ID_STR } from '../../model/config/gameConfig';
+import { SoundConfig } from '../../model/sounds/SoundConfig2';
+
+/** Of a control that takes no press now. */
+export const DISABLED_OPACITY = 110;
+
+export const playPress = (): void =>
+  sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS, false, GAME_ID_STR);
+
+const PRESSES = {
+  exit: [TK_ID.ZW_TK_EVENT_BTN_GAME_EXIT, '点击退出按钮'],
+  settings: [TK_ID.ZW_TK_EVENT_BTN_GAME_SETTING, '点击设置按钮'],
+  rules: [TK_ID.ZW_TK_EVENT_BTN_GAME_RULE, '点击规则按钮'],
+  trust: [TK_ID.ZW_TK_EVENT_BTN_GAME_TRUST, '点击托管按钮'],
+  talk: [TK_ID.ZW_TK_EVENT_BTN_GAME_TALK, '点击说话按钮'],
+  flow: [TK_ID.ZW_TK_EVENT_BTN_GAME_FLOW, '点击对局流水按钮'],
+  menu: [TK_ID.ZW_TK_EVENT_BTN_GAME_MENU, '点击菜单按钮'],
+  cancelTrust: [TK_ID.ZW_TK_EVENT_BTN_GAME_TRUSTCANCEL, '点击取消托管按钮'],
+  start: [TK_ID.ZW_TK_EVENT_BTN_GAME_STARTGAME, '点击开始游戏按钮'],
+  changeTable: [TK_ID.ZW_TK_EVENT_BTN_GAME_CHANGETABLE, '点击换桌按钮'],
+  roomRules: [TK_ID.ZW_TK_EVENT_BTN_GAME_RECORD, '点击历史记录按钮'],
+  ting: [TK_ID.ZW_TK_EVENT_BTN_GAME_TING, '点击听牌按钮'],
+  share: [TK_ID.ZW_TK_EVENT_GAME_INVITE_FRIEND, '建房好友邀请次数'],
+} as const;
+
+export function reportPress(press: keyof typeof PRESSES): void {
+  const [id, label] = PRESSES[press];
+  analyticsController.evt(UserData.userId ?? '', id, { label, numid: UserData.numid }, true);
+}
+
+/** Lets a press through, and none for so many ms after it. */
+export class PressGuard {
+  private openFrom = 0;
+
+  constructor(private readonly ms: number) {}
+
+  accepts(): boolean {
+    if (Date.now() < this.openFrom) return false;
+    this.openFrom = Date.now() + this.ms;
+    return true;
+  }
+}

@@ -1,0 +1,3 @@
+import { CardMjFan } from './CardMjFan';
+
+export default <node name="cardMjFan" component={CardMjFan} />;

@@ -1,0 +1,51 @@
+import { component } from '#engine';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { MAKEUSERID } from '#framework/util/values';
+import { PlayerDetail } from '#games/common/views/detail/PlayerDetail';
+import { gameController2 } from '../../model/controllers/gameController2';
+import { tableController2 } from '../../model/controllers/tableController2';
+import type { PlayerData2 } from '../../model/table/PlayerData2';
+import { TableData2 } from '../../model/table/TableData2';
+
+@activeUIEmit
+@component('PlayerInfoNewLayer_42092')
+export class PlayerInfoNewLayer extends PlayerDetail {
+  hears() {
+    return { showSelf: (local: number): void => this.showPlayerInfo(local) };
+  }
+
+  showPlayerInfo(local: number): void {
+    const player = this.playerAt(local);
+    if (!player) {
+      this.onCloseCB();
+      return;
+    }
+    this.showPlayer(local, player, TableData2.getPlayerHeardPosSeat(local) ?? { x: 0, y: 0 });
+    this.headImage.show(
+      TableData2.getPlayerHeadInfo(MAKEUSERID(player.areaid, player.numid)),
+      player.wxHeadUrl,
+    );
+  }
+
+  protected playerAt(local: number): PlayerData2 | undefined {
+    return TableData2.getPlayerByLocalSeat(local);
+  }
+
+  protected throwableProps() {
+    return TableData2.getProps();
+  }
+
+  protected throwOwned(propId: number, param: string): void {
+    tableController2.reqUserPropInfo(propId, 1, param);
+  }
+
+  protected throwPaid(propId: number, serverSeat: number): void {
+    gameController2.sendReqUsePropNew(propId, serverSeat);
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    playerInfoNewLayer_42092: PlayerInfoNewLayer;
+  }
+}

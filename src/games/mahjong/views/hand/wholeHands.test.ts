@@ -1,0 +1,165 @@
+import { describe, expect, it, vi } from 'vitest';
+import { Button, engineEvents, type Node, Skeleton, startLoop, stopLoop } from '#engine';
+import { canvas } from '#engine/testing';
+import { GlobalData } from '#framework/config/globalData';
+import { fuPanController } from '#games/common/model/replay/fuPanController';
+import type { Hand } from '../../../../../practice/tables/mahjong/rules/hand';
+import { tilesLeft } from '../../../../../practice/tables/mahjong/rules/wall';
+import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
+import { perSeat, SEATS } from '../../model/config/seats';
+import { initFupan } from '../../model/presenter/replay';
+import { TableData2 } from '../../model/table/TableData2';
+import { isHandRunning } from '../../model/tiles/Constants';
+import { sortMahs } from '../../model/tiles/MahRuleUtil';
+import { ENUM_MS_VALUE } from '../../model/tiles/tiles';
+import { useRealViews } from '../realViews.fixture';
+import { CardMj } from '../tiles/CardMj';
+import { ownTiles, tapOwnTile, tilesIn } from './taps.fixture';
+
+/** MAHJONG_HANDS=200 makes it a long run. */
+const HANDS = Number(process.env.MAHJONG_HANDS ?? 4);
+const TIME_LIMIT = 5000 * HANDS;
+const GOLD = 10_000;
+/** By so many nodes the results of two hands may differ. */
+const HAND_TO_HAND = 20;
+/** The ms in which the longest chain of effects ends. */
+const SETTLED = 9000;
+
+const test = useRealViews();
+
+const isSeen = (node: Node): boolean => node.activeInHierarchy && node.opacity === 255;
+/** A tile that is there but not to be seen counts as a wrong one. */
+const codesIn = (row: string) =>
+  sortMahs(tilesIn(canvas(), row).map(({ node, look }) => (isSeen(node) ? (look.tile ?? 0) : -1)));
+
+const seenTable = () => ({
+  wall: tilesIn(canvas(), 'wallCardPos').length,
+  seats: perSeat(view => ({
+    hand: codesIn(`handCardPos_${view}`),
+    melds: codesIn(`tanCardPos_${view}`),
+    discards: codesIn(`outCardPos_${view}`),
+  })),
+  inFlight: canvas()
+    .find('aniLayer')!
+    .getComponentsInChildren(CardMj)
+    .filter(({ node }) => node.activeInHierarchy).length,
+});
+
+function serverTable({ wall, seats, phase }: Hand, own: number): ReturnType<typeof seenTable> {
+  const win = phase.is === 'over' ? phase.win : undefined;
+  const heldBy = (seat: number) => {
+    if (win?.seat === seat) return win.groups.flatMap(({ mahs }) => mahs);
+    const { tiles } = seats[seat];
+    return seat === own || phase.is === 'over' ? tiles : tiles.map(() => ENUM_MS_VALUE.MV_BACK);
+  };
+  return {
+    wall: tilesLeft(wall),
+    seats: perSeat(view => (own + view) % SEATS).map(seat => ({
+      hand: sortMahs(heldBy(seat)),
+      melds: sortMahs(seats[seat].melds.flatMap(({ mahs }) => mahs)),
+      discards: sortMahs(seats[seat].discards),
+    })),
+    inFlight: 0,
+  };
+}
+
+/** Without the rows of tiles and the insides of effects, which differ from hand to hand. */
+function otherNodes(): number {
+  let count = 0;
+  canvas().walk(node => ++count && node.name !== 'cardView' && !node.getComponent(Skeleton));
+  return count;
+}
+
+/** Checks the table whenever it has settled, and at the end that nothing has piled up. */
+async function showAll(
+  at: Seated,
+  showHand: (index: number, check: (hand: Hand) => Promise<void>) => Promise<void>,
+): Promise<void> {
+  const counts: number[] = [];
+  for (let index = 0; index < HANDS; index++) {
+    await showHand(index, async hand => {
+      await at.client.pass(SETTLED);
+      expect(seenTable()).toEqual(serverTable(hand, at.seat));
+    });
+    counts.push(otherNodes());
+  }
+  const [early, late] = [counts.slice(0, HANDS / 2), counts.slice(HANDS / 2)].map(half => Math.max(...half));
+  expect(late - early).toBeLessThan(HAND_TO_HAND);
+  expect(vi.mocked(console.error).mock.calls).toEqual([]);
+}
+
+async function begin(at: Seated): Promise<void> {
+  at.player.gold = GOLD;
+  // In some rooms the table makes a newcomer ready by itself.
+  if (!isHandRunning(TableData2.getGameStep())) await at.ready();
+}
+
+/** Plays each hand in two stretches, so that it is also seen somewhere in its middle. */
+const playAll = (at: Seated, during: (play: () => Promise<void>) => Promise<void>) =>
+  showAll(at, async (index, check) => {
+    await begin(at);
+    await during(() =>
+      at.playUntil(() => at.hand.phase.is === 'over' || at.hand.history.length > (index * 7) % 60),
+    );
+    await check(at.hand);
+    await during(() => at.finishHand());
+    await check(at.hand);
+  });
+
+describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, () => {
+  it('when a hand comes at once', async () => {
+    await playAll(await sitDown(test.client, { seed: 1, group: 2 }), play => play());
+  });
+
+  it('after a hand in the background', async () => {
+    const at = await sitDown(test.client, { seed: 2, seat: 3 });
+    at.afterStep = () => at.client.pass(100);
+    await playAll(at, async play => {
+      engineEvents.emit('hide');
+      stopLoop();
+      await play();
+      engineEvents.emit('show');
+      startLoop();
+    });
+  });
+
+  it('after a replay at speed 8', async () => {
+    const at = await sitDown(test.client, { seed: 3, seat: 1, group: 2 });
+    const played: { hand: Hand; file: number[] }[] = [];
+    while (played.length < HANDS) {
+      await begin(at);
+      await at.finishHand();
+      played.push({ hand: at.hand, file: at.replayFile()! });
+      at.received.length = 0;
+    }
+    const press = (name: string) => canvas().find('fupanPanel')!.find(name)!.getComponent(Button)!.click();
+    Object.assign(GlobalData, { numid: at.player.numid, areaid: at.player.areaid });
+    GlobalData.setFupanData(played[0].file, null, 0);
+    await at.client.enter(at.player);
+    await showAll(at, async (index, check) => {
+      fuPanController.rewind();
+      GlobalData.setFupanData(played[index].file, null, 0);
+      initFupan();
+      for (const name of ['Button_Right', 'Button_Right', 'Button_Right', 'playBtn']) press(name);
+      while (!fuPanController.hasEnded) await at.client.pass(1000);
+      await check(played[index].hand);
+    });
+  });
+});
+
+it('comes back from a cut link on the own turn to the same table and a hand that can be played', async () => {
+  const at = await sitDown(test.client);
+  await begin(at);
+  await at.playUntil(() => at.hand.history.length > 20 && at.isAwaited && at.hand.phase.is === 'turn');
+  await at.reload();
+  await at.wait(1);
+  await at.client.pass(500);
+  expect(seenTable()).toEqual(serverTable(at.hand, at.seat));
+
+  const tile = ownTiles(canvas()).at(-1)!.look.tile!;
+  for (let taps = 0; taps < 2; taps++) {
+    tapOwnTile(canvas(), tile);
+    await at.client.pass(150);
+  }
+  expect(at.hand.history.at(-1)).toEqual({ is: 'discard', seat: at.seat, tile });
+});

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { textsIn, useSeatedTable } from '../buttons/controls.fixture';
+import { receive } from '../table.fixture';
+import { games, PRIVATE_RULE } from './privateRoom.fixture';
+import { invitation, ruleGroups } from './ruleWords';
+
+const { pass, press } = useSeatedTable();
+
+const FOR_POINTS = {
+  ...PRIVATE_RULE,
+  nRound: 0,
+  nInitScore: 50,
+  nBankFrom: 0,
+  nHuType: 0,
+  nPungBuSuanTan: 1,
+  nTrust: 0,
+};
+
+it.each([
+  [
+    PRIVATE_RULE,
+    '8局 翻财神 笃二老庄 自摸胡 三摊承包 碰算摊 可托管',
+    '8局、翻财神、笃二老庄、三摊承包、碰算摊、可托管',
+  ],
+  [FOR_POINTS, '50片 翻财神 庄闲放铳(庄3) 三摊承包 不可托管', '50片、翻财神、三摊承包、不可托管'],
+])('puts rule %# into words', (rule, chips, shared) => {
+  expect(ruleGroups(rule).flatMap(({ words }) => words)).toEqual(chips.split(' '));
+  expect(invitation(rule)).toBe(`房间号：040072418，玩法：${shared}`);
+});
+
+it('keeps the open flow table up to date, with empty lines for the hands to come', async () => {
+  receive(PRIVATE_RULE, games(1, 4));
+  await press('flowBtn');
+  receive(games(2, 4));
+  await pass(50);
+  expect(textsIn('wlRecord', 'content').join(' ')).toBe('1 -4 -4 12 -4 2 -8 10 -1 -1 3 4');
+  expect(textsIn('totalItem')).toEqual(['总计', '-12', '6', '11', '-5']);
+});
+
+it('lists the hands played where no number was agreed', async () => {
+  receive(PRIVATE_RULE, games(1, 0));
+  await press('flowBtn');
+  expect(textsIn('wlRecord', 'content').join(' ')).toBe('1 -4 -4 12 -4');
+});

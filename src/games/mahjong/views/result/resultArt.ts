@@ -1,0 +1,1 @@
+export const resultArt = (name: string): string => `42092:res/texture/result/${name}`;
