@@ -42,6 +42,14 @@ export class Players {
     return player;
   }
 
+  /** Forgets all about a player. A blank keeps his number taken, under which devices still have their marks. */
+  remove(player: Player): void {
+    for (const link of Object.values(player.links)) link.close();
+    for (const [digest, known] of this.byIdentity) if (known === player) this.byIdentity.delete(digest);
+    const blank = new Player(this.world, player.numid, `已注销${player.numid}`);
+    this.byIdentity.set(digestOf(`removed ${player.numid}`), blank);
+  }
+
   saved(): Record<string, SavedPlayer> {
     return Object.fromEntries([...this.byIdentity].map(([digest, player]) => [digest, player.saved()]));
   }

@@ -18,7 +18,19 @@ export interface HandEnded {
 
 export interface OrderDelivered {
   player: Player;
+  goodsId: number;
+  /** Its price, also when diamonds have paid it. */
   yuan: number;
+  paidWith: 'money' | 'diamonds';
+}
+
+/** Told before a login is answered, at every gateway. */
+export interface LoggingIn {
+  player: Player;
+  /** Where he has logged in with one. */
+  password?: string;
+  /** What the answer tells beside its fixed fields. Listeners add to it. */
+  ext: Record<string, unknown>;
 }
 
 /** Something that happens in one place, and that any feature can hear of. */
@@ -35,6 +47,7 @@ export class Notice<Facts> {
 }
 
 export class Notices {
+  readonly loggingIn = new Notice<LoggingIn>();
   readonly handEnded = new Notice<HandEnded>();
   readonly orderDelivered = new Notice<OrderDelivered>();
 }

@@ -4,6 +4,10 @@ export interface Options {
   popups: boolean;
   /** Whether the players may pick their own cards or tiles before each deal. */
   pickDeals: boolean;
+  /** Whether the offers are paid with diamonds instead of money. */
+  offersForDiamonds?: boolean;
+  /** Whether the gift for a loss in the landlord game is offered. */
+  noLossGift?: boolean;
 }
 
 export const defaultOptions: Readonly<Options> = { popups: true, pickDeals: false };

@@ -3,8 +3,6 @@ import type { Player } from './Player';
 import { stateOf } from './stateOf';
 
 export interface Dress {
-  /** The slot that it fills: 31 is the head frame. */
-  type: number;
   /** In seconds. */
   end: number;
 }
@@ -23,8 +21,13 @@ export interface Props {
 export const propsOf = stateOf(
   'props',
   ({ world }: Player): Props => ({
-    counted: { 120265: 12, 120346: 1, 120350: 3, 130042: 860 },
-    dresses: { 120182: { type: 31, end: world.clock.now() + 30 * DAY } },
+    counted: { 120265: 12, 120275: 1, 120346: 1, 120350: 3, 130042: 860 },
+    dresses: {
+      120182: { end: world.clock.now() + 30 * DAY },
+      120189: { end: world.clock.now() + 7 * DAY },
+      120206: { end: world.clock.now() + 3 * DAY },
+      120386: { end: world.clock.now() + 15 * DAY },
+    },
     worn: { 31: 120182 },
     charm: 26,
   }),
@@ -37,9 +40,24 @@ export const NO_LOSS_CARD = 120347;
 /** The most gold that either brings. */
 export const MOST_FROM_CARD = 500_000;
 
+/** The mascot's phrases and emotions at the tables; they are had for a time, like a dress. */
+export const VOICE_PACK = 120404;
+export const EMOTION_PACK = 120405;
+
 /** Whether he has the dress, and its time has not run out. */
 export const hasDress = (player: Player, id: number): boolean =>
   propsOf(player).dresses[id]?.end > player.world.clock.now();
+
+/** His props, without those that have ended. */
+export function currentProps(player: Player): Props {
+  const props = propsOf(player);
+  for (const [id] of listed(props.dresses)) {
+    if (hasDress(player, id)) continue;
+    delete props.dresses[id];
+    for (const [slot, worn] of listed(props.worn)) if (worn === id) delete props.worn[slot];
+  }
+  return props;
+}
 
 export const countOf = ({ counted }: Props, id: number): number => counted[id] ?? 0;
 

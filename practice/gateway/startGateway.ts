@@ -3,6 +3,7 @@ import { acceptLinks } from '../link/acceptLinks';
 import type { PracticeLink } from '../link/PracticeLink';
 import { answering } from './answers';
 import type { Feature } from './Feature';
+import { productLists } from './goods/productLists';
 import { logIn, playerData } from './login/logIn';
 import type { GateName, Player } from './Player';
 import { atTable } from './rooms/atTable';
@@ -42,7 +43,7 @@ export type Gateway = Awaited<ReturnType<typeof startGateway>>;
 
 /** What takes care of each new link to a gateway. */
 export function reception(gate: GateName, world: World, features: readonly Feature[]) {
-  const scripts = scriptRequests(features.map(feature => feature.scripts ?? {}));
+  const scripts = scriptRequests([productLists, ...features.map(feature => feature.scripts ?? {})]);
   const core = gate === 'lobby' ? [files, place, joining, seating, atTable, scripts] : [];
   const answer = answering(playerData, ...core, ...features.map(({ answers }) => answers?.[gate] ?? []));
   return (link: PracticeLink) => welcome(link, gate, world, answer);

@@ -1,6 +1,8 @@
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import type { NativeLayer } from './nativeLayer';
+import { pickPhoto } from './photoAlbum';
 import { playRewardedVideo } from './rewardedVideo';
+import { store as payingStore } from './store';
 
 /** Does what a native function does on a phone. `args` is what the client has sent. */
 export type NativeFunction = (args: unknown, phone: NativeLayer) => string | undefined;
@@ -18,7 +20,12 @@ const answers =
     text;
 
 const login = reports(SDK_FLAG.LOGIN_SUCCESS, { uid: 'practice-player', session: 'practice-session' });
-const pay = reports(200, 'success');
+/** The wallets get the pay request as the text in a list, the stores get it bare. */
+const pay: NativeFunction = (args, phone) => {
+  const request = Array.isArray(args) ? JSON.parse(args[0]) : args;
+  payingStore.pay(request, (code, message) => phone.emit(code, message));
+  return undefined;
+};
 
 /** What every phone can do. */
 const everywhere: Record<string, NativeFunction> = {
@@ -49,8 +56,8 @@ const everywhere: Record<string, NativeFunction> = {
   sysfunc_get_clipboardcontent: (_, phone) => phone.report(1001003, phone.clipboard),
 
   select_picture_upload: (_, phone) => {
-    phone.report(SDK_FLAG.PHOTO_CROP_SUCCESS);
-    return phone.report(SDK_FLAG.PHOTO_UPLOAD_SUCCESS, '/assets/resources/res/texture/kit/app-icon.svg');
+    pickPhoto((code, message) => phone.emit(code, message));
+    return undefined;
   },
   sysfunc_save_image_to_gallery: reports(SDK_FLAG.DOWNLOAD_PHOTO_TO_ALBUM_SUCCESS),
   jump_permission_system: answers(),

@@ -1,5 +1,6 @@
 import { announceBuildType } from './build';
 import { type HostSettings, hosts } from './hosts';
+import { store } from './store';
 
 /*
  * Puts a host around the page before the client loads: `/?host=android&store=huawei`. The host is then at hand as
@@ -12,3 +13,4 @@ if (Object.hasOwn(hosts, host) && !('practiceHost' in globalThis)) {
 }
 // Only a debug build can pay without money. `?build=RELEASE` shows the client as it ships.
 announceBuildType(build);
+Object.assign(globalThis, { practiceStore: store });

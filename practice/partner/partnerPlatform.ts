@@ -1,5 +1,5 @@
 import { type HttpRequest, serveHttp } from '../serveHttp';
-import { partnerServices } from './partnerServices';
+import { partnerServices, type Settle } from './partnerServices';
 
 export interface Question {
   path: string;
@@ -18,9 +18,9 @@ export interface PartnerPlatform {
   close(): void;
 }
 
-export async function startPartnerPlatform(port = 0): Promise<PartnerPlatform> {
+export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<PartnerPlatform> {
   const server = await serveHttp(request => answer(request), port);
-  const services = partnerServices(server.url);
+  const services = partnerServices(server.url, settle);
   const platform: PartnerPlatform = { ...server, asked: [], failures: 0 };
   return platform;
 

@@ -3,10 +3,16 @@ import { WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
 import type { Question } from './partnerPlatform';
 
+/** Tells the order server that the order of this number is paid. */
+export type Settle = (orderno: string) => { code: number; message: string };
+
 /** What the platform answers, by method and path. */
-export function partnerServices(url: string): Record<string, (question: Question) => object> {
-  /** What an order is confirmed with, by its number. */
-  const tokens = new Map<string, string>();
+export function partnerServices(
+  url: string,
+  settle?: Settle,
+): Record<string, (question: Question) => object> {
+  /** By the platform's own order number: what it is confirmed with, and what the client has attached. */
+  const trades = new Map<string, { token: string; attached: string }>();
 
   return {
     'POST /login': ({ fields }) => {
@@ -24,7 +30,7 @@ export function partnerServices(url: string): Record<string, (question: Question
         });
       const order_no = randomUUID();
       const token = randomUUID();
-      tokens.set(order_no, token);
+      trades.set(order_no, { token, attached: fields.trade_attach });
       const notify_url = `${url}/notify`;
       return success({
         trade_request_type: 'CUSTOM',
@@ -36,10 +42,12 @@ export function partnerServices(url: string): Record<string, (question: Question
       });
     },
 
-    'POST /notify': ({ fields, authorization }) =>
-      authorization && tokens.get(fields.order_no) === authorization
-        ? success('充值成功')
-        : { code: 403, message: '订单不存在' },
+    'POST /notify': ({ fields, authorization }) => {
+      const trade = trades.get(fields.order_no);
+      if (!trade || trade.token !== authorization) return { code: 403, message: '订单不存在' };
+      const settled = settle?.(JSON.parse(trade.attached).private_order_no);
+      return settled?.code ? settled : success('充值成功');
+    },
 
     // For pages inside WeChat, which can't sign for themselves.
     'GET /exinfo/getlittlegamesign': ({ fields }) => {

@@ -1,10 +1,17 @@
 import type { Feature } from '../../gateway/Feature';
-import { offerPages, offerScripts } from './offers';
+import { cards } from './cards';
+import { offers } from './offers';
 import { roomOffers } from './roomOffers';
 import { shops } from './shops';
+import { specials } from './specials';
+import { store } from './store';
 import { vip } from './vip';
 
-export const shop: Feature = {
-  scripts: { ...shops, ...vip, ...offerScripts, ...roomOffers },
-  pages: offerPages,
-};
+export const shop: readonly Feature[] = [
+  store,
+  cards,
+  ...offers,
+  vip,
+  specials,
+  { scripts: { ...shops, ...roomOffers } },
+];

@@ -5,5 +5,4 @@ export const roomOffers: Scripts = {
   // The refills at the tables go by the same number.
   7812: ({ parameters }) =>
     parameters.reqFreePlayAwardInfo ? membersReply('respFreePlayAwardInfo', { flag: 1 }) : undefined,
-  7847: () => membersReply('respActInfo', { flag: 0 }),
 };

@@ -6,7 +6,7 @@ import { type Answers, on } from '../answers';
 import type { GateName, Player } from '../Player';
 import { passingStateOf } from '../stateOf';
 import type { World } from '../World';
-import { proofs } from './proofs';
+import { passwordIn, proofs } from './proofs';
 
 const { ReportSRSErr, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } = SrsProtocol;
 
@@ -18,7 +18,7 @@ export function logIn(
   request: SrsProtocol.ReqPlayerConnect,
   link: PracticeLink,
   gate: GateName,
-  { players, refusal }: World,
+  { notices, players, refusal }: World,
 ): Player | undefined {
   const [prove, flag] = proofs[request.usertype] ?? [() => undefined, UNKNOWN_WAY];
   const player = refusal ? undefined : prove(request, players);
@@ -29,7 +29,9 @@ export function logIn(
   if (gate === 'lobby') squeezeOut(player, request);
   player.links[gate] = link;
   const { account, areaid, nickname, numid, session, sex } = player;
-  const ext = TextEncoderGBK(JSON.stringify({ areaid, userid: account, sk_numid: 0 }));
+  const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
+  notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
+  const ext = TextEncoderGBK(JSON.stringify(more));
   const record = { numid, areaid, sex, sessionid: session, nickname: TextEncoderGBK(nickname), ext };
   link.send(new RespPlayerConnect({ flag: RespPlayerConnect.FLAG.SUCCESS, ...record }));
   return player;

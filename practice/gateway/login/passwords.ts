@@ -11,10 +11,15 @@ export function setPassword(player: Player, password: string): void {
   Object.assign(passwordOf(player), { salt, hash: hashOf(password, salt) });
 }
 
+/** Never for a player who has none, such as a guest. */
+export function isPasswordOf(player: Player, password: string): boolean {
+  const { hash, salt } = passwordOf(player);
+  return hash === hashOf(password, salt);
+}
+
 /** Whether the password is the player's. The first that he gives becomes his. */
 export function acceptsPassword(player: Player, password: string): boolean {
-  const { hash, salt } = passwordOf(player);
-  if (hash) return hash === hashOf(password, salt);
+  if (passwordOf(player).hash) return isPasswordOf(player, password);
   setPassword(player, password);
   return true;
 }

@@ -22,6 +22,10 @@ const byPassword: Proof = ({ userid, password }, players) => {
   return acceptsPassword(player, given) ? player : undefined;
 };
 
+/** Other ways of logging in carry a session in the same field. */
+export const passwordIn = ({ usertype, password }: Request): string | undefined =>
+  proofs[usertype]?.[0] === byPassword ? text(password) : undefined;
+
 /** Makes an account. Nobody, when the name is taken. */
 export function register(account: string, password: string, players: Players): Player | undefined {
   if (players.named(account)) return;

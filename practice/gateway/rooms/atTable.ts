@@ -1,6 +1,6 @@
 import { GameProtocol } from '#net/game/GameProtocol';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
-import { type Answers, on } from '../answers';
+import { type Answers, type Caller, on } from '../answers';
 import { arrive } from './arriving';
 import { standUp } from './visits';
 
@@ -8,6 +8,11 @@ const { ReqPlayerConnect, ReqPlayerLeave, ReqProp, ReqSR, ReqUseProps } = GamePr
 const { RespPlayerConnect, RespPlayerLeave, RespPlayerPropsData, RespSR, RespUseProps } = GameProtocol;
 
 const REFUSED = 1;
+
+function showGold(_: unknown, { player, world }: Caller) {
+  world.rooms.tableOf(player)?.play?.goldChanged?.(player);
+  return new RespSR();
+}
 
 /** What every game's table screen asks. The game itself speaks through `Play`. */
 export const atTable: Answers = [
@@ -23,9 +28,9 @@ export const atTable: Answers = [
     return new RespPlayerLeave({ flag: standUp(player, world.rooms, isForced) ? 0 : REFUSED });
   }),
 
-  on(ReqSR, () => new RespSR()),
+  on(ReqSR, showGold),
   // The tables ask in a form of their own.
-  on(HallRelayProtocol.ReqSR, () => new RespSR()),
+  on(HallRelayProtocol.ReqSR, showGold),
   on(ReqProp, () => new RespPlayerPropsData()),
   on(ReqUseProps, (request, { player, world }) => {
     const isUsed = world.rooms.tableOf(player)?.play?.useProp(player, request);

@@ -4,10 +4,10 @@ import { type Room, roomTable } from './roomTable';
 
 /** What opens by itself in the lobby. A popup stands here by name as soon as the client has its screen. */
 const popups: Record<string, string[]> = {
-  popActive: [],
-  popFunction: ['CouponNearTimeLimitTip'],
+  popActive: ['firstChargeLayer', 'daySaleCharge', 'mysteriousGiftLayer'],
+  popFunction: ['playAwardLayer', 'CouponNearTimeLimitTip', 'chatXNLayer'],
   popOther: [],
-  popAd: ['gameZDSKLayer'],
+  popAd: ['gameZDSKLayer', 'roleFaceLayer'],
 };
 
 const popupLists = (areOn: boolean) =>
@@ -21,6 +21,7 @@ const lobby = {
   JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
   /** 0: no online match. */
   Dururo_Dir_Sai: 0,
+  AI_HEAD: 1,
   nPropDoubleMax: MOST_FROM_CARD,
 };
 

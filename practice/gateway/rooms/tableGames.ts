@@ -22,6 +22,8 @@ export interface Play {
   useProp(player: Player, request: GameProtocol.ReqUseProps): boolean;
   /** He has used or put on a prop in the lobby's way. */
   propsChanged(player: Player): void;
+  /** He may have got gold away from the table, such as in the shop. */
+  goldChanged?(player: Player): void;
   /** The last player has left: nothing may happen at this table any more. */
   end(): void;
 }

@@ -3,6 +3,7 @@ import type { Player } from '../Player';
 import type { Page } from './pages';
 import { readSignedQuery, type SignedFields } from './signedQuery';
 
+export const accepted = (data?: unknown, message = '') => ({ code: 0, data, message });
 export const refused = (message: string) => ({ code: 1, message });
 
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
@@ -13,11 +14,20 @@ export function sessionIn(text: string): Buffer {
   return bytes.length === 16 ? bytesIn(SESSION.sessionEncode(bytes)) : bytes;
 }
 
-/** A page for a player who proves with his session who he is. */
-export const forPlayer =
-  (answer: (player: Player, fields: SignedFields) => object): Page =>
+/** Nothing leaves the request to the next feature at this address. */
+type PlayerAnswer = (player: Player, fields: SignedFields) => object | undefined;
+
+const pageWith =
+  (fieldsIn: (query: URLSearchParams) => SignedFields | undefined) =>
+  (answer: PlayerAnswer): Page =>
   (query, { players }) => {
-    const fields = readSignedQuery(query, 'param');
+    const fields = fieldsIn(query);
     const player = fields && players.withSession(sessionIn(String(fields.ssid)));
     return player ? answer(player, fields) : refused('登录信息已失效');
   };
+
+/** A page for a player who proves who he is with the session in his signed query. */
+export const forPlayer = pageWith(query => readSignedQuery(query, query.has('args') ? 'args' : 'param'));
+
+/** The same for plain fields, in the address or in a form. */
+export const forSession = pageWith(query => Object.fromEntries(query));

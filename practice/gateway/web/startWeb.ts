@@ -11,5 +11,8 @@ const fieldsOf = ({ body, query, type }: HttpRequest): URLSearchParams =>
 export const startWeb = (features: readonly Pages[], world: World, port?: number) =>
   serveHttp(request => {
     const address = `${request.method} ${request.path}`;
-    return features.find(pages => address in pages)?.[address](fieldsOf(request), world, request);
+    for (const pages of features) {
+      const answer = pages[address]?.(fieldsOf(request), world, request);
+      if (answer !== undefined) return answer;
+    }
   }, port);

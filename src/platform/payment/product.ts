@@ -18,13 +18,17 @@ export interface Product {
   specified_channel?: number | string;
   /** What the delivery popup shows beside the goods. */
   awardShowExt?: unknown;
+  /** The screen that sells it shows the reward, so its delivery gets no popup. */
+  ownReward?: boolean;
 
   // Read by the shops' pages.
   desc?: string;
   itemcode?: number | string;
   /** How much gold, how many diamonds or days it brings. */
   itemqty?: number;
-  /** JSON text of a list of further props: `propid` and `cnt`. */
+  /** Which prop, when it brings one. */
+  propid?: number;
+  /** JSON text of a list of further props: `type`, `propid` and `cnt`. */
   sendrich?: string;
   ext?: Record<string, any>;
 }

@@ -3,28 +3,30 @@ import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { Processid } from '#net/messages/Processid';
-import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
+import '../../../practice/features/shop/store';
+import { answering } from '../../../practice/gateway/answers';
+import { productLists } from '../../../practice/gateway/goods/productLists';
+import { scriptRequests } from '../../../practice/gateway/scriptRequests';
+import { testWorld } from '../../../practice/gateway/world.fixture';
+import { store } from '../../../practice/hosts/store';
 import { acceptLinks } from '../../../practice/link/acceptLinks';
 import { openNodeWebSocket } from '../../../practice/link/openNodeWebSocket';
 import { startOrderServer } from '../../../practice/orders/orderServer';
-import { productAnswer } from '../../../practice/orders/productAnswer';
 import { sanFangFuManager } from './sanFangFuManager';
 import { zhiFuType } from './zhiFuType';
 
-const { ReqAwardInfo, RespAwardInfo } = ToolProtocol;
-
 /** A player who is linked to a lobby with shops, and the service that takes his orders. */
 export async function enterShops() {
-  const orderServer = await startOrderServer();
+  const world = testWorld();
+  const player = world.players.known('player');
+  const orderServer = await startOrderServer(world);
+  const answer = answering(scriptRequests([productLists]));
   const gate = await acceptLinks(link => {
-    link.onMessage = message => {
-      if (!(message instanceof ReqAwardInfo) || message.type !== 2001) return;
-      link.send(new RespAwardInfo({ askid: message.askid, msg: productAnswer(message.data) }));
-    };
+    link.onMessage = message => answer(message, { player, link, world });
   });
-  deployment.orders = orderServer.url;
-  Object.assign(UserData, { numId: 77, userId: 'player' });
+  deployment.orders = store.orderServer = orderServer.url;
+  Object.assign(UserData, { numId: player.numid, userId: 'player' });
   webSockets.open = openNodeWebSocket;
   const linked = new Promise(done =>
     connect.once(Processid.srs, SrsProtocol.MSGID.MSGID_RESPKEY, null, done),
@@ -32,7 +34,9 @@ export async function enterShops() {
   connect.connect(gate.url);
   await linked;
   return {
+    player,
     orders: orderServer.orders,
+    paid: orderServer.paid,
     async leave() {
       connect.close();
       orderServer.close();

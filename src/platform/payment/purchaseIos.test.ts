@@ -5,14 +5,15 @@ for (const output of ['log', 'warn', 'error'] as const)
   vi.spyOn(console, output).mockImplementation(() => {});
 const phone = hosts.ios();
 const { buyFirst, enterShops } = await import('./purchase.fixture');
-const { orders, leave } = await enterShops();
+const { player, orders, leave } = await enterShops();
 afterAll(leave);
 
 it('buys in the store of an iPhone', async () => {
   expect(await buyFirst(1034)).toEqual([true, 200, 'success']);
+  expect(player.diamonds).toBe(388 + 80 + 1);
   expect(phone.calls).toEqual([{ face: 'PaymentInterface', method: 'IAP', text: expect.any(String) }]);
   const { product_id, ext } = JSON.parse(phone.calls[0].text);
-  expect([product_id, JSON.parse(ext).private_order_no]).toEqual([3401, orders[0].orderno]);
+  expect([product_id, JSON.parse(ext).private_order_no]).toEqual([1490, orders[0].orderno]);
 });
 
 it('tells why the store has sold nothing', async () => {

@@ -11,10 +11,10 @@ const { buyFirst, enterShops } = await import('./purchase.fixture');
 const { thirdSdkManager } = await import('../sdk/thirdSdkManager');
 const { VkrConfig } = await import('../weChat/partner/vkrConfig');
 
-const platform = await startPartnerPlatform();
+const { player, orders, paid, leave } = await enterShops();
+const platform = await startPartnerPlatform(0, paid);
 VkrConfig.vkrTradeUrl = platform.url;
 thirdSdkManager.getInstance().initVkrSDK();
-const { orders, leave } = await enterShops();
 afterAll(async () => {
   platform.close();
   await leave();
@@ -22,10 +22,11 @@ afterAll(async () => {
 
 it('buys with Midas in a mini-game', async () => {
   expect(await buyFirst(1034)).toEqual([true, 200, '0|充值成功']);
+  expect(player.diamonds).toBe(388 + 80 + 1);
   const [order] = platform.asked.map(({ fields }) => fields);
-  expect(order).toMatchObject({ uid: '77', product_id: '3401', product_price: 600 });
+  expect(order).toMatchObject({ uid: '100001', product_id: '1490', product_price: 800 });
   expect(JSON.parse(order.trade_attach).private_order_no).toBe(orders[0].orderno);
-  expect(game.calls).toEqual([['requestMidasPayment', expect.objectContaining({ buyQuantity: 60 })]]);
+  expect(game.calls).toEqual([['requestMidasPayment', expect.objectContaining({ buyQuantity: 80 })]]);
 });
 
 it('ends when the player leaves the payment', async () => {

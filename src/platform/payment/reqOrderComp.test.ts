@@ -3,18 +3,22 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
+import { sell } from '../../../practice/gateway/goods';
+import { testWorld } from '../../../practice/gateway/world.fixture';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
 import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { zhiFuType } from './zhiFuType';
 
 const purchase = { id: 7, parprice: 1990, batchno: 3 };
+sell({ id: 7, name: '礼包', yuan: 19.9, items: [] });
 let server: OrderServer;
 
 beforeEach(async () => {
-  server = await startOrderServer();
+  const world = testWorld();
+  server = await startOrderServer(world);
   deployment.orders = server.url;
   deployment.keys.orderSign = 'shared secret';
-  UserData.numId = 77;
+  UserData.numId = world.players.known('player').numid;
 });
 afterEach(() => {
   server.close();
@@ -38,7 +42,7 @@ it('places a signed order and leaves the notes of the caller alone', async () =>
       channelid: 10002002,
       paychannelid: '100',
       paymode: '1',
-      numid: '77',
+      numid: '100001',
       appid: 1083,
       productid: 7,
       version: '3000100',

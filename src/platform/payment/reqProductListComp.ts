@@ -39,7 +39,7 @@ export class ReqProductListComp {
     });
   }
 
-  reqProduct(shopId: number | string, goodsId: number | string, cb?: ProductCallback | null): void {
+  reqProduct(shopId: number | string, goodsId?: number | string, cb?: ProductCallback | null): void {
     this.cb = cb ?? this.cb;
     const shop = Number(shopId);
     this.onReqLobbyAward({

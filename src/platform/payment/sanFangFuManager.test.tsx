@@ -181,10 +181,18 @@ it.each([
   ['DEBUG', true, [false, 201, '支付失败，请重新支付！(返回码201)']],
 ] as const)('without a native layer a %s build (mobile: %s) answers at once', (mode, isMobile, result) => {
   spg.isValid = false;
+  globalThis.practiceStore = { pay: (_, report) => report(200, 'success') };
   ProjectConfig.mode = ProjectConfig.MODE[mode];
   setHost({ isBrowser: true, isMobile });
   buy();
   expect(told).toEqual([result]);
+});
+
+it('fails in a page that offers no store', () => {
+  spg.isValid = false;
+  globalThis.practiceStore = undefined;
+  buy();
+  expect(told).toMatchObject([[false, 201, expect.any(String)]]);
 });
 
 describe('goods for diamonds', () => {

@@ -30,6 +30,8 @@ type PayArguments = [
   product: Product | null | undefined,
   cb?: PayCallback | null,
   extraInfo?: object | null,
+  /** Called instead of `cb` when no order will be placed. */
+  abandoned?: () => void,
 ];
 
 /** The lobby's record, once the lobby has loaded. */
@@ -62,8 +64,7 @@ export class sanFangFuManager extends Shops {
   private shopExInfo?: object | null;
   private payCb?: PayCallback | null;
   private readonly _productChargeNoList = new Map<number, Purchase>();
-  /** By order number. */
-  private readonly productAwardInfo = new Map<string, unknown>();
+  private readonly byOrderNo = new Map<string, Purchase>();
   private readonly orders = new ReqOrderComp();
 
   init(): void {
@@ -73,17 +74,18 @@ export class sanFangFuManager extends Shops {
 
   override clear(): void {
     super.clear();
-    this.productAwardInfo.clear();
+    this.byOrderNo.clear();
   }
 
-  startPay(...[payType, product, cb, extraInfo]: PayArguments): void {
+  startPay(...[payType, product, cb, extraInfo, abandoned]: PayArguments): void {
     WxUtil.payEndCallBack = null;
     if (product && !paysWithDiamonds(product) && isSkipCustomerService(product)) {
       WxUtil.payEndCallBack = cb ?? null;
+      abandoned?.();
       return;
     }
     const purchase = this.begin(payType, product, cb, extraInfo);
-    if (purchase && this.checkPayModeEnough(purchase)) this.placeOrder(purchase);
+    if (purchase && this.checkPayModeEnough(purchase, abandoned)) this.placeOrder(purchase);
   }
 
   /** For purchases inside web games, which need none of the checks. */
@@ -109,17 +111,24 @@ export class sanFangFuManager extends Shops {
   }
 
   /** A player who has too few diamonds for the goods may pay the same order with money. */
-  private checkPayModeEnough(purchase: Purchase): boolean {
+  private checkPayModeEnough(purchase: Purchase, abandoned?: () => void): boolean {
     const cost = Math.ceil(purchase.parprice / 10);
     if (!paysWithDiamonds(purchase) || UserData.yb >= cost) return true;
-    if (lobby.HallData?.showInviewPayMessageTip()) return false;
+    if (lobby.HallData?.showInviewPayMessageTip()) {
+      abandoned?.();
+      return false;
+    }
     const text = `当前钻石不足，是否花费${cost / 10}元购买${cost}钻石，购买成功后自动购买【${purchase.name}】`;
     const accept = () => this.placeOrder(purchase);
+    const decline = () => {
+      hideWaiting();
+      abandoned?.();
+    };
     pfbm
       .async()
       .ui('messageBox2')
       .show()
-      .callFun(['messageBoxLayer'], 'setContent', text, accept, hideWaiting)
+      .callFun(['messageBoxLayer'], 'setContent', text, accept, decline)
       .autoTop();
     return false;
   }
@@ -133,21 +142,20 @@ export class sanFangFuManager extends Shops {
       this.finish(false, orderNo, text);
       return;
     }
+    const purchase = this._productChargeNoList.get(Number(batchno)) ?? this.purchase;
+    if (orderNo && purchase) this.byOrderNo.set(String(orderNo), purchase);
     if (paymode && Number(paymode) !== 1) {
       analyticsController.trackPayThinkGoods(text);
       this.finish(true, 0, `paymode=${paymode}`);
       return;
     }
-    const purchase = this._productChargeNoList.get(Number(batchno)) ?? this.purchase;
     // Whoever pays without an order gets no goods.
     if (!orderNo || !purchase) {
       this.finish(false, orderNo, ORDER_FAILED);
       return;
     }
     analyticsController.trackPayThinkGoods(orderNo, true);
-    const orderid = String(orderNo);
-    if (purchase.awardShowExt) this.productAwardInfo.set(orderid, purchase.awardShowExt);
-    this.onPay({ ...purchase, orderid });
+    this.onPay({ ...purchase, orderid: String(orderNo) });
   };
 
   private onPay(purchase: Purchase): void {
@@ -156,11 +164,12 @@ export class sanFangFuManager extends Shops {
     sdk.addThirdSdkListener(this.onPayCB);
     this.pendingPay = null;
     this.purchase = purchase;
-    sdk.pay(payRequest(purchase, this.reqzhiFuType));
+    const request = payRequest(purchase, this.reqzhiFuType);
+    sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
-    // Nobody here can take money. During development the purchase goes on as if it were paid.
+    // Nobody here can take money. During development the page may offer a store that pretends to.
     const isDeveloped = EnvUtil.isTestMode() && ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
-    if (isDeveloped) this.onPayCB(PayCode.paid, 'success');
+    if (isDeveloped && globalThis.practiceStore) globalThis.practiceStore.pay(request, this.onPayCB);
     else this.onPayCB(PayCode.failed, '');
   }
 
@@ -191,7 +200,11 @@ export class sanFangFuManager extends Shops {
 
   /** What the delivery popup shows beside the goods of an order. */
   getProductShowAwardEx(orderNo: string): unknown {
-    return this.productAwardInfo.get(String(orderNo));
+    return this.byOrderNo.get(orderNo)?.awardShowExt;
+  }
+
+  hasOwnReward(orderNo: string): boolean {
+    return !!this.byOrderNo.get(orderNo)?.ownReward;
   }
 
   checkImPay(): void {
@@ -218,4 +231,8 @@ function reportPayment({ orderid, parprice }: Purchase): void {
 declare global {
   /** One for all bundles. */
   var __sanFangFuManager: sanFangFuManager | undefined;
+  /** Only the page of a practice build has one. */
+  var practiceStore:
+    | { pay(request: { ext: string }, report: (code: number, message: string) => void): void }
+    | undefined;
 }

@@ -27,7 +27,7 @@ export abstract class Shops extends ControllerChannel<Messages> {
     this.requests.reqProductList(shopId, gameId, this.onProducts);
   }
 
-  reqProduct(shopId: number | string, goodsId: number | string, failed?: FailureCallback): void {
+  reqProduct(shopId: number | string, goodsId?: number | string, failed?: FailureCallback): void {
     this.failed = failed;
     this.requests.reqProduct(shopId, goodsId, this.onProducts);
   }

@@ -8,12 +8,10 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
-import {
-  type Cards,
-  daySaleChargeController,
-  monthCardController,
-  mysteriousGiftController,
-} from '../later/offers';
+import type { CardPage } from '../cards/cardPage';
+import { monthCardController } from '../cards/monthCardController';
+import { daySaleChargeController } from '../offers/daily/daySaleChargeController';
+import { mysteriousGiftController } from '../offers/mystery/mysteriousGiftController';
 
 /** Seconds. */
 const FIRST_CHARGE_AFTER = 0.8;
@@ -72,14 +70,14 @@ export const monthCardEntry = {
     });
   },
   start(tile) {
-    monthCardController.follow(tile, { getActivePageInfo: page => page && tile.showDot(hasNews(page)) });
+    monthCardController.follow(tile, { getActivePageInfo: page => tile.showDot(hasNews(page)) });
     monthCardController.getActivePageInfo(0);
   },
   hears: tile => ({ onMonthCardBtn: (): void => tile.tap() }),
 } satisfies Entry;
 
 /** The player has neither card yet, or a reward waits. */
-function hasNews({ monthCard, weekCard }: Cards): boolean {
+function hasNews({ monthCard, weekCard }: CardPage): boolean {
   if (!monthCard || !weekCard) return false;
   const both = [monthCard, weekCard];
   return both.every(({ isBuy }) => isBuy === 0) || both.some(({ redDot }) => redDot !== 0);
@@ -99,9 +97,9 @@ export const mysteryGiftEntry = {
 } satisfies Entry;
 
 function askForGift(tile: EntryTile): void {
-  mysteriousGiftController.getActInfo(({ code, data }) => {
-    const isOffered = tile.isValid && code === 0 && mysteriousGiftController.isValidTime(data);
+  mysteriousGiftController.getActInfo(gift => {
+    const isOffered = tile.isValid && mysteriousGiftController.isValidTime(gift);
     tile.show(isOffered);
     if (isOffered) lobbyPopUpController.addPopLayer('mysteriousGiftLayer');
-  });
+  }, true);
 }

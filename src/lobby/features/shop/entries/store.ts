@@ -4,7 +4,7 @@ import type { Entry } from '#lobby/base/entries/entry';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { shopTeHuiController } from '../later/shop';
+import { shopTeHuiController } from '../specials/shopTeHuiController';
 
 /** A page of the shop; without one it opens with its special offers. */
 export type ShopPage = 'gold' | 'zuanshi';

@@ -1,0 +1,86 @@
+import type { Feature } from '../../../gateway/Feature';
+import { counted, gold, sell } from '../../../gateway/goods';
+import type { HandEnded } from '../../../gateway/notices';
+import type { Player } from '../../../gateway/Player';
+import { DOUBLE_BUFF, MOST_FROM_CARD } from '../../../gateway/props';
+import { membersReply } from '../../../gateway/scripts';
+import { passingStateOf } from '../../../gateway/stateOf';
+
+const YUAN = 6;
+const GOLD = 60_000;
+const DOUBLE_GIFT = 1742;
+const REVENGE_GIFT = 1649;
+const MOST_BACK = 100_000;
+const REVENGE_SECONDS = 300;
+const GONE = '礼包已失效';
+const NONE = { flag: 1 };
+
+interface Offers {
+  /** The last hand, until an offer has been made for it. */
+  hand?: HandEnded;
+  /** Those made and not yet bought. */
+  hasDouble?: boolean;
+  revenge?: { loss: number; end: number };
+}
+
+const offersOf = passingStateOf((_: Player): Offers => ({}));
+
+sell({
+  id: DOUBLE_GIFT,
+  shops: [1055, 1056, 1057, 1058],
+  name: '乘胜追击礼包',
+  yuan: YUAN,
+  items: [gold(GOLD), counted(DOUBLE_BUFF)],
+  refusal: player => (offersOf(player).hasDouble ? undefined : GONE),
+  bought(player) {
+    offersOf(player).hasDouble = false;
+  },
+});
+
+sell({
+  id: REVENGE_GIFT,
+  shops: [1048, 1049],
+  name: '对局免赔礼包',
+  yuan: YUAN,
+  items: player => [gold((offersOf(player).revenge?.loss ?? 0) + GOLD)],
+  refusal: player => (player.world.clock.now() <= (offersOf(player).revenge?.end ?? 0) ? undefined : GONE),
+  bought(player) {
+    offersOf(player).revenge = undefined;
+  },
+});
+
+function offerDouble(player: Player): object {
+  const offers = offersOf(player);
+  if (!offers.hand?.won) return NONE;
+  const { game, level, multiplier } = offers.hand;
+  Object.assign(offers, { hand: undefined, hasDouble: true });
+  const gift = { gameId: game, propId: DOUBLE_GIFT, propCnt: 1, goldMax: MOST_FROM_CARD };
+  return { flag: 0, info: { ...gift, roomLv: level, winScale: multiplier, zsr: player.gold } };
+}
+
+function offerRevenge(player: Player): object {
+  const offers = offersOf(player);
+  if (!offers.hand || offers.hand.goldWon >= 0) return NONE;
+  const { game, level, multiplier, goldWon } = offers.hand;
+  const loss = Math.min(-goldWon, MOST_BACK);
+  Object.assign(offers, {
+    hand: undefined,
+    revenge: { loss, end: player.world.clock.now() + REVENGE_SECONDS },
+  });
+  const scale = Math.round((100 * (loss + GOLD)) / GOLD);
+  const gift = { propid: REVENGE_GIFT, price: YUAN, scale, goldLose: loss, goldEx: GOLD };
+  return { flag: 0, info: { ...gift, gameid: game, lv: level, zsr: player.gold, scaleLose: multiplier } };
+}
+
+/** One offer for each hand that a player has played to its end: after a win, or after a loss. */
+export const tableOffers: Feature = {
+  start(world) {
+    world.notices.handEnded.on(hand => {
+      offersOf(hand.player).hand = hand.ranAway ? undefined : hand;
+    });
+  },
+  scripts: {
+    7808: ({ player }) => membersReply('respDoubleGiftInfo', offerDouble(player)),
+    7782: ({ player }) => membersReply('respRevegeInfo', offerRevenge(player)),
+  },
+};

@@ -1,0 +1,36 @@
+import { ChargeItemType } from '#lobby/base/tools/chargeItems';
+import { counted, diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
+import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
+
+const CODES = new Map<string, Item[]>([
+  ['HUANYING', [gold(50_000), diamonds(10)]],
+  ['ZHUOBU88', [timed(120204, 7), counted(120265, 3)]],
+]);
+
+const { PROP_TIME, GOLD, PROP_NORMAL, ZUANSHI } = ChargeItemType;
+
+/** This service has words for the kinds of items. */
+const KINDS: Record<number, string> = {
+  [PROP_TIME]: 'timeprop',
+  [GOLD]: 'gold',
+  [PROP_NORMAL]: 'prop',
+  [ZUANSHI]: 'diamond',
+};
+
+const redeemedBy = stateOf('redeemedCodes', (_: Player): string[] => []);
+
+export const codes: Pages = {
+  'GET /exchangeCode/mobile/exchange': forPlayer((player, fields) => {
+    const code = String(fields.code).toUpperCase();
+    const items = CODES.get(code);
+    if (!items) return refused('福利码不存在');
+    if (redeemedBy(player).includes(code)) return refused('该福利码已使用');
+    redeemedBy(player).push(code);
+    grant(player, items);
+    const awardlist = items.map(({ type, propid, value }) => ({ type: KINDS[type], value, ext: { propid } }));
+    return accepted({ awardlist });
+  }),
+};

@@ -1,0 +1,38 @@
+import { DAY } from '../../../gateway/clock';
+import { GOLD_PER_YUAN, gold, type OrderExt, sell } from '../../../gateway/goods';
+import { couponsOf, couponWorth, spendCoupon } from '../../../gateway/goods/coupons';
+import type { Player } from '../../../gateway/Player';
+import { listed } from '../../../gateway/props';
+import { reply, type Scripts } from '../../../gateway/scripts';
+
+// Each kind of coupon is goods, too. Without a valid coupon of that kind they bring the plain gold.
+for (const [id, yuan] of listed(couponWorth)) {
+  const named = (player: Player, { usercouponid }: OrderExt) =>
+    couponsOf(player).find(coupon => coupon.id === Number(usercouponid) && coupon.couponid === id);
+  const items = [gold(yuan * GOLD_PER_YUAN)];
+  sell({
+    id,
+    name: `充${yuan}送${yuan}金币优惠券`,
+    yuan,
+    items,
+    attach: (player, ext) => (named(player, ext) ? items : []),
+    bought(player, ext) {
+      const coupon = named(player, ext);
+      if (coupon) spendCoupon(player, coupon);
+    },
+  });
+}
+
+export const coupons: Scripts = {
+  7837({ player, world }) {
+    const coupon = couponsOf(player).map(({ id, couponid, end }) => ({
+      id,
+      realmoney: couponWorth[couponid],
+      givemoney: couponWorth[couponid],
+      endtime: end,
+      Ext: { id: couponid },
+    }));
+    const ending = coupon.filter(({ endtime }) => endtime - world.clock.now() <= 3 * DAY);
+    return reply('respSkGetCoupon', { coupon, near3DayTimeLimit: ending.length });
+  },
+};

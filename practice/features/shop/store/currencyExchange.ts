@@ -1,0 +1,60 @@
+import { allProps } from '#lobby/base/props/catalogue/findProp';
+import type { Prop } from '#lobby/base/props/catalogue/prop';
+import { counted, grant, timed } from '../../../gateway/goods';
+import { payDiamonds, voucherFor } from '../../../gateway/goods/diamondPayment';
+import { type Goods, goodsWithId, termsOf } from '../../../gateway/goods/sell';
+import type { Player } from '../../../gateway/Player';
+import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
+
+const MOST = 9999;
+const DRESS_DAYS = 30;
+const NO_DIAMONDS = '钻石不足';
+const WRONG_VOUCHER = '抵用券不可用';
+const WRONG_COUNT = '请输入正确的购买数量';
+
+/** Each of these answers why it could not be done, or nothing. */
+function exchangeGoods(player: Player, goods: Goods, count: number, voucher?: number): string | undefined {
+  // Their limits are per purchase.
+  if (count > 1 && goods.refusal) return WRONG_COUNT;
+  const refusal = goods.refusal?.(player, {});
+  if (refusal) return refusal;
+  const { fen } = termsOf(goods, player);
+  const price = Math.ceil(fen / 10);
+  if (voucher && voucher !== voucherFor(player, price)) return WRONG_VOUCHER;
+  if (!payDiamonds(player, price * count, voucher)) return NO_DIAMONDS;
+  for (let i = 0; i < count; i++) {
+    // A bonus may be for the first only.
+    const { items, attach } = termsOf(goods, player);
+    grant(player, [...items, ...attach]);
+    goods.bought?.(player, {});
+  }
+}
+
+function exchangeProp(player: Player, prop: Prop, count: number, voucher?: number): string | undefined {
+  const { id, type: isDress, buyType, price = 0 } = prop;
+  const costsDiamonds = isDress || buyType === 'zuanshi';
+  if (voucher && !(costsDiamonds && voucher === voucherFor(player, price))) return WRONG_VOUCHER;
+  if (costsDiamonds) {
+    if (!payDiamonds(player, price * count, voucher)) return NO_DIAMONDS;
+  } else if (player.gold < price * count) return '金币不足';
+  else player.gold -= price * count;
+  grant(player, [isDress ? timed(id, DRESS_DAYS * count) : counted(id, count)]);
+}
+
+function exchange(player: Player, id: number, count: number, voucher?: number): string | undefined {
+  if (!Number.isInteger(count) || count < 1 || count > MOST) return WRONG_COUNT;
+  const goods = goodsWithId(id);
+  if (goods?.isExchanged) return exchangeGoods(player, goods, count, voucher);
+  // Some free props share the id of one that costs something.
+  const prop = allProps().find(({ exchangeid, price }) => exchangeid === id && price);
+  return prop ? exchangeProp(player, prop, count, voucher) : '商品不存在';
+}
+
+/** Sells for the player's own gold or diamonds, at once and without a delivery. */
+export const currencyExchange: Pages = {
+  'POST /currencyexchange/exchange': forPlayer((player, { goodsid, num, deductid }) => {
+    const refusal = exchange(player, Number(goodsid), Number(num), Number(deductid) || undefined);
+    return refusal ? refused(refusal) : accepted(undefined, '购买成功');
+  }),
+};

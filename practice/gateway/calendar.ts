@@ -1,0 +1,47 @@
+import { DAY } from './clock';
+import { type States, stateOf } from './stateOf';
+import type { World } from './World';
+
+// Times are in seconds. Days turn at local midnight, weeks on Monday.
+
+const dateOf = (time: number): Date => new Date(time * 1000);
+
+/** The midnight with which the day of a time begins, or that of so many days later. */
+export function dayStart(time: number, daysLater = 0): number {
+  const date = dateOf(time);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime() / 1000;
+}
+
+export const weekStart = (time: number): number => dayStart(time, -((dateOf(time).getDay() + 6) % 7));
+
+export const monthStart = (time: number): number => dayStart(time, 1 - dateOf(time).getDate());
+
+/** How many midnights lie between two times. */
+export const daysBetween = (from: number, to: number): number =>
+  Math.round((dayStart(to) - dayStart(from)) / DAY);
+
+/** The midnight with which this day has begun. */
+export const today = (world: World): number => dayStart(world.clock.now());
+
+export const untilMidnight = ({ clock }: World): number => dayStart(clock.now(), 1) - clock.now();
+
+type Owner = World | { states: States; world: World };
+
+const worldOf = (owner: Owner): World => ('world' in owner ? owner.world : owner);
+
+/** As `stateOf`, but the state begins anew with each period. That is found out on reading, so keep no reference. */
+const renewedAt =
+  (periodStart: (time: number) => number) =>
+  <O extends Owner, State extends object>(name: string, first: (owner: O) => State) => {
+    const keptOf = stateOf(name, (_: O) => ({ since: -1, state: {} }));
+    return (owner: O): State => {
+      const kept = keptOf(owner);
+      const since = periodStart(worldOf(owner).clock.now());
+      if (kept.since !== since) Object.assign(kept, { since, state: first(owner) });
+      return kept.state as State;
+    };
+  };
+
+export const dailyStateOf = renewedAt(dayStart);
+export const weeklyStateOf = renewedAt(weekStart);
+export const monthlyStateOf = renewedAt(monthStart);

@@ -1,0 +1,24 @@
+import { randomUUID } from 'node:crypto';
+import { ImProtocol } from '#net/services/ImProtocol';
+import type { Player } from '../Player';
+import { stateOf } from '../stateOf';
+import type { Item } from './items';
+
+const waitingOf = stateOf('deliveries', (_: Player): string[] => []);
+
+/** Tells a player what he has got, so that the lobby shows it. Without an IM link the notice waits. */
+export function pushDelivery(
+  player: Player,
+  goods: readonly Item[],
+  attach: readonly Item[] = [],
+  orderNo: string = randomUUID(),
+): void {
+  waitingOf(player).push(
+    JSON.stringify({ private_order_no: orderNo, plover_order_no: randomUUID(), goods, attach }),
+  );
+  if (player.links.im) sendDeliveries(player);
+}
+
+export function sendDeliveries(player: Player): void {
+  for (const msg of waitingOf(player).splice(0)) player.send(new ImProtocol.PublistIM({ msg }), 'im');
+}

@@ -1,0 +1,28 @@
+import { FOR_EVER, NEVER } from '#lobby/base/props/catalogue/prop';
+import { ChargeItemType } from '#lobby/base/tools/chargeItems';
+import { DAY } from '../clock';
+import type { Player } from '../Player';
+import { give, propsOf } from '../props';
+import { giveCoupon } from './coupons';
+import type { Item } from './items';
+
+const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
+
+/** The one way in which a player gets anything, bought or claimed. It tells him nothing. */
+export function grant(player: Player, items: readonly Item[]): void {
+  for (const { type, propid = 0, couponid = 0, value } of items.filter(item => item.value > 0)) {
+    if (type === GOLD) player.gold += value;
+    else if (type === ZUANSHI) player.diamonds += value;
+    else if (type === PROP_NORMAL) give(propsOf(player), propid, value);
+    else if (type === PROP_TIME) extend(player, propid, value);
+    else if (type === COUPON) for (let i = 0; i < value; i++) giveCoupon(player, couponid);
+  }
+}
+
+/** The days are added to the time that is left. */
+function extend(player: Player, id: number, days: number): void {
+  const { dresses } = propsOf(player);
+  const from = Math.max(dresses[id]?.end ?? 0, player.world.clock.now());
+  const end = days >= FOR_EVER ? NEVER : Math.min(NEVER, from + days * DAY);
+  dresses[id] = { end };
+}

@@ -1,0 +1,4 @@
+export { pushDelivery } from './deliveries';
+export * from './grant';
+export * from './items';
+export { type Goods, type OrderExt, sell } from './sell';

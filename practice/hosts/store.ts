@@ -1,0 +1,29 @@
+import settings from './settings';
+
+type Report = (code: number, message: string) => void;
+
+const Result = { paid: 200, refused: 201, cancelled: 202, unreachable: 203 } as const;
+
+/** A store that takes no money, but tells the order server that it has. */
+export const store = {
+  orderServer: settings.orders,
+  /** For a test to change. */
+  behaviour: 'pays' as 'pays' | 'cancels' | 'silent',
+
+  pay({ ext }: { ext: string }, report: Report): void {
+    if (store.behaviour === 'silent') return;
+    const outcome = store.behaviour === 'pays' ? confirm(ext) : Promise.resolve(Result.cancelled);
+    outcome.then(code => report(code, code === Result.paid ? 'success' : ''));
+  },
+};
+
+async function confirm(ext: string): Promise<number> {
+  try {
+    const body = JSON.stringify({ private_order_no: JSON.parse(ext).private_order_no });
+    const response = await fetch(`${store.orderServer}/order/paid`, { method: 'POST', body });
+    const { code } = (await response.json()) as { code: number };
+    return code === 0 ? Result.paid : Result.refused;
+  } catch {
+    return Result.unreachable;
+  }
+}

@@ -1,0 +1,77 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { NEVER } from '#lobby/base/props/catalogue/prop';
+import '../features/shop/store';
+import { chargesWithin, vipOf } from '../gateway/charges';
+import { DAY, ManualClock } from '../gateway/clock';
+import { grant, timed } from '../gateway/goods';
+import type { Player } from '../gateway/Player';
+import { currentProps } from '../gateway/props';
+import { testWorld } from '../gateway/world.fixture';
+import { type Order, OrderBook } from './OrderBook';
+
+let clock: ManualClock;
+let player: Player;
+let book: OrderBook;
+
+beforeEach(() => {
+  clock = new ManualClock();
+  player = testWorld({ clock }).players.known('a');
+  book = new OrderBook(player.world);
+});
+
+const order = (productid: number, ext: Order['ext'], more?: object) =>
+  book.take({ orderno: '', numid: String(player.numid), productid, batchno: 1, ext, ...more });
+const pay = (place = 0) => book.paid(book.orders[place].orderno);
+
+it.each([
+  ['用户不存在', 1477, 8, { numid: '7' }],
+  ['商品不存在', 1, 8, {}],
+  ['商品价格已变更，请重新购买', 1477, 0.01, { paymode: '2' }],
+])('refuses an order: %s', (message, id, price, more) => {
+  expect([order(id, { price }, more), book.orders]).toEqual([{ code: 1, message }, []]);
+});
+
+it('delivers when the money has come, and only once', () => {
+  const delivered = vi.fn();
+  player.world.notices.orderDelivered.on(delivered);
+  expect(order(1479, { price: 68 }, { paymode: '2' })).toMatchObject({ data: { paymode: 1 } });
+  expect(player.gold).toBe(286_500);
+  expect([pay().code, pay().code, book.paid('other').code]).toEqual([0, 0, 1]);
+  expect([player.gold, player.diamonds, vipOf(player).growth]).toEqual([286_500 + 734_400, 388, 260 + 680]);
+  expect(delivered).toHaveBeenCalledOnce();
+});
+
+it('counts money for as long as is asked, and diamonds never', () => {
+  order(1477, { price: 8 });
+  pay();
+  order(1477, { price: 8 }, { paymode: '2' });
+  clock.advance(8 * DAY);
+  expect([chargesWithin(player, 7).total, chargesWithin(player, 14).total]).toEqual([0, 8]);
+});
+
+it('settles one of two waiting orders for goods that are sold once', () => {
+  order(1500, { price: 8 });
+  order(1500, { price: 8 });
+  expect([pay(0).code, pay(1).code, player.diamonds]).toEqual([0, 1, 388 + 161]);
+});
+
+it.each([
+  ['his own, twice', [1, 1], 180_000],
+  ['one of another worth', [3], 60_000],
+])('doubles the gold once for a valid coupon: %s', (_, coupons, gold) => {
+  for (const [i, usercouponid] of coupons.entries()) {
+    order(2544, { price: 6, usercouponid });
+    pay(i);
+  }
+  expect(player.gold).toBe(286_500 + gold);
+});
+
+it('adds days to the time left, and takes off what has ended', () => {
+  const FRAME = 120182;
+  grant(player, [timed(FRAME, 5), timed(120204, 1095)]);
+  clock.advance(35 * DAY - 1);
+  expect(currentProps(player).worn).toEqual({ 31: FRAME });
+  clock.advance(1);
+  const { dresses, worn } = currentProps(player);
+  expect([dresses, worn]).toEqual([{ 120204: { end: NEVER } }, {}]);
+});

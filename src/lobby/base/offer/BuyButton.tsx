@@ -1,0 +1,56 @@
+import { Component, component, fields, Label, Node, type NodeProps } from '#engine';
+import { Icon, Piece, Row, Text, withTap } from '#kit';
+import { HallData } from '../data/hallData';
+import { moving } from './motion';
+
+export const DIAMONDS_PER_YUAN = 10;
+
+/** The words on a buy button. */
+@component('PriceTag')
+export class PriceTag extends fields(Component, { zuanshiTips: Node, price: Label }) {
+  /** In yuan, or in diamonds where the offers are paid with them. */
+  showPrice(yuan: number): void {
+    if (HallData.isExchangeRechargeMode()) this.showDiamonds(yuan * DIAMONDS_PER_YUAN);
+    else this.showText(`${yuan}元`);
+  }
+
+  showDiamonds(count: number, words = ''): void {
+    this.showText(`${count}${words}`);
+    this.zuanshiTips.active = true;
+  }
+
+  showText(text: string): void {
+    this.price.text = text;
+    this.price.node.active = !!text;
+    this.zuanshiTips.active = false;
+  }
+}
+
+interface Props extends NodeProps {
+  /** Name of the button's node, which holds the `PriceTag`. */
+  name?: string;
+  on?: string;
+  /** Stands behind the price. */
+  text?: string;
+  /** A grey one stands still. */
+  kind?: 'gold' | 'grey';
+}
+
+/** A poster's one large button. */
+export const BuyButton = ({ on = 'onBtnBuy', text, kind = 'gold', at = [0, -192], ...props }: Props) => (
+  <node at={at} with={kind === 'gold' ? moving('pulse') : []}>
+    <Piece
+      art={`btn-${kind}`}
+      name="btnBuy"
+      size={[340, 92]}
+      component={PriceTag}
+      {...withTap({ on }, props)}
+    >
+      <Row spacing={10} at={[0, 3]}>
+        <Icon name="zuanshiTips" icon="diamond" width={46} active={false} />
+        <Text name="price" style={kind} fontSize={34} active={false} />
+        {text ? <Text name="caption" style={kind} fontSize={34} text={text} /> : null}
+      </Row>
+    </Piece>
+  </node>
+);

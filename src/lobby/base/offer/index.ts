@@ -1,0 +1,6 @@
+export * from './BuyButton';
+export * from './marks';
+export * from './motion';
+export * from './offerView';
+export * from './Poster';
+export * from './Prizes';

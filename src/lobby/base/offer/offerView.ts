@@ -1,0 +1,55 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { pfbm } from '#framework/ui/pfbm';
+import { baseUI } from '#framework/views/baseUI';
+import type { Product } from '#platform/payment/product';
+import { HallData } from '../data/hallData';
+import { playClick } from '../data/soundConfig';
+import { type BuyOptions, buy } from '../purchase/buy';
+
+/** A screen that sells one thing, and tells a chain of offers how that went. */
+export abstract class OfferView extends baseUI {
+  /** In the analytics of goods. */
+  protected abstract readonly goodsName: string;
+  /** Absent until the shop has answered. */
+  protected goods?: Product;
+  protected whenBought?: () => void;
+  private whenClosed?: () => void;
+
+  onEnable(): void {
+    super.onEnable();
+    analyticsController.trackThinkGoods(this.goodsName);
+  }
+
+  onDisable(): void {
+    super.onDisable();
+    this.whenBought = this.whenClosed = undefined;
+  }
+
+  /** `closed` gets the hint back when the player declines. Both hold for this showing only. */
+  callbackClose(closed?: (endHint: boolean) => void, endHint = false, bought = this.whenBought): void {
+    this.whenClosed = () => closed?.(endHint);
+    this.whenBought = bought;
+  }
+
+  onBtnClose(): void {
+    const { whenClosed } = this;
+    playClick();
+    this.whenClosed = undefined;
+    this.leave();
+    whenClosed?.();
+  }
+
+  /** Buys the goods in the way in which offers are paid. `success` comes only while the screen exists. */
+  protected pay({ success, ...options }: BuyOptions): boolean {
+    return buy(this.goods, {
+      name: this.goodsName,
+      paymode: HallData.getExchangeRechargeInfo(),
+      ...options,
+      success: () => this.isValid && success?.(),
+    });
+  }
+
+  protected leave(): void {
+    pfbm.async().closeNode(this.node);
+  }
+}

@@ -1,0 +1,57 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { Hall } from '#framework/hall';
+import { pfbm } from '#framework/ui/pfbm';
+import type { Product } from '#platform/payment/product';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { zhiFuType } from '#platform/payment/zhiFuType';
+import { showMessage } from '../boxes/openBoxes';
+import { hideWaiting, showWaiting } from '../boxes/waits';
+import { refreshPurse } from './refreshPurse';
+import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
+
+export const TOO_FAST = '您点的太快了，请再次尝试~';
+const PAYING = '正在支付中...';
+
+export interface BuyOptions extends TillOptions {
+  /** 1 money, 2 diamonds; the goods' own when absent. */
+  paymode?: number;
+  /** The screen shows the reward itself, so the delivery of this order gets no popup. */
+  ownReward?: boolean;
+  /** Goes into the order's `ext`. */
+  extra?: object;
+  success?: () => void;
+}
+
+/** Orders goods and pays them. False when nothing was begun: another purchase runs, or the goods are not there yet. */
+export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
+  if (!goods) showMessage(TOO_FAST);
+  const leave = goods && takeTill();
+  if (!leave) return false;
+  const { name, waitText = PAYING, waitSeconds = WAIT_SECONDS, paymode = goods.paymode, ownReward } = options;
+  const copy = { ...goods, paymode, ownReward };
+  if (waitText) showWaiting(waitText, waitSeconds);
+  if (name) analyticsController.trackThinkGoods(name, copy);
+  const ended = (isPaid: boolean, _code: unknown, text: string) => {
+    leave();
+    if (isPaid) succeed(options);
+    else tellFailure(text, options);
+  };
+  sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, options.extra, leave);
+  return true;
+}
+
+function succeed({ ownReward, waitText = PAYING, success }: BuyOptions): void {
+  // The delivery's popup ends the wait. Should it not come, the minute that the store was given is too long.
+  if (ownReward || !waitText) hideWaiting();
+  else if (pfbm.isShow('waitingLayer')) showWaiting(waitText, WAIT_SECONDS);
+  refreshPurse();
+  success?.();
+}
+
+Hall.add('buy', buy);
+
+declare module '#framework/hall' {
+  interface HallServices {
+    buy: typeof buy;
+  }
+}

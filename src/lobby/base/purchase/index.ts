@@ -1,0 +1,7 @@
+export { PayMode } from '../data/payMode';
+export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
+export * from './buy';
+export * from './exchange';
+export * from './goods';
+export * from './refreshPurse';
+export * from './storeConfig';

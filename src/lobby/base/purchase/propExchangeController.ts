@@ -1,0 +1,31 @@
+import * as read from '#framework/format/read';
+import { Hall } from '#framework/hall';
+import { UserData } from '#session/userData';
+import { ActivityClient } from '../requests/activityClient';
+import type { Reply } from '../requests/answers';
+
+/** The service that sells for the player's own gold or diamonds. Screens go through `exchange`. */
+class PropExchangeController extends ActivityClient {
+  readonly className = 'PropExchangeController';
+
+  /** `deductid` is a voucher to spend. */
+  reqExhcangeProp(
+    goodsid: number,
+    deductid: number | undefined,
+    num: number,
+    answer: (reply: Reply) => void,
+  ): void {
+    const fields = { numid: UserData.numid, goodsid, deductid, num };
+    this.postSigned('currencyexchange/exchange', fields, read.later, answer, { key: 'param' });
+  }
+}
+
+export const propExchangeController = new PropExchangeController();
+
+Hall.add('propExchangeController', propExchangeController);
+
+declare module '#framework/hall' {
+  interface HallServices {
+    propExchangeController: PropExchangeController;
+  }
+}

@@ -1,0 +1,95 @@
+import { Button, Component, component, fields, Label, Node, Sprite } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { lobbyPropController, type Prop } from '#lobby/base/props/index';
+import { askForShop, StoreConfig } from '#lobby/base/purchase/index';
+import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import type { Product } from '#platform/payment/product';
+import { offerBubble } from './bubblePurchase';
+import { dressOf, indexInUse, ownedUntil } from './kinds';
+import { daysOf } from './terms';
+
+function tell(text: string, seconds: number): void {
+  pfbm.async().ui('messageSimpleBox2').show().callFun('setContent', text, seconds).autoTop();
+}
+
+const wear = ({ id }: Prop): void => lobbyPropController.reqDress(id, id, 1);
+
+/** Shows the chosen bubble, and puts it on or sells it. */
+@component('BubblePanel')
+export class BubblePanel extends fields(Component, {
+  ZW_Tips_Icon: Sprite,
+  ZW_Tips_Label_Name: Label,
+  ZW_Tips_Label_des: Label,
+  ZW_Tips_Btn_use: Button,
+  ZW_Tips_Sprite_use: Node,
+}) {
+  /** Its place in the shop's list. */
+  chosen = 0;
+  private goods: Product[] = [];
+  private awaitsUse = false;
+  /** Is put on as soon as the props hold it. */
+  private bought?: Prop;
+
+  /** `changed` is called when the prices have come. */
+  begin(changed: () => void): void {
+    lobbyPropController.follow(this, {
+      DressPropInfo: () => this.onDress(),
+      UserPropInfoMsg: () => {
+        this.awaitsUse = false;
+      },
+    });
+    askForShop(this, StoreConfig.lobbyTipsShop, goods => {
+      this.goods = goods;
+      changed();
+    });
+  }
+
+  goodsOf({ propid }: Prop): Product | undefined {
+    return this.goods.find(({ id }) => Number(id) === propid);
+  }
+
+  draw(): void {
+    const { bubble, ZW_Tips_Btn_use: button } = this;
+    const goods = this.goodsOf(bubble);
+    const end = ownedUntil(bubble);
+    const isInUse = !!end && this.chosen === indexInUse('qipao');
+    const price = goods ? goods.parprice / 10 : bubble.price;
+    this.ZW_Tips_Icon.src = `hall:${bubble.picLeft}`;
+    this.ZW_Tips_Label_Name.text = bubble.name + (end ? `(${getPropEndTimeStr(end)})` : daysOf(goods));
+    this.ZW_Tips_Label_des.text = bubble.desc ?? '';
+    this.ZW_Tips_Sprite_use.active = !end;
+    button.interactable = !isInUse;
+    button.node.getComponentInChildren(Label)!.text = isInUse ? '使用中' : end ? '使用' : String(price);
+  }
+
+  onBtnTipsBuy(): void {
+    playClick();
+    const { bubble } = this;
+    const goods = this.goodsOf(bubble);
+    if (ownedUntil(bubble)) {
+      // A free bubble is on before the call returns.
+      this.awaitsUse = true;
+      this.bought = undefined;
+      wear(bubble);
+    } else if (goods)
+      offerBubble(bubble, goods, () => {
+        this.bought = bubble;
+        tell('兑换成功', 3);
+      });
+  }
+
+  private get bubble(): Prop {
+    const bubbles = dressOf('qipao');
+    return bubbles[this.chosen] ?? bubbles[0];
+  }
+
+  private onDress(): void {
+    const { awaitsUse, bought } = this;
+    this.awaitsUse = false;
+    if (awaitsUse) tell('使用成功!', 1);
+    if (!bought || !ownedUntil(bought)) return;
+    this.bought = undefined;
+    wear(bought);
+  }
+}

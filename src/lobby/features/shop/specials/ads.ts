@@ -1,0 +1,34 @@
+import * as read from '#framework/format/read';
+import { isObject, recordIn } from '#framework/util/jsonRecord';
+import type { Product } from '#platform/payment/product';
+
+export const SHOP_ADS = 'RiveduRazOrur';
+
+/** What a tap on an ad does. */
+export const AdCommand = { jump: 1, notice: 2, game: 4, contents: 5, pay: 6 } as const;
+
+/** The record goes on to the payment with all that the service has put into it. */
+function readGoods(goods: unknown): Product | undefined {
+  if (!isObject(goods)) return undefined;
+  const ext = isObject(goods.ext) ? goods.ext : recordIn(read.text(goods.ext));
+  return { ...goods, parprice: read.number(goods.parprice), ext: ext ?? undefined };
+}
+
+const readAd = read.record({
+  imgurl: read.text,
+  name: read.text,
+  cmdtype: read.number,
+  /** On the wire a JSON text; `jump` is the command's argument. */
+  cmddata: text => ({ jump: read.text(recordIn(read.text(text))?.jump) }),
+  daybuylimit: read.number,
+  daybuycount: read.number,
+  goodsinfo: readGoods,
+});
+export type Ad = read.Read<typeof readAd>;
+
+export const readAdGroups = read.list(read.record({ position: read.text, ads: read.list(readAd) }));
+export type AdGroups = read.Read<typeof readAdGroups>;
+
+/** A limit of 0 is none. */
+export const isBoughtUp = ({ daybuylimit, daybuycount }: Ad): boolean =>
+  daybuylimit > 0 && daybuycount >= daybuylimit;

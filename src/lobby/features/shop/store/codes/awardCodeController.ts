@@ -1,0 +1,44 @@
+import * as read from '#framework/format/read';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { type AwardMap, ChargeItemType, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
+
+const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
+
+/** This service has words for the kinds of items, except for coupons. */
+const KINDS: Record<string, number | undefined> = {
+  timeprop: PROP_TIME,
+  gold: GOLD,
+  prop: PROP_NORMAL,
+  diamond: ZUANSHI,
+  [COUPON]: COUPON,
+};
+
+const readRedeemed = read.record({
+  awardlist: read.list(
+    read.record({
+      type: read.text,
+      value: read.number,
+      couponid: read.number,
+      ext: read.record({ propid: read.number }),
+    }),
+  ),
+});
+
+function readAwards(data: unknown): AwardMap {
+  const awards: AwardMap = {};
+  for (const { type, value, couponid, ext } of readRedeemed(data).awardlist)
+    getAwardNameByChargeItem({ type: KINDS[type], value, couponid, propid: ext.propid }, awards);
+  return awards;
+}
+
+/** Redeems welfare codes. */
+class AwardCodeController extends ActivityClient {
+  readonly className = 'AwardCodeController';
+
+  reqAwardCode(code: string, answer: (reply: Reply<AwardMap>) => void): void {
+    this.askSigned('exchangeCode/mobile/exchange', { code }, readAwards, answer, { plain: { source: '1' } });
+  }
+}
+
+export const awardCodeController = new AwardCodeController();

@@ -1,0 +1,50 @@
+import * as read from '#framework/format/read';
+import { HallData } from '#lobby/base/data/hallData';
+import { ProductItemList } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import type { Product } from '#platform/payment/product';
+
+const WEEK = 7 * 86_400;
+
+/** `Ext` comes as a record, or as the JSON text of one. */
+function readGoodsId(ext: unknown): number {
+  try {
+    return read.record({ id: read.number })(typeof ext === 'string' ? JSON.parse(ext) : ext).id;
+  } catch {
+    return 0;
+  }
+}
+
+/** For `realmoney` yuan it brings the gold of `givemoney` yuan more. */
+const readCoupon = read.record({
+  id: read.text,
+  realmoney: read.number,
+  givemoney: read.number,
+  endtime: read.number,
+  Ext: readGoodsId,
+});
+export type Coupon = read.Read<typeof readCoupon>;
+
+const readWallet = read.record({ coupon: read.list(readCoupon), near3DayTimeLimit: read.number });
+
+/** As the server told it last. */
+export const wallet = () => readWallet(lobbyAwardController.getData('respSkGetCoupon'));
+
+export const askForCoupons = (): void =>
+  lobbyAwardController.onReqLobbyAward({}, lobbyAwardController.reqType.reqGoldCoupon);
+
+/** Also one that has ended. `now` is in seconds. */
+export const endsSoon = ({ endtime }: Coupon, now: number): boolean => endtime - now <= WEEK;
+
+/** A yuan brings ten thousand. */
+export const goldText = ({ realmoney, givemoney }: Coupon): string => `${realmoney + givemoney}万金币`;
+
+export const goodsOf = ({ id, realmoney, givemoney, Ext }: Coupon): Product => ({
+  id: Ext,
+  desc: '',
+  itemcode: ProductItemList.GOLD,
+  name: `充${realmoney}送${givemoney}金币优惠券`,
+  parprice: realmoney * 100,
+  usercouponid: id,
+  paymode: HallData.getExchangeRechargeInfo(),
+});

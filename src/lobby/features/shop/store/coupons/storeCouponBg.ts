@@ -1,0 +1,68 @@
+import { component, fields, Node, RichText, type Touch } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { pfbm } from '#framework/ui/pfbm';
+import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { buy, diamondPrice } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { type Product, paysWithDiamonds } from '#platform/payment/product';
+import { UserData } from '#session/userData';
+import { SHOP_NAME } from '../analytics';
+import { StoreShelves } from '../Shelves';
+import { showTickets } from './CouponTicket';
+import { askForCoupons, type Coupon, endsSoon, goldText, goodsOf, wallet } from './coupons';
+
+/** The shop's page of the player's coupons. */
+@component('Store_Coupon_Bg')
+export class Store_Coupon_Bg extends fields(baseUI, {
+  shelves: StoreShelves,
+  ZW_GuoQi_Tip: RichText,
+  ZW_Wu_Tip: Node,
+}) {
+  override onEnable(): void {
+    super.onEnable();
+    lobbyAwardController.follow(this, { respSkGetCoupon: () => this.onCoupons() });
+    this.show([]);
+    askForCoupons();
+  }
+
+  show(coupons: readonly Coupon[]): void {
+    const now = Date.now() / 1000;
+    const ending = coupons.filter(coupon => endsSoon(coupon, now)).length;
+    showTickets(this.shelves, coupons, now);
+    this.ZW_Wu_Tip.active = !coupons.length;
+    this.ZW_GuoQi_Tip.node.active = ending > 0;
+    this.ZW_GuoQi_Tip.text = `您有<color=#fff119>${ending}</color>张优惠券即将过期，请尽快使用`;
+  }
+
+  onBtnBuy(_touch: Touch | null, place: number): void {
+    playClick();
+    const coupon = wallet().coupon[place];
+    if (!coupon) return showMessage('未获取到优惠券信息~');
+    const goods = goodsOf(coupon);
+    const price = diamondPrice(goods);
+    if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
+    const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
+    const captions = { btnOkText: '确定', btnCloseText: '取消' };
+    pfbm
+      .async()
+      .ui('messageBoxTip')
+      .show()
+      .callFun('setContent', question, () => this.pay(goods), null, captions)
+      .autoTop();
+  }
+
+  private onCoupons(): void {
+    if (!this.node.activeInHierarchy) return;
+    hideWaiting();
+    this.show(wallet().coupon);
+  }
+
+  private pay(goods: Product): void {
+    if (buy(goods, { name: SHOP_NAME, success: () => this.isValid && askForCoupons() }))
+      reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLICK_COUPON_START_BUY, '优惠券下单埋点');
+  }
+}

@@ -1,0 +1,27 @@
+import { deployment } from '#framework/config/deployment';
+import { isAndroidGW } from '#framework/util/builds';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { device } from '#platform/sdk/device';
+import { UserData } from '#session/userData';
+import { shopArt } from '../shopArt';
+import type { TileFace } from './tileFace';
+
+const tile: TileFace = {
+  key: 'chinaMobileproductItem',
+  on: 'onBtnCarrier',
+  plate: 'jade',
+  picture: shopArt('goods-phone-credit'),
+  pictureSize: [180, 162],
+  name: '话费购金币',
+  price: '前往',
+};
+
+/** The way to gold that is charged to the phone bill, where there is one. */
+export const carrierTiles = (): TileFace[] => (isAndroidGW() && deployment.carrierRecharge ? [tile] : []);
+
+export function openCarrierPage(): void {
+  playClick();
+  const address = new URL(deployment.carrierRecharge);
+  address.searchParams.set('uid', String(UserData.numid));
+  device.openURL(address.href);
+}

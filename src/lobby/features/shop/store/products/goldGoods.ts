@@ -1,0 +1,59 @@
+import { askPlayer } from '#lobby/base/boxes/openBoxes';
+import { HallData } from '#lobby/base/data/hallData';
+import { isInReview } from '#lobby/base/data/review';
+import { diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
+import type { Product } from '#platform/payment/product';
+import { UserData } from '#session/userData';
+import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
+import { voucherFor } from './vouchers';
+
+/** The smallest heap is a bargain for those who have been here long and have hardly paid. It costs money. */
+const BARGAIN_YUAN = 3;
+const WEEK = 7 * 86_400;
+
+export const isBargain = (goods: Product): boolean => diamondPrice(goods) === 10 * BARGAIN_YUAN;
+
+function getsBargain(): boolean {
+  const { n14Charge = Number.POSITIVE_INFINITY, n14MaxCharge = 0 } = HallData.getLobbyUserAwardInfo();
+  const midnight = new Date().setHours(0, 0, 0, 0) / 1000;
+  const isOld = midnight - HallData.getUserRegisterTime(true) > WEEK;
+  return !isInReview() && isOld && n14Charge < 15 && n14MaxCharge < 6;
+}
+
+/** The bargain, then the heaps for which he has a voucher, then the rest. */
+export function orderGold(list: readonly Product[]): Product[] {
+  const bargains = getsBargain() ? list.filter(goods => yuanPrice(goods) === BARGAIN_YUAN) : [];
+  const others = list.filter(goods => yuanPrice(goods) > BARGAIN_YUAN);
+  return [...bargains, ...firstThose(others, goods => voucherFor(diamondPrice(goods)))];
+}
+
+/** Priced in diamonds. */
+export function goldTile(goods: Product, place: number): TileFace {
+  const price = diamondPrice(goods);
+  const discount = voucherFor(price)?.worth ?? 0;
+  const discounts: Ribbon[] = discount ? [{ colour: 'plum', text: `已抵扣${discount}` }] : [];
+  return {
+    key: `gold_${place}`,
+    plate: 'gold',
+    ...heapOf('gold', goods),
+    name: (goods.name ?? '').replaceAll('开心豆', '金币'),
+    price: `${price - discount}`,
+    currency: 'diamond',
+    struck: discount ? `${price}` : undefined,
+    ribbons: [...bonusRibbons(goods), ...discounts],
+  };
+}
+
+/** Finds out with the player how he pays for a heap of gold. */
+export function offerGold(goods: Product, pay: { money(): void; diamonds(): void }): void {
+  const price = diamondPrice(goods);
+  const { name = '' } = goods;
+  if (isBargain(goods)) pay.money();
+  else if (UserData.yb >= price - (voucherFor(price)?.worth ?? 0))
+    askPlayer(`是否使用${price}钻石购买${name}`, pay.diamonds, null, { btnOkText: '购买' });
+  else if (!HallData.showInviewPayMessageTip())
+    askPlayer(
+      `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买成${name}。`,
+      pay.money,
+    );
+}

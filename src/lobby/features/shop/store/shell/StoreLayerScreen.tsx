@@ -1,0 +1,33 @@
+import { Edges, part } from '#engine';
+import { Backdrop, Layer, RoundButton, Text } from '#kit';
+import { FitInside } from '#kit/fitInside';
+import { shopArt } from '../shopArt';
+import { Purses } from './Purses';
+import { StoreChangeBg } from './storeChangeBg';
+import { StoreLayer } from './storeLayer';
+import { TabRail } from './TabRail';
+
+const BAR = 86;
+
+export default (
+  <Layer name="StoreLayer" component={StoreLayer}>
+    <node component={StoreChangeBg}>
+      <Backdrop picture={shopArt('bg-shop')} keepsTop />
+    </node>
+    <node with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0, keepSafe: true })]}>
+      <node size={[1334, 750]} with={[part(FitInside)]}>
+        <TabRail />
+        <node name="pages" size={[1080, 640]} at={[115, -46]} />
+      </node>
+    </node>
+    <node size={[240, BAR]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
+      <RoundButton name="btnBack" icon="back" on="onBtnClose" at={[-59, 0]} />
+      <Text style="title" fontSize={40} text="商城" anchor={[0, 0.5]} at={[-9, 0]} />
+    </node>
+    <node name="barRight" size={[700, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
+      <Purses on="onBtnTopUI" at={[-102, 0]} />
+      <RoundButton name="btnService" icon="service" on="onServiceBtn" at={[203, 0]} />
+      <RoundButton name="ChargeBtn_Tip" icon="help" on="onBtnTips" at={[289, 0]} />
+    </node>
+  </Layer>
+);

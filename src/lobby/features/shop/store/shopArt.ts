@@ -1,0 +1,1 @@
+export const shopArt = (name: string): string => `hall:res/texture/shop/${name}`;

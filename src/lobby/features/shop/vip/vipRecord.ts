@@ -1,0 +1,63 @@
+import * as read from '#framework/format/read';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readPayload } from '#lobby/base/requests/payload';
+
+const VIP_SCRIPT = 7760;
+export const TAKEN = 1;
+export const GRANTED = 1;
+
+const byLevel = read.list(read.number);
+/** Amounts by prop id, and under "gold". */
+const readAward = read.table(read.number);
+export type Award = read.Read<typeof readAward>;
+
+/** Its lists begin with level 1. */
+export const readVipRecord = read.record({
+  lv: read.number,
+  /** The growth that each level takes, and the player's own. */
+  exp: byLevel,
+  curExp: read.number,
+  /** `GRANTED` in the one reply that brings the week's voucher, which is `propid`. */
+  awardState: read.code,
+  propid: read.number,
+  /** How many percent more diamonds a purchase brings. */
+  zuanshi: byLevel,
+  weekcoupon: byLevel,
+  /** In percent: of the gold won in games, and of the points won in contests. */
+  result: byLevel,
+  match: byLevel,
+  dayAwardState: read.number,
+  upgradeAwardState: byLevel,
+  awardInfo: read.record({ vipDayAward: read.list(readAward), vipUpgradeAward: read.list(readAward) }),
+});
+export type VipRecord = read.Read<typeof readVipRecord>;
+
+const readClaim = read.record({ awardState: read.code, props: readAward, gold: read.number });
+
+const replyNames = {
+  getInfo: 'respVipInfo',
+  setDayAwardInfo: 'respVipDayInfo',
+  getDayAwardState: 'respVipDayState',
+  setUpgradeAwardInfo: 'respVipUpgradeInfo',
+  getUpgradeAwardState: 'respVipUpgradeState',
+} as const;
+type Request = keyof typeof replyNames;
+
+/** The record and the states are told to everybody who follows `lobbyAwardController`, too. */
+export function askVip(reqType: Request, more: object = {}, answer?: (payload: unknown) => void): void {
+  lobbyAwardController.onReqLobbyAward({ reqType, ...more }, VIP_SCRIPT, undefined, reply => {
+    if (reply[0] === replyNames[reqType]) answer?.(readPayload(reply));
+  });
+}
+
+/** Takes the week's voucher along. */
+export const askVipRecord = (answer?: (record: VipRecord) => void): void =>
+  askVip('getInfo', { getAward: 1 }, payload => answer?.(readVipRecord(payload)));
+
+/** Of a refusal nobody hears. */
+export function claimAward(reqType: Request, more: object, granted: (award: Award) => void): void {
+  askVip(reqType, more, payload => {
+    const { awardState, props, gold } = readClaim(payload);
+    if (awardState === GRANTED) granted(gold > 0 ? { ...props, gold } : props);
+  });
+}
