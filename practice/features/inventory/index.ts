@@ -1,27 +1,17 @@
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
-import {
-  countOf,
-  DOUBLE_BUFF,
-  DOUBLE_CARD,
-  type Dress,
-  give,
-  listed,
-  type Props,
-  propsOf,
-  spend,
-} from '../../gateway/props';
+import type { Player } from '../../gateway/Player';
+import { countOf, DOUBLE_BUFF, DOUBLE_CARD, give, listed, propsOf, spend } from '../../gateway/props';
+import { ownedBy, putOn, slotOf, takeOff } from './wardrobe';
 
 const { ReqNewPlayerPropsData, ReqNewUseProps, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
 
-/** Puts a dress on, or with count 0 takes it off. */
-function wear({ worn }: Props, id: number, { type }: Dress, count: number): void {
-  if (count) worn[type] = id;
-  else if (worn[type] === id) delete worn[type];
-}
-
-function use(owned: Props, id: number, count: number): boolean {
+/** A dress is put on, or with count 0 taken off; anything else is spent. */
+function use(player: Player, id: number, count: number): boolean {
+  const slot = slotOf(id);
+  if (slot) return count ? putOn(player, id, slot) : takeOff(player, id, slot);
+  const owned = propsOf(player);
   if (id !== DOUBLE_CARD) return spend(owned, id, count);
   // One buff at a time: a second card would be wasted.
   const isDone = !countOf(owned, DOUBLE_BUFF) && spend(owned, id, 1);
@@ -33,7 +23,7 @@ const FAILED = 1;
 
 const answers: Answers = [
   on(ReqNewPlayerPropsData, ({ askid }, { player }) => {
-    const { counted, dresses, worn, charm } = propsOf(player);
+    const { counted, dresses, worn, charm } = ownedBy(player);
     return new RespNewPlayerPropsData({
       askid,
       flag: RespNewPlayerPropsData.FLAG.SUCCESS,
@@ -46,10 +36,7 @@ const answers: Answers = [
   }),
 
   on(ReqNewUseProps, ({ askid, count, propid }, { player, world }) => {
-    const owned = propsOf(player);
-    const dress = owned.dresses[propid];
-    if (dress) wear(owned, propid, dress, count);
-    const isDone = dress || use(owned, propid, count);
+    const isDone = use(player, propid, count);
     if (isDone) world.rooms.tableOf(player)?.play?.propsChanged(player);
     return new RespNewUserProps({ askid, flag: isDone ? RespNewUserProps.FLAG.SUCCESS : FAILED });
   }),

@@ -9,7 +9,8 @@ import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
-import { lobbyPropController as controller, NEVER } from './lobbyPropController';
+import { NEVER } from './catalogue/prop';
+import { lobbyPropController as controller } from './lobbyPropController';
 import { PropConfig } from './propConfig';
 import { clearPropRecords, getLobbyBgId } from './propRecords';
 

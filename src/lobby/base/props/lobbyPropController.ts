@@ -8,7 +8,7 @@ import { describeMessage } from '#net/log';
 import { Processid } from '#net/messages/Processid';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
-import { DressType } from './catalogue/prop';
+import { DressType, NEVER } from './catalogue/prop';
 import { defaultDress } from './defaultDress';
 import { PropConfig } from './propConfig';
 import * as records from './propRecords';
@@ -37,9 +37,6 @@ type PropMessages = {
   /** A refusal. */
   UserPropInfoMsg: [reply: UseReply];
 };
-
-/** The end, in seconds, that is given for props that don't end. */
-export const NEVER = 1956916577;
 
 type WearEvent = Extract<keyof PropMessages, `${string}PropId`>;
 

@@ -1,23 +1,17 @@
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { isDVSK } from '#framework/util/builds';
-import { tableCloths, wallpapers } from './catalogue/backgrounds';
-import { cardBacks } from './catalogue/cardBacks';
+import { tableCloths } from './catalogue/backgrounds';
 import { shopCoupons, webCoupons } from './catalogue/coupons';
-import { headFrames } from './catalogue/headFrames';
+import { allProps, findProp, lobbyDress } from './catalogue/findProp';
 import { normalProps } from './catalogue/normalProps';
-import { byId, DressType, type Prop } from './catalogue/prop';
+import { DressType, type Prop } from './catalogue/prop';
 import { roles } from './catalogue/roles';
-import { bubbles, chatPacks } from './catalogue/tableTalk';
+import { bubbles } from './catalogue/tableTalk';
 
 export type { Prop } from './catalogue/prop';
 
 type PropId = number | string;
-
-const lobbyDress = byId(...wallpapers, ...headFrames, ...cardBacks, ...chatPacks);
-
-/** Without the coupons. No id is in two of them. */
-const tables = [normalProps, lobbyDress, tableCloths, bubbles, roles];
 
 /** All props by id. The server tells only ids, with a count or an end; whatever a player sees of a prop is here. */
 export const PropConfig = {
@@ -49,9 +43,7 @@ export const PropConfig = {
   couponPropByWeb: webCoupons,
 
   /** Any prop but a coupon. */
-  getPropInfo(id: PropId): Prop | undefined {
-    return tables.find(table => table[id])?.[id];
-  },
+  getPropInfo: findProp,
 
   getCouponInfo(id: PropId): Prop | undefined {
     return shopCoupons[id] ?? webCoupons[id];
@@ -59,8 +51,7 @@ export const PropConfig = {
 
   /** The ids of what everybody has. */
   getAllFreePropInfo(): number[] {
-    return tables
-      .flatMap(table => Object.values(table))
+    return allProps()
       .filter(({ local }) => local === 1)
       .map(({ id }) => id);
   },

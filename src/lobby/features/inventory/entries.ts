@@ -1,14 +1,12 @@
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
-import { saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { GameConfig } from '#framework/config/gameConfig';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
-import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
-import { isBuilt } from '#lobby/base/screens/isBuilt';
-import { UserData } from '#session/userData';
+import { checkAllRedPoint } from './bag/bagNews';
+import { markRoleClicked } from './roles/roleRecords';
 
 export const bagEntry = {
   name: 'bagBtn',
@@ -23,18 +21,11 @@ export const bagEntry = {
     moves: true,
   },
   start(tile) {
-    lobbyPropController.follow(tile, { LOCAL_BAG_RED_POINT: () => askBag(tile) });
+    lobbyPropController.follow(tile, {
+      LOCAL_BAG_RED_POINT: () => tile.showDot(checkAllRedPoint(GameConfig.isSkin())),
+    });
   },
 } satisfies Entry;
-
-/** Only the bag itself knows what is new in it. */
-function askBag(tile: EntryTile): void {
-  if (!isBuilt('Bag')) return;
-  pfbm
-    .async()
-    .ui('Bag')
-    .sp(bag => tile.showDot(!!bag?.checkAllRedPoint()));
-}
 
 export const roleEntry = {
   name: 'roleBtn',
@@ -45,7 +36,7 @@ export const roleEntry = {
   badge: 'roleNewNode',
   opens(tile) {
     tile.showBadge(false);
-    saveLocalDataByNumid(UserData.numid, 'roleInfo', { clickRole: true });
+    markRoleClicked();
     enter({ screen: 'roleLayer', event: [TK_ID.ZW_TK_EVENT_BTN_HALL_ROLE, '点击角色ICON'] });
   },
   start(tile) {

@@ -1,1 +1,4 @@
 export * from './entries';
+export { HallTouchRotation_DVSK } from './mascot/hallTouchRotation_DVSK';
+export { Mascot } from './mascot/Mascot';
+export { roleData } from './roles/roleData';

@@ -23,6 +23,15 @@ const voucher = (id: number, price: number, purchase: number): Prop =>
     pic: propPicture(15000 + id - 120274),
   });
 
+/** The voucher for gold of a price in diamonds. */
+export const vouchers: Readonly<Record<number, number | undefined>> = {
+  80: 120274,
+  300: 120275,
+  680: 120276,
+  1280: 120277,
+  6480: 120278,
+};
+
 /** Props that are counted, the currencies of the prize exchange among them. */
 export const normalProps = byId(
   gift(120265, '茶水', '1杯茶,每杯茶魅力+1', { price: 500, exchangeid: 17, score: 1, csb: 'Tea' }),

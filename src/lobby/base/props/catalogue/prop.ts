@@ -8,6 +8,11 @@ export const DressType = {
   role: 38,
 } as const;
 
+/** The end of a prop that is had for good, in seconds. */
+export const NEVER = 1956916577;
+/** From so many days on, a prop is had for good. */
+export const FOR_EVER = 1095;
+
 /** A prop as the player sees it. Pictures and animations are paths in the lobby's bundle. */
 export interface Prop {
   id: number;

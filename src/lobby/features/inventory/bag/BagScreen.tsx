@@ -1,0 +1,4 @@
+import { BagPage } from './BagPage';
+import { Bag } from './bag';
+
+export default <BagPage component={Bag} />;

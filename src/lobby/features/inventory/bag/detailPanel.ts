@@ -1,0 +1,37 @@
+import { Button, Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
+import { PropConfig } from '#lobby/base/props/index';
+import { UserData } from '#session/userData';
+import type { Detail } from './details';
+import { ThingPicture } from './thingPicture';
+import type { Thing } from './things';
+
+/** The server writes a man as 1, or as the character "1". */
+const MEN = [1, 49];
+
+/** The chosen thing, large, with what can be done with it. */
+@component('BagDetailPanel')
+export class BagDetailPanel extends fields(Component, {
+  face: Sprite,
+  picture: ThingPicture,
+  detailName: Label,
+  holding: Label,
+  desc: Label,
+  btnAct: Button,
+  inUse: Node,
+}) {
+  show({ isInUse, picture, prop }: Thing, { button, desc, holding, name }: Detail): void {
+    this.picture.show(prop, picture);
+    this.face.node.active = prop.type === PropConfig.headKuangType && !prop.picTitle;
+    this.face.frame = frameAt(
+      `hall:res/texture/public/Head/main_img_face_${Number(MEN.includes(UserData.sex ?? 0))}`,
+    );
+    this.detailName.text = name;
+    this.holding.text = holding ?? '';
+    this.desc.text = desc;
+    this.inUse.active = !!isInUse && !button;
+    this.btnAct.node.active = !!button;
+    if (!button) return;
+    Object.assign(this.btnAct, { on: button.act, data: prop.id });
+    this.btnAct.node.getComponentInChildren(Label)!.text = button.text;
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, component, fields } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { pfbm } from '#framework/ui/pfbm';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { openRoles } from '../openRoles';
+import { WHITE_LADY } from '../roleConfig';
+import { RoleFigure } from '../roleFigure';
+
+const report = (event: number, label: string): void => reportEvent(event, label, { roleId: WHITE_LADY });
+
+/** The poster of the role that is for sale. It stays open beneath the role screen. */
+@component('roleFaceLayer')
+export class roleFaceLayer extends fields(Component, { figure: RoleFigure }) {
+  onEnable(): void {
+    this.figure.show(WHITE_LADY);
+    report(TK_ID.ZW_TK_EVENT_ROLE_SHOW_FACE, '拍脸图曝光');
+  }
+
+  onGotoBtn(): void {
+    playClick();
+    openRoles(WHITE_LADY);
+    report(TK_ID.ZW_TK_EVENT_ROLE_BTN_FACE_GO, '拍脸图点击前往角色');
+  }
+
+  onCloseBtn(): void {
+    playClick();
+    pfbm.async().ui('roleFaceLayer').hide();
+    report(TK_ID.ZW_TK_EVENT_ROLE_BTN_FACE_CLOSE, '拍脸图点击关闭');
+  }
+}
