@@ -3,6 +3,10 @@ import { register } from '../../gateway/login/proofs';
 import { refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { readSignedQuery } from '../../gateway/web/signedQuery';
+import { cancellationPages, cancellationScripts, resumeCancellations } from './cancellation';
+import { guardianshipPages } from './guardianship';
+import { passwordPages } from './password';
+import { playSampleAccounts } from './sampleAccounts';
 
 /** Makes new accounts for the players of the former account system. */
 const newAccount: Page = (form, { players }) => {
@@ -13,7 +17,15 @@ const newAccount: Page = (form, { players }) => {
 };
 
 export const account: Feature = {
-  // Whether the player has asked for the end of his account: 0 when not.
-  scripts: { 7766: () => 'respLogoutStatus|status=0' },
-  pages: { 'POST /shuangkou/registernewaccount': newAccount },
+  scripts: cancellationScripts,
+  pages: {
+    'POST /shuangkou/registernewaccount': newAccount,
+    ...cancellationPages,
+    ...guardianshipPages,
+    ...passwordPages,
+  },
+  start(world) {
+    world.notices.loggingIn.on(playSampleAccounts);
+    resumeCancellations(world);
+  },
 };

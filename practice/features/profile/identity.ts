@@ -1,17 +1,26 @@
 import { getBLen } from '#framework/format/width';
+import { RENAME_CARD } from '#lobby/base/identity/userInfoController';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
 import { stateOf } from '../../gateway/stateOf';
-import { forPlayer, refused } from '../../gateway/web/forPlayer';
+import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
 import type { Pages } from '../../gateway/web/pages';
-
-const RENAME_CARD = 120346;
 
 /** 2 to 5 Chinese characters, or 4 to 10 letters and digits. */
 const isName = (text: string): boolean =>
   /^[\p{Script=Han}\da-z]+$/iu.test(text) && getBLen(text) >= 4 && getBLen(text) <= 10;
 
 const renamed = stateOf('renamed', (_: Player) => ({ before: false }));
+
+/** The first change is free. */
+export function rename(player: Player, name: string) {
+  if (!isName(name)) return refused('昵称为2-5个中文或4-10个字母、数字');
+  const state = renamed(player);
+  if (state.before && !spend(propsOf(player), RENAME_CARD, 1)) return refused('改名卡不足');
+  state.before = true;
+  player.nickname = name;
+  return accepted();
+}
 
 /** Where the player is, and what he is called. */
 export const identity: Pages = {
@@ -21,14 +30,7 @@ export const identity: Pages = {
     return { code: 0, data: { first: renamed(player).before ? 0 : 1 } };
   }),
 
-  // The first change is free.
-  'POST /user/updatenickname': forPlayer((player, { nickname }) => {
-    const name = decodeURIComponent(String(nickname));
-    if (!isName(name)) return refused('昵称为2-5个中文或4-10个字母、数字');
-    const state = renamed(player);
-    if (state.before && !spend(propsOf(player), RENAME_CARD, 1)) return refused('改名卡不足');
-    state.before = true;
-    player.nickname = name;
-    return { code: 0, message: '' };
-  }),
+  'POST /user/updatenickname': forPlayer((player, { nickname }) =>
+    rename(player, decodeURIComponent(String(nickname))),
+  ),
 };

@@ -1,6 +1,8 @@
+import { HEAD_EM, HeadConfig } from '#lobby/base/identity/headConfig';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Answers, on } from '../../gateway/answers';
 import type { Player } from '../../gateway/Player';
+import { rename } from './identity';
 
 const {
   ReqCurrencyInfo,
@@ -15,12 +17,28 @@ const {
   RespPlayerHeadData,
 } = ToolProtocol;
 
-/** What a request changes, by its type. */
-const changes: Record<number, ((player: Player, to: ToolProtocol.ReqPlayerHeadData) => void) | undefined> = {
-  2: (player, { sex }) => Object.assign(player, { sex }),
-  4: (player, { headid, url }) => Object.assign(player, { headid, headUrl: url }),
-  8: (player, { nick }) => Object.assign(player, { nickname: nick }),
-  16: (player, { headid, url }) => Object.assign(player, { headid, headUrl: url }),
+const REFUSED = 1;
+
+/** False refuses the request. */
+type Change = (player: Player, to: ToolProtocol.ReqPlayerHeadData) => boolean;
+
+const changeSex: Change = (player, { sex }) => {
+  player.sex = sex;
+  return true;
+};
+
+const changeHead: Change = (player, { headid }) => {
+  const isHis = headid === HEAD_EM.AI_HEAD ? !!player.portraitUrl : HeadConfig.headOrder.includes(headid);
+  if (isHis) player.headid = headid;
+  return isHis;
+};
+
+/** By the request's type; any other only reads. A new name costs the same here as on the web. */
+const changes: Record<number, Change | undefined> = {
+  2: changeSex,
+  4: changeHead,
+  8: (player, { nick }) => rename(player, nick).code === 0,
+  16: changeHead,
 };
 
 /** Gold, records and head of the player. */
@@ -34,11 +52,10 @@ export const ownData: Answers = [
 
   on(ReqPlayerHeadData, (request, { player, world }) => {
     const change = changes[request.type];
-    change?.(player, request);
+    const flag = change?.(player, request) === false ? REFUSED : 0;
     const shown = change ? player : (world.players.numbered(request.numid) ?? player);
-    const { headid, headUrl, nickname: nick, numid, sex } = shown;
-    const url = Buffer.from(headUrl);
-    const head = { numid, nick, sex, headid, url, sdurl: url };
-    return new RespPlayerHeadData({ askid: request.askid, flag: 0, ...head });
+    const { headid, headUrl, nickname: nick, numid, portraitUrl, sex } = shown;
+    const head = { numid, nick, sex, headid, url: Buffer.from(headUrl), sdurl: Buffer.from(portraitUrl) };
+    return new RespPlayerHeadData({ askid: request.askid, flag, ...head });
   }),
 ];

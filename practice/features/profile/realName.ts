@@ -1,14 +1,13 @@
+import { birthdayIn } from '#lobby/features/profile/account/identityNumber';
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { type Answers, on } from '../../gateway/answers';
-import { forPlayer, refused } from '../../gateway/web/forPlayer';
+import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
 import type { Pages } from '../../gateway/web/pages';
 
 const { ReqRealName, RespRealName } = CustomProtocol;
 
-const IDENTITY_NUMBER = /^\d{17}[\dXx]$/;
+const ADULT = 18;
 const UNREGISTERED = 2;
-
-const done = { code: 0, message: '' };
 
 export const realNameAnswers: Answers = [
   // Reports that he joins or leaves a game get no answer: a question that waits would take it for its own.
@@ -19,13 +18,17 @@ export const realNameAnswers: Answers = [
   ),
 ];
 
-/** Reads and writes the registration under the real name. */
+/** Reads and writes the registration under the real name. Only the fact is kept, not the name or the number. */
 export const realNamePages: Pages = {
-  'GET /user/getrealname': forPlayer(player => (player.isRegistered ? done : refused('未实名认证'))),
+  'GET /user/getrealname': forPlayer(player => (player.isRegistered ? accepted() : refused('未实名认证'))),
 
   'POST /user/setrealname': forPlayer((player, { idcard, realname }) => {
-    if (!realname || !IDENTITY_NUMBER.test(String(idcard))) return refused('姓名或身份证号码有误');
+    const born = birthdayIn(String(idcard).toUpperCase());
+    if (!realname || !born) return refused('姓名或身份证号码有误');
+    const comesOfAge = new Date(born.getFullYear() + ADULT, born.getMonth(), born.getDate());
+    if (comesOfAge.getTime() / 1000 > player.world.clock.now())
+      return refused('未满18周岁，无法完成实名认证');
     player.isRegistered = true;
-    return done;
+    return accepted(undefined, '实名认证成功');
   }),
 };

@@ -1,5 +1,4 @@
 import { TK_ID } from '#framework/analytics/ids';
-import { UIEmit } from '#framework/uibus/uiEmit';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
@@ -7,9 +6,9 @@ import { enter, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
-import { isBuilt } from '#lobby/base/screens/isBuilt';
 import { hasGivenPassword } from './givenPassword';
-import { mailController, normalMailType } from './later/mail';
+import { mailController } from './mail/mailController';
+import { normalMailType } from './mail/mails';
 
 const SERVICE_SCRIPT = 7832;
 
@@ -44,6 +43,9 @@ const service = {
   moves: true,
 } satisfies Way;
 
+export const askForServiceNews = (): void =>
+  lobbyAwardController.onReqLobbyAward({ reqFeedbackRed: 1, source: 2 }, SERVICE_SCRIPT);
+
 /** The customer service. Its dot tells of an answer. */
 export const serviceEntry = {
   name: 'feedbackBtn',
@@ -63,7 +65,7 @@ export const serviceEntry = {
         tile.showDot(flag === 0 && info === 1);
       },
     });
-    lobbyAwardController.onReqLobbyAward({ reqFeedbackRed: 1, source: 2 }, SERVICE_SCRIPT);
+    askForServiceNews();
   },
 } satisfies Entry;
 
@@ -81,7 +83,7 @@ export const mailEntry = {
   },
   start(tile) {
     mailController.follow(tile, {
-      [`redPoint${normalMailType}`](count: number) {
+      [`redPoint${normalMailType}` as const](count: number) {
         tile.showCount(count);
         if (count > 0) tile.offerOnce(() => lobbyPopUpController.addPopLayerOnce('autoPopMail', true));
       },
@@ -105,8 +107,6 @@ export const settingsEntry = {
   icon: 'settings',
   isAlways: true,
   opens(): void {
-    if (isBuilt(settings.screen)) enter(settings)?.callFun('onCheckPanel', 'Toggle1');
-    // The settings will have the way back to the login.
-    else UIEmit.emit('hall', 'onGameExitTips', () => UIEmit.emit('hall', 'enterLoadingScene'));
+    enter(settings)?.callFun('onCheckPanel', 'Toggle1');
   },
 } satisfies Entry;

@@ -1,3 +1,3 @@
+export { aiHeadController } from './aiHead/aiHeadController';
 export * from './entries';
-export * from './later/aiHead';
-export * from './later/mail';
+export { mailController } from './mail/mailController';

@@ -1,0 +1,94 @@
+import { HEAD_EM } from '#lobby/base/identity/headConfig';
+import { News, Work } from '#lobby/features/profile/aiHead/work';
+import { ImProtocol } from '#net/services/ImProtocol';
+import { imModuleConfig } from '#session/im/imModule';
+import { dailyStateOf } from '../../gateway/calendar';
+import type { Player } from '../../gateway/Player';
+import { passingStateOf, stateOf } from '../../gateway/stateOf';
+import { accepted, refused } from '../../gateway/web/forPlayer';
+import { sendMail } from '../mail/mailbox';
+
+const A_DAY = 3;
+const PRICE = 60;
+const STEP = 25;
+const REVIEW_SECONDS = 5;
+
+interface Job {
+  state: number;
+  imageurls?: string[];
+  modelid?: number;
+  progress?: number;
+  reviewid?: number;
+}
+
+/** It ends with the servers, as the pictures do. A test sets `failsNext` to see a generation fail. */
+export const studioOf = passingStateOf((_: Player): { job: Job; failsNext: boolean } => ({
+  job: { state: Work.none },
+  failsNext: false,
+}));
+
+const attemptsOf = dailyStateOf('portraitAttempts', (_: Player) => ({ left: A_DAY }));
+const reviewsOf = stateOf('portraitReviews', (_: Player) => ({ count: 0 }));
+
+const reviewCost = (player: Player): number => (reviewsOf(player).count ? PRICE : 0);
+
+function push(player: Player, news: object): void {
+  const msg = `type=${imModuleConfig.IM_EVENT_TYPE.AI_HEAD_REVIRE};data=${JSON.stringify(news)}`;
+  player.send(new ImProtocol.PublistIM({ msg }), 'im');
+}
+
+function busyWith(player: Player): string | undefined {
+  const { state } = studioOf(player).job;
+  if (state === Work.running) return '头像正在生成中，请稍候';
+  return state === Work.review ? '头像正在审核中，请稍候' : undefined;
+}
+
+export const information = (player: Player) =>
+  accepted({ ...studioOf(player).job, applyleft: attemptsOf(player).left, reviewcost: reviewCost(player) });
+
+/** `publish` is called only when the generation begins, and answers the addresses of its results. */
+export function generate(player: Player, modelid: number, publish: () => string[]) {
+  const attempts = attemptsOf(player);
+  const refusal = busyWith(player) ?? (attempts.left > 0 ? undefined : '今日生成次数已用完');
+  if (refusal) return refused(refusal);
+  const studio = studioOf(player);
+  const before = studio.job;
+  const job = { state: Work.running as number, imageurls: publish(), modelid, progress: 0 };
+  const { clock } = player.world;
+
+  function advance(): void {
+    if (studio.failsNext) {
+      Object.assign(studio, { job: before, failsNext: false });
+      attempts.left++;
+      return push(player, { type: News.failed, message: '图片生成失败，次数已退还' });
+    }
+    job.progress += STEP;
+    if (job.progress < 100) clock.after(1, advance);
+    else job.state = Work.ready;
+    push(player, { type: News.progress, progress: job.progress });
+  }
+
+  attempts.left--;
+  studio.job = job;
+  clock.after(1, advance);
+  return accepted({ imageurls: job.imageurls });
+}
+
+export function review(player: Player, address: string) {
+  const busy = busyWith(player);
+  if (busy) return refused(busy);
+  const { job } = studioOf(player);
+  const reviewid = job.imageurls?.indexOf(address) ?? -1;
+  if (reviewid < 0) return refused('请选择最新生成的头像');
+  if (player.diamonds < reviewCost(player)) return refused('钻石不足');
+  player.diamonds -= reviewCost(player);
+  reviewsOf(player).count++;
+  Object.assign(job, { state: Work.review, reviewid });
+  player.world.clock.after(REVIEW_SECONDS, () => {
+    job.state = Work.ready;
+    Object.assign(player, { headid: HEAD_EM.AI_HEAD, portraitUrl: address });
+    sendMail(player, { subject: '头像审核通过', content: '您的智能头像已通过审核，并已为您换上。' });
+    push(player, { type: News.reviewed });
+  });
+  return accepted();
+}

@@ -1,0 +1,35 @@
+import * as read from '#framework/format/read';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { LoginData } from '#session/login/index';
+import { UserData } from '#session/userData';
+import { upgradeRecord } from '#startup/account/upgradeRecord';
+
+export const isChanged = ({ code, data }: Reply): boolean => code === 0 && !!data;
+
+/** The answer may come after a logout: then the remembered login can be somebody else's. */
+function keepPassword(numid: number, pwd: string): void {
+  const record = upgradeRecord.read(numid);
+  upgradeRecord.write(numid, { ...record, pwd, isOldPacketUpdate: false, isAuthSvrMessage: true });
+  const last = LoginData.getLastLoginInfo();
+  if (Number(last.numid) === numid)
+    LoginData.setLastLoginInfo(last.type, last.account, pwd, last.sessionid, last.numid);
+  // Or the top panel would write the record anew, with the issued password.
+  if (Number(UserData.numid) === numid) UserData.updateAccout = UserData.updatePwd = undefined;
+}
+
+class ChangePwdController extends ActivityClient {
+  readonly className = 'changePwdController';
+
+  /** The stored passwords follow the service's, whether or not a screen still waits. */
+  changePwdByOldPwd(done: (reply: Reply) => void, oldpwd: string, newpwd: string): void {
+    const numid = Number(UserData.numId);
+    const answer = (reply: Reply) => {
+      if (isChanged(reply)) keepPassword(numid, newpwd);
+      done(reply);
+    };
+    this.postSigned('user/resetpwdbyoldpwd', { numid, oldpwd, newpwd }, read.later, answer, { key: 'param' });
+  }
+}
+
+export const changePwdController = new ChangePwdController();

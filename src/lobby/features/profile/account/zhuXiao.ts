@@ -1,0 +1,75 @@
+import { Button, Component, component, fields, getScene, Node, Toggle } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { CancellationStatus, zhuXiaoController } from './zhuXiaoController';
+
+/** In the order of their panels. */
+const steps = ['conditions', 'pending', 'withdrawn'] as const;
+type Step = (typeof steps)[number];
+
+/** The cancellation of the account. Whoever leaves it while his application is pending is logged out. */
+@activeUIEmit
+@component('ZhuXiao')
+export class ZhuXiao extends fields(Component, {
+  ZW_GouXuan: Toggle,
+  ZW_ZhuXiao: Button,
+  ZW_PNL_LOGOUT: [Node],
+}) {
+  /** None until the service has told the status. */
+  private step?: Step;
+
+  onLoad(): void {
+    const arriveAt = (step: Step) => () => {
+      hideWaiting();
+      this.showStep(step);
+    };
+    zhuXiaoController.follow(this, {
+      getstatus: status => {
+        if (status === CancellationStatus.none) this.showStep('conditions');
+        if (status === CancellationStatus.pending) this.showStep('pending');
+      },
+      apply: arriveAt('pending'),
+      withdrawapply: arriveAt('withdrawn'),
+    });
+  }
+
+  onEnable(): void {
+    this.ZW_GouXuan.isChecked = this.ZW_ZhuXiao.interactable = false;
+    this.showStep(undefined);
+    zhuXiaoController.getstatus();
+  }
+
+  onDisable(): void {
+    // A logout under way takes this screen along with the lobby.
+    if (this.step === 'pending' && getScene()?.isRunningRoot) this.emit('hall', 'enterLoadingScene');
+  }
+
+  onBtnCheck({ isChecked, pressed }: Toggle): void {
+    if (pressed) playClick();
+    this.ZW_ZhuXiao.interactable = isChecked;
+  }
+
+  onBtnGoZhuXiao(): void {
+    playClick();
+    showWaiting('正在为您注销账号...');
+    zhuXiaoController.apply();
+  }
+
+  onBtnGoCheXiao(): void {
+    playClick();
+    showWaiting('正在为您取消注销...');
+    zhuXiaoController.withdrawapply();
+  }
+
+  onClickClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+  }
+
+  private showStep(step?: Step): void {
+    this.step = step;
+    for (const [i, panel] of this.ZW_PNL_LOGOUT.entries()) panel.active = steps[i] === step;
+  }
+}

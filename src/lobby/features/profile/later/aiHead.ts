@@ -1,2 +1,0 @@
-/** Portraits drawn by a machine: not offered. */
-export const aiHeadController = { canUseAiHead: (): boolean => false };

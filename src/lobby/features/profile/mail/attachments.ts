@@ -1,0 +1,71 @@
+import type { Awards } from '#lobby/base/boxes/awards';
+import type { Look } from '#lobby/base/boxes/showFace';
+import { GetProp } from '#lobby/base/props/getProp';
+import { type Attachment, mailType } from './mails';
+
+const { coupon, gold, prop, silver, time_prop, yb } = mailType;
+
+const ENDLESS = '永久';
+const ENDLESS_FROM_DAYS = 1000;
+
+export interface AttachmentFace extends Look {
+  name: string;
+  amount: string;
+}
+
+const countText = (count: number): string =>
+  count > 10_000 ? `${(count / 10_000).toFixed(1)}万` : `${count}`;
+const daysText = (days: number): string => (days >= ENDLESS_FROM_DAYS ? ENDLESS : `${days}天`);
+
+export function attachmentFace({ type, subtype, count, couponid }: Attachment): AttachmentFace {
+  const amount = type === time_prop ? daysText(count) : countText(count);
+  const face = (reference: number | string, which = count) => {
+    const { nameLabel, pathPic, pathSpine } = GetProp.getInstance().getPropPath(reference, which);
+    return { picture: pathPic, spine: pathSpine, name: nameLabel || '道具', amount };
+  };
+  if (type === silver) return { ...face('gold'), name: '银子' };
+  if (type === gold) return face('gold');
+  if (type === yb) return face('zuanshi');
+  if (type === coupon) return face('coupon', couponid);
+  return type === prop || type === time_prop ? face(subtype) : { name: '', amount };
+}
+
+/** In the editions with a skin the amount carries the name. */
+export function skinAttachmentFace(attachment: Attachment): AttachmentFace {
+  const face = attachmentFace(attachment);
+  const { type } = attachment;
+  if (type === coupon) return { name: '优惠券', amount: `优惠券${face.amount}` };
+  if (type === time_prop) return face;
+  return {
+    ...face,
+    name: '',
+    amount: [face.name, face.amount].join(type === silver || type === prop ? 'x' : ''),
+  };
+}
+
+type Award = [key: string | number, value: unknown];
+
+export function awardOf({ type, subtype, count, couponid }: Attachment): Award | undefined {
+  if (type === silver || type === gold) return ['gold', count];
+  if (type === yb) return ['zuanshi', count];
+  if (type === prop) return [subtype, count];
+  if (type === time_prop) return [subtype, daysText(count)];
+  return type === coupon ? [`coupon${couponid}`, { couponid, value: count }] : undefined;
+}
+
+/** The skin's popup gets days as a bare number, and no coupons. */
+export function skinAwardOf(attachment: Attachment): Award | undefined {
+  const { type, subtype, count } = attachment;
+  if (type === time_prop && count < ENDLESS_FROM_DAYS) return [subtype, count];
+  return type === coupon ? undefined : awardOf(attachment);
+}
+
+/** What the reward popup shows of a mail. Of two attachments of one kind the later counts. */
+export const awardsIn = (annex: readonly Attachment[], award = awardOf): Awards =>
+  Object.fromEntries(annex.map(one => award(one)).filter(entry => entry !== undefined));
+
+const MONTH_CARD = 120178;
+const WEEK_CARD = 120315;
+
+export const isSubscriptionCard = ({ type, subtype }: Attachment): boolean =>
+  type === time_prop && (subtype === MONTH_CARD || subtype === WEEK_CARD);

@@ -1,0 +1,23 @@
+import { attachmentFace, awardOf, skinAttachmentFace, skinAwardOf } from './attachments';
+
+/** What differs between the collection edition's mailbox and that of the editions with a skin. */
+export const collection = {
+  longestSubject: 7,
+  showsTimeInRow: false,
+  namesSender: true,
+  /** Whether the screen of the month and week cards hears of a card that has come by mail. */
+  tellsOfCards: true,
+  faceOf: attachmentFace,
+  awardOf,
+};
+
+export type Edition = typeof collection;
+
+export const skin: Edition = {
+  longestSubject: 9,
+  showsTimeInRow: true,
+  namesSender: false,
+  tellsOfCards: false,
+  faceOf: skinAttachmentFace,
+  awardOf: skinAwardOf,
+};

@@ -1,0 +1,75 @@
+import {
+  Component,
+  component,
+  fields,
+  instantiate,
+  Label,
+  Node,
+  ScrollView,
+  stopTweens,
+  tween,
+} from '#engine';
+import { showFace } from '#lobby/base/boxes/showFace';
+import type { AttachmentFace } from './attachments';
+import type { Edition } from './editions';
+import { isClaimable, type MailRecord } from './mails';
+import { plainText } from './mailTexts';
+
+/** How much room the text has. */
+const Height = { alone: 350, aboveAttachments: 200 };
+const RISE = 24;
+
+export const CELL_GAP = 14;
+
+/** The open mail: its text, its attachments, and the button that claims them. */
+@component('MailLetter')
+export class MailLetter extends fields(Component, {
+  paper: Node,
+  ZW_Text_Mail_Title: Label,
+  ZW_Text_Mail_Author: Label,
+  ZW_Text_Mail_Time: Label,
+  ZW_Text_Mail_List: ScrollView,
+  ZW_Text_Mail_Content: Label,
+  shelf: Node,
+  ZW_ListView_Mail_PropBg: Node,
+  ZW_Award_Item: Node,
+  ZW_Button_Mail_GetMail: Node,
+  ZW_Button_Mail_HaveGetMail: Node,
+}) {
+  show(mail: MailRecord, { faceOf, namesSender }: Edition): void {
+    this.ZW_Text_Mail_Title.text = plainText(mail.subject);
+    this.ZW_Text_Mail_Author.text = `发件人:${(namesSender && mail.showsender) || '系统'}`;
+    this.ZW_Text_Mail_Time.text = mail.recvtime;
+    this.ZW_Text_Mail_Content.text = plainText(mail.content);
+    this.ZW_Text_Mail_List.node.height = mail.annex.length ? Height.aboveAttachments : Height.alone;
+    this.ZW_Text_Mail_List.scrollToTop();
+    this.ZW_ListView_Mail_PropBg.destroyAllChildren();
+    for (const attachment of mail.annex) this.addCell(faceOf(attachment));
+    // A few cells stand in the middle, and too many are scrolled.
+    const cells = mail.annex.length * (this.ZW_Award_Item.width + CELL_GAP) - CELL_GAP;
+    this.shelf.width = Math.max(0, Math.min(cells, this.ZW_Text_Mail_List.node.width));
+    this.showClaim(mail);
+    this.rise();
+  }
+
+  showClaim(mail: MailRecord): void {
+    const isClaimed = mail.annex.length > 0 && !isClaimable(mail);
+    this.ZW_Button_Mail_GetMail.active = isClaimable(mail);
+    this.ZW_Button_Mail_HaveGetMail.active = isClaimed;
+    this.ZW_ListView_Mail_PropBg.opacity = isClaimed ? 150 : 255;
+  }
+
+  private addCell(face: AttachmentFace): void {
+    const cell = instantiate(this.ZW_Award_Item);
+    cell.active = true;
+    this.ZW_ListView_Mail_PropBg.addChild(cell);
+    showFace(cell.find('Item_Pic')!, face);
+    cell.find('Item_Name')!.getComponent(Label)!.text = face.name;
+    cell.find('Item_Count')!.getComponent(Label)!.text = face.amount;
+  }
+
+  private rise(): void {
+    stopTweens(this.paper);
+    tween(this.paper).set({ y: -RISE, opacity: 120 }).to(0.22, { y: 0, opacity: 255 }, 'cubicOut').start();
+  }
+}

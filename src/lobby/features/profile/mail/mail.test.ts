@@ -1,0 +1,109 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Button, List } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { UserData } from '#session/userData';
+import { giveFirstMails, mailboxOf, mailsOf, sendMail } from '../../../../../practice/features/mail/mailbox';
+import { gold } from '../../../../../practice/gateway/goods';
+import Mail from './MailScreen';
+import { mailController } from './mailController';
+import { CMD_ID, MAIL_SCRIPT, normalMailType } from './mails';
+
+const lobby = useLobby({ Mail });
+
+beforeEach(() => giveFirstMails(lobby.player));
+
+const list = () => ui('Mail').getComponentInChildren(List)!;
+const claimButton = () => ui('Mail').find('ZW_Button_Mail_GetMail')!.getComponent(Button)!;
+
+async function openMailbox(): Promise<void> {
+  pfbm.async().ui('Mail').show();
+  await until(
+    () => ui('Mail') && isOpen('Mail') && (textsIn('Mail').includes('暂无邮件') || list().numItems),
+  );
+  await play();
+}
+
+it('pulls all mails in pages, reads and claims them, and the red point follows', async () => {
+  const counts: number[] = [];
+  mailController.onEach({ [`redPoint${normalMailType}` as const]: count => void counts.push(count) }, 'test');
+  mailController.getXiTongMail();
+  await openMailbox();
+  expect(list().numItems).toBe(7);
+
+  await press('Mail', '领取附件');
+  expect(lobby.awards).toEqual([{ gold: 50_000, zuanshi: 20, 120265: 2 }]);
+  expect(UserData).toMatchObject({ sr: '336500', yb: 408, propInfo: { 120265: { count: 14 } } });
+  expect(textsIn('Mail')).toEqual(expect.arrayContaining(['已领取', '33.65万', '408']));
+  pfbm.async().ui('awardBox').hide();
+
+  await press('Mail', '版本更新公告');
+  expect(textsIn('Mail')).toContain('发件人:运营团队');
+  expect(textsIn('Mail').join()).not.toMatch(/<p>|&nbsp|领取附件|已领取/);
+  await press('Mail', 'btnBack');
+  expect(counts).toEqual([4, 2]);
+});
+
+it('puts what waits first, survives a "|" in a mail, and draws one without a text', async () => {
+  sendMail(lobby.player, { subject: '空', content: '' });
+  sendMail(lobby.player, { subject: '甲|乙', content: '丙|丁' });
+  sendMail(lobby.player, { subject: '读过', content: '' });
+  mailsOf(lobby.player)[0].readAt = 1;
+  await openMailbox();
+  expect(textIn('Mail', 'ZW_Text_Mail_Content')).toBe('丙|丁');
+  await press('Mail', '空');
+  expect([textIn('Mail', 'ZW_Text_Mail_Title'), textIn('Mail', 'ZW_Text_Mail_Content')]).toEqual(['空', '']);
+});
+
+it('gives once for two quick taps, and marks the claimed mail although another is open by then', async () => {
+  await openMailbox();
+  claimButton().click();
+  claimButton().click();
+  list().tapped(list().getItemByListId(2)!.getComponent('ListItem') as never);
+  await play();
+  expect([lobby.awards.length, lobby.player.gold, isOpen('messageBox1')]).toEqual([1, 336_500, false]);
+  expect(claimButton()).toMatchObject({ interactable: true, node: { active: true } });
+  mailController.onCallBack(['MAIL_GETMAILAWARD', '{"flag":0,"id":"7"}']);
+  await play();
+  expect(lobby.awards).toHaveLength(1);
+});
+
+it('shows what was granted after the mailbox has been closed', async () => {
+  await openMailbox();
+  claimButton().click();
+  pfbm.async().ui('Mail').close();
+  await play();
+  expect(lobby.awards).toHaveLength(1);
+});
+
+it('tells of a refusal, and opens with the true state after an answer was lost', async () => {
+  await openMailbox();
+  vi.spyOn(mailController, 'onCallBack').mockImplementationOnce(() => {});
+  await press('Mail', '领取附件');
+  await play(5000);
+  claimButton().click();
+  await play();
+  expect([textIn('messageBox1'), lobby.player.gold]).toEqual(['附件已经领取过了', 336_500]);
+  pfbm.async().ui('Mail').close();
+  await play();
+  await openMailbox();
+  expect(mailController.getAllMailsInfo().find(mail => mail.mailid === 7)?.annexstatus).toBe(1);
+});
+
+it('says that there is no mail, and throws at no reply', async () => {
+  mailboxOf(lobby.player).mails = [];
+  await openMailbox();
+  for (const payload of [[], ['{'], ['null'], ['{"flag":0,"mail":"x"}'], ['{"flag":0,"mail":"[[]]"}']]) {
+    for (const name of ['MAIL_PULLMAILS', 'MAIL_GETMAILAWARD']) mailController.onCallBack([name, ...payload]);
+  }
+  expect(textsIn('Mail')).toContain('暂无邮件');
+});
+
+it('deletes on the server only what has nothing to claim', async () => {
+  sendMail(lobby.player, { subject: '奖励', content: '', items: [gold(1)] });
+  for (const mailid of [8, 1, 99])
+    lobbyAwardController.onReqLobbyAward({ cmdid: CMD_ID.REQ_DELETEMAIL, mailid }, MAIL_SCRIPT);
+  await play();
+  expect(mailsOf(lobby.player).map(mail => mail.id)).toEqual([8, 7, 6, 5, 4, 3, 2]);
+});

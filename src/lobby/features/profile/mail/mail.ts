@@ -1,0 +1,171 @@
+import { Button, component, fields, Label, List, Node, Sprite } from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { pfbm } from '#framework/ui/pfbm';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { UIEmit } from '#framework/uibus/uiEmit';
+import { Util } from '#framework/util';
+import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { playerGameDataController } from '#lobby/base/identity/index';
+import { GetProp } from '#lobby/base/props/getProp';
+import { lobbyPropController } from '#lobby/base/props/index';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { purseText } from '#lobby/base/tools/purseText';
+import { awardsIn, isSubscriptionCard } from './attachments';
+import { collection, type Edition, skin } from './editions';
+import { MailLetter } from './letter';
+import { type Claim, mailController } from './mailController';
+import { MailRow } from './mailRow';
+import { isClaimable, isSameId, type MailId, type MailRecord, MailStatus, normalMailType } from './mails';
+
+/** How long a claim may go unanswered before the player can try again. */
+const CLAIM_SECONDS = 5;
+
+/** The mailbox: the mails on the left, the chosen one on the right. */
+@activeUIEmit
+@component('Mail')
+export class Mail extends fields(baseUI, {
+  ZW_Layer_BG: Sprite,
+  ZW_TXT_TOP_GOLD: Label,
+  ZW_TXT_TOP_ZUANSHI: Label,
+  ZW_PersonalList_No_Text: Node,
+  ZW_ListView_Mail_LeftBg: List,
+  ZW_Panel_Mail_RightBg: MailLetter,
+  ZW_Button_Mail_GetMail: Button,
+  mailbox: Node,
+}) {
+  isFullScreen = true;
+  protected readonly edition: Edition = collection;
+  private mails: MailRecord[] = [];
+  private openTag = 0;
+  /** Those that look read since this opening. */
+  private opened: MailId[] = [];
+
+  onLoad(): void {
+    super.onLoad();
+    this.node.on('dismissed', this.onClickClose, this);
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    const wallpaper = GetProp.getInstance().getPropPath(HallData.getLobbyBgId() ?? '').pathPic;
+    loadRemoteImage(this.ZW_Layer_BG, wallpaper, 'hall');
+    this.listen();
+    refreshPurse();
+    mailController.resetMailList();
+    mailController.pullAllMails();
+  }
+
+  private listen(): void {
+    mailController.follow(this, {
+      [`mailList${normalMailType}` as const]: ({ flag }: { flag: number }) =>
+        flag === 0 && this.updateMailList(mailController.getAllMailsInfo()),
+    });
+    // What was granted is shown also when the mailbox has been closed meanwhile.
+    mailController.onEach(
+      { [`mailInfo${normalMailType}` as const]: ([claim]: Claim[]) => this.updateMailDealInfo(claim) },
+      'mailClaims',
+    );
+    playerGameDataController.follow(this, {
+      UserGameInfo: ({ sr }) => {
+        this.ZW_TXT_TOP_GOLD.text = purseText(sr);
+      },
+    });
+    lobbyPropController.follow(this, {
+      UserYbInfo: diamonds => {
+        this.ZW_TXT_TOP_ZUANSHI.text = purseText(diamonds);
+      },
+    });
+  }
+
+  updateMailList(mails: MailRecord[]): void {
+    const list = this.ZW_ListView_Mail_LeftBg;
+    this.mails = mails;
+    this.mailbox.active = mails.length > 0;
+    this.ZW_PersonalList_No_Text.active = !mails.length;
+    list.numItems = mails.length;
+    if (!mails.length) return;
+    list.scrollTo(0);
+    list.select(0);
+    this.open(0);
+  }
+
+  renderRow(row: Node, index: number): void {
+    const mail = this.mails[index];
+    const isRead = mail.status === MailStatus.read || this.opened.includes(mail.mailid);
+    row.getComponent(MailRow)!.show(mail, isRead, this.edition);
+  }
+
+  onChooseBtn(_row: Node, index: number): void {
+    if (index === this.openTag) return;
+    playClick();
+    this.open(index);
+  }
+
+  private open(index: number): void {
+    const mail = this.mails[index];
+    this.openTag = index;
+    this.opened = [...this.opened, mail.mailid];
+    this.ZW_ListView_Mail_LeftBg.updateItem(index);
+    this.ZW_Panel_Mail_RightBg.show(mail, this.edition);
+    if (mail.status === MailStatus.unRead) mailController.readMail(mail.mailid);
+  }
+
+  onBtnGetMail(): void {
+    playClick();
+    showWaiting('正在为您领取奖励~');
+    this.ZW_Button_Mail_GetMail.interactable = false;
+    this.scheduleOnce(this.allowClaims, CLAIM_SECONDS);
+    mailController.getMailAward(this.mails[this.openTag].mailid);
+  }
+
+  private allowClaims(): void {
+    this.unschedule(this.allowClaims);
+    this.ZW_Button_Mail_GetMail.interactable = true;
+  }
+
+  private updateMailDealInfo({ mailid, flag, errMsg }: Claim): void {
+    hideWaiting();
+    const mail = this.mails.find(one => isSameId(one.mailid, mailid));
+    if (flag !== 0) showMessage(errMsg);
+    else {
+      if (mail && isClaimable(mail)) this.receive(mail);
+      refreshPurse();
+    }
+    if (!this.isValid) return;
+    this.allowClaims();
+    this.ZW_ListView_Mail_LeftBg.updateAll();
+    if (mail && mail === this.mails[this.openTag]) this.ZW_Panel_Mail_RightBg.showClaim(mail);
+  }
+
+  private receive(mail: MailRecord): void {
+    const { awardOf, tellsOfCards } = this.edition;
+    const awards = awardsIn(mail.annex, awardOf);
+    mail.annexstatus = 1;
+    if (tellsOfCards && mail.annex.some(isSubscriptionCard))
+      UIEmit.emit('monthCardLayer', 'updateFirst', true);
+    if (Object.keys(awards).length) showAwards(awards);
+  }
+
+  onClickClose(): void {
+    playClick();
+    mailController.getRedPoint();
+    pfbm.async().closeNode(this.node);
+  }
+}
+
+@activeUIEmit
+@component('Mail_commonSkin')
+export class Mail_commonSkin extends Mail {
+  override isFullScreen = false;
+  protected override readonly edition = skin;
+
+  override onLoad(): void {
+    super.onLoad();
+    Util.adpaterWechatNodeScale(this.mailbox);
+  }
+}

@@ -1,0 +1,167 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { ControllerChannel } from '#framework/events/controllerChannel';
+import * as read from '#framework/format/read';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readPayload, type ScriptReply } from '#lobby/base/requests/payload';
+import { takeOtherReplies } from '#lobby/base/requests/replies';
+import { onLeaving } from '#lobby/base/visit/leaving';
+import {
+  CMD_ID,
+  inReadingOrder,
+  isSameId,
+  MAIL_SCRIPT,
+  type MailId,
+  type MailRecord,
+  normalMailType,
+  readMail,
+} from './mails';
+import { addPage, emptyPile, FIRST_PAGE, type Pile } from './paging';
+
+const readReply = read.record({
+  /** 0 for success. */
+  flag: read.code,
+  mailSubtype: read.text,
+  count: read.number,
+  total: read.optional(read.number),
+  mail: read.text,
+  id: read.text,
+  isRemove: read.number,
+  errMsg: read.text,
+});
+
+type Reply = read.Read<typeof readReply>;
+
+export interface Claim {
+  mailid: MailId;
+  flag: number;
+  errMsg?: string;
+}
+
+/** Each name ends in the kinds of mails that it is about, such as "redPoint1,2,5". */
+type MailMessages = {
+  [name: `redPoint${string}`]: [count: number];
+  [name: `mailList${string}`]: [last: { flag: number }];
+  [name: `mailInfo${string}`]: [claims: Claim[]];
+};
+
+/** Fetches the player's mails page by page, and claims what they bring. `key` names the kinds of mails, as "1,2,5". */
+class MailController extends ControllerChannel<MailMessages> {
+  readonly className = 'MailController';
+  private readonly piles = new Map<string, Pile>();
+
+  private readonly replies = new Map<string, (key: string, reply: Reply) => void>(
+    Object.entries({
+      MAIL_GETXTMAIL: key => this.getRedPoint(key),
+      MAIL_REDPOINT: (key, { count }) => this.HandleMsg(`redPoint${key}`, count),
+      MAIL_PULLMAILS: (key, reply) => this.takePage(key, reply),
+      MAIL_READMIAL: (key, { flag, id, isRemove }) =>
+        flag === 0 && isRemove === 1 && this.removeMail(id, key),
+      MAIL_GETMAILAWARD: (key, { flag, id, errMsg }) =>
+        this.HandleMsg(`mailInfo${key}`, [{ mailid: id, flag, errMsg }]),
+    }),
+  );
+
+  init(): void {
+    this.clear();
+    this.piles.clear();
+  }
+
+  /** Has the server deliver new mails, and counts them then. */
+  getXiTongMail(key: string = normalMailType): void {
+    this.ask(CMD_ID.REQ_GETXITONGMAIL, { mailSubtype: key });
+  }
+
+  getRedPoint(key: string = normalMailType): void {
+    this.ask(CMD_ID.REQ_REDPOINT, { mailSubtype: key });
+  }
+
+  pullAllMails(key: string = normalMailType): void {
+    this.pullMails(1, FIRST_PAGE, key);
+  }
+
+  /** Counts from 1, and asks for two at least. Further pages follow by themselves. */
+  pullMails(begin: number, end: number, key: string = normalMailType): void {
+    if (!begin || !end) return;
+    this.pileOf(key).isPulling = true;
+    const endpos = Math.max(end, begin + 1) - 1;
+    this.ask(CMD_ID.REQ_PULLMAILS, { beginpos: begin - 1, endpos, mailSubtype: key });
+  }
+
+  readMail(mailid: MailId): void {
+    this.ask(CMD_ID.REQ_READMAIL, { mailid, mailType: null, mailSubtype: null });
+  }
+
+  getMailAward(mailid: MailId): void {
+    this.ask(CMD_ID.REQ_GETMAILAWARD, { mailid });
+  }
+
+  getAllMailsInfo(key: string = normalMailType): MailRecord[] {
+    return inReadingOrder(this.pileOf(key).mails);
+  }
+
+  removeMail(mailid: MailId, key: string = normalMailType): void {
+    const pile = this.pileOf(key);
+    const place = pile.mails.findIndex(mail => isSameId(mail.mailid, mailid));
+    if (place < 0) return;
+    pile.mails.splice(place, 1);
+    pile.total--;
+  }
+
+  resetMailList(key: string = normalMailType): void {
+    this.piles.delete(key);
+  }
+
+  /** Gets the script replies that the lobby itself doesn't know. */
+  onCallBack(pieces: ScriptReply): void {
+    const take = this.replies.get(pieces[0]);
+    const payload = take && payloadOf(pieces);
+    if (!take || !payload) return;
+    const reply = readReply(payload);
+    take(reply.mailSubtype || normalMailType, reply);
+  }
+
+  private takePage(key: string, { flag, mail, total }: Reply): void {
+    const records = mail ? readPayload(['MAIL_PULLMAILS', mail], parseTwice) : [];
+    if (!records) return;
+    const page = read.list(readMail)(records);
+    const pile = this.pileOf(key);
+    const hasMore = addPage(pile, page, total);
+    if (flag !== 0 || !hasMore) {
+      pile.isPulling = false;
+      this.HandleMsg(`mailList${key}`, { flag });
+    } else if (pile.isPulling) this.pullMails(pile.mails.length + 1, pile.mails.length + page.length, key);
+  }
+
+  private pileOf(key: string): Pile {
+    if (!this.piles.has(key)) this.piles.set(key, emptyPile());
+    return this.piles.get(key)!;
+  }
+
+  private ask(cmdid: number, more: object): void {
+    const { gameid: lobbygameid, lobby_old_id } = GameConfig;
+    lobbyAwardController.onReqLobbyAward(
+      { cmdid, ...more, forJson: 1, lobbygameid },
+      MAIL_SCRIPT,
+      lobby_old_id,
+    );
+  }
+}
+
+/** The script writes an empty text as "[[]]". */
+const parse = (payload: string): unknown => JSON.parse(payload.replaceAll('[[]]', ''));
+
+const parseTwice = (text: string): unknown => JSON.parse(JSON.parse(text));
+
+/** The reply was cut at every "|", also at those within a mail. */
+function payloadOf([name, ...pieces]: ScriptReply): unknown {
+  try {
+    return parse(pieces[0] ?? '{}');
+  } catch {
+    return readPayload([name, pieces.join('|')], parse);
+  }
+}
+
+export const mailController = new MailController();
+
+takeOtherReplies(reply => mailController.onCallBack(reply));
+onLeaving(() => mailController.init());

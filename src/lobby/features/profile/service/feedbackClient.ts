@@ -1,0 +1,86 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
+import { getPhoneType, getPhoneVersion } from '#framework/util/hostInfo';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { UserData } from '#session/userData';
+import type { Draft } from './feedbackRules';
+
+const readEntry = read.record({
+  id: read.number,
+  status: read.code,
+  time: read.text,
+  message: read.text,
+  /** 1 while the answer may be rated. */
+  evaluation: read.code,
+  /** The rating that was given. */
+  evaluation2: read.code,
+});
+export type FeedbackEntry = read.Read<typeof readEntry>;
+
+/** `numid` is 0 where the service speaks. */
+const readLine = read.record({ numid: read.code, adddate: read.text, message: read.text });
+export type Line = read.Read<typeof readLine>;
+
+const listOf = <T>(item: read.Reader<T>) => read.partial({ list: read.list(item) });
+
+const OS_TYPE = 4;
+
+const player = () => ({ numid: UserData.numId, areaId: GameConfig.areaid });
+
+/** Half of a character, as a cut or pasted text can end in, has no encoding. */
+const percentEncoded = (text: string): string => encodeURI(text.replace(/\p{Surrogate}/gu, '\ufffd'));
+
+class FeedbackClient extends ActivityClient {
+  readonly className = 'feedbackClient';
+
+  suggest(
+    { gameId, isFollowUp, message, mobile, qq, suggestType }: Draft,
+    done: (reply: Reply) => void,
+  ): void {
+    const fields = {
+      ...player(),
+      gameId,
+      osType: OS_TYPE,
+      channelId: GameConfig.channelid,
+      version: GameConfig.version || '',
+      flag: 1,
+      resVersion: GameConfig.resversion || '',
+      message: percentEncoded(message),
+      qq,
+      mobile,
+      imgs: '',
+      callTime: '',
+      suggestType,
+      form: isFollowUp ? 1 : 0,
+      phoneModel: getPhoneType(),
+      osDetail: getPhoneVersion(),
+    };
+    this.postSigned('api/suggest/addMobileSuggest', fields, read.later, done);
+  }
+
+  /** The newest first. Nothing is told of an empty list or a failure. */
+  fetchList(got: (entries: FeedbackEntry[]) => void): void {
+    this.askSigned('api/suggest/getMobileComments', player(), listOf(readEntry), ({ code, data }) => {
+      if (code === 0 && data?.list?.length) got(data.list.sort((a, b) => b.id - a.id));
+    });
+  }
+
+  fetchConversation(id: number, got: (lines: Line[]) => void): void {
+    this.askSigned(
+      'api/suggest/getMobileCommentDetail',
+      { id, ...player() },
+      listOf(readLine),
+      ({ data }) => {
+        if (data?.list) got(data.list);
+      },
+    );
+  }
+
+  rate(sid: number, evaluation: number, done: (reply: Reply) => void): void {
+    const fields = { ...player(), sid, evaluation, osType: OS_TYPE };
+    this.postSigned('api/suggest/addMobileServiceEvaluation', fields, read.later, done);
+  }
+}
+
+export const feedbackClient = new FeedbackClient();

@@ -1,0 +1,43 @@
+import { Component, component, fields, Label } from '#engine';
+import { GameConfig } from '#framework/config/gameConfig';
+import { pfbm } from '#framework/ui/pfbm';
+import { HallData } from '#lobby/base/data/hallData';
+import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
+import { UpdateManager } from '#platform/update/index';
+
+/** The lobby, then those of its games that have rooms. */
+function installed(): { gameid: number; name: string }[] {
+  const { info } = RoomListConfig.getRoomListConfigTemp();
+  const games = HallData.getGameListConfig().flatMap(({ gameid }) =>
+    info[gameid] ? { gameid: Number(gameid), name: info[gameid].name ?? '' } : [],
+  );
+  return [{ gameid: Number(GameConfig.lobbyid), name: '大厅' }, ...games];
+}
+
+/** Two share a line. */
+const versionText = (name: string, version: string, place: number): string =>
+  place % 2 ? ` | ${name}:${version}\r\n` : `${name}:${version}`;
+
+@component('SetVersionLayer')
+export class SetVersionLayer extends fields(Component, { appVer: Label, resVer: Label }) {
+  onEnable(): void {
+    const updates = UpdateManager.getInstance();
+    const parts = installed();
+    this.resVer.text = '';
+    updates.getVers(
+      parts.map(({ gameid }) => gameid),
+      GameConfig.value,
+      (version, _id, place) => {
+        if (this.isValid) this.resVer.text += versionText(parts[place].name, version, place);
+      },
+      () => {},
+    );
+    updates.getVer(GameConfig.lobbyid, GameConfig.value, version => {
+      if (this.isValid) this.appVer.text = `${version}(${GameConfig.channelid})`;
+    });
+  }
+
+  onCloseBtn(): void {
+    pfbm.async().closeNode(this.node);
+  }
+}

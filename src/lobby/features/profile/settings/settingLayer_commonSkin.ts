@@ -1,0 +1,49 @@
+import { component, fields, Label, Node, Sprite } from '#engine';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { isTPMJWeChatMode } from '#framework/util/builds';
+import { adpaterWechatNodeScale } from '#framework/util/menuButton';
+import { lobbyHeadController } from '#lobby/base/identity/index';
+import { UserData } from '#session/userData';
+import { skinPages } from './agreementPages';
+import { isInLobby, SettingsView } from './settingsView';
+
+/** The settings of the editions with a skin: one page, without rules and backgrounds. */
+@activeUIEmit
+@component('SettingLayer_commonSkin')
+export class SettingLayer_commonSkin extends fields(SettingsView, {
+  Layout_sp: Node,
+  Label_Name: Label,
+  Label_Head: Sprite,
+  NodeUserInfo: Node,
+  NodeQXSZ: Node,
+  NodeClear: Node,
+  NodeGambling: Node,
+  Button_logout: Node,
+  ButtonChangeAccount: Node,
+}) {
+  protected readonly pages = skinPages;
+
+  onLoad(): void {
+    super.onLoad();
+    adpaterWechatNodeScale(this.Layout_sp);
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    const { headid, headUrl, nickname, sex, userId } = UserData;
+    this.Label_Name.text = nickname || (userId ?? '');
+    loadRemoteImage(this.Label_Head, lobbyHeadController.getSelfHeadPath(sex, headid, headUrl), 'hall');
+    this.Button_logout.active = this.ButtonChangeAccount.active = isInLobby();
+    if (isTPMJWeChatMode()) this.hideWhatWeChatLooksAfter();
+  }
+
+  /** There are no tabs here. */
+  onCheckPanel(): void {}
+
+  private hideWhatWeChatLooksAfter(): void {
+    const links = [this.BtnCertificate, this.BtnThirdShare, this.NodeUserInfo, this.NodeGambling];
+    const buttons = [this.NodeQXSZ, this.NodeClear, this.Button_logout, this.ButtonChangeAccount];
+    for (const node of [...links, ...buttons]) node.active = false;
+  }
+}
