@@ -1,5 +1,6 @@
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { type AdList, activityController } from './later/activities';
+import { activityController } from './notices/activityController';
+import type { AdList } from './notices/ads';
 
 /** Popups that ads bring along say themselves how often a day they open. */
 const showTimes = (ads: AdList) => (): number =>

@@ -1,6 +1,6 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { type Entry, picture } from '#lobby/base/entries/entry';
-import { activityController } from '../later/activities';
+import { activityController } from '../notices/activityController';
 
 export const activityEntry = {
   name: 'actNode',

@@ -7,20 +7,10 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { ImManager } from '#session/im/imModuleIndex';
+import { askComeback, readTaskInfo } from '../comeback/replies';
+import { COMEBACK_ACTIVITY, Command, Stage, VALID } from '../comeback/wire';
 import { getTimeStr } from './timeTexts';
 
-const SCRIPT = 7833;
-const TASKS = 3;
-/** What the script has for the player. */
-const Stage = { greeting: 1, tasks: 2 } as const;
-/** Its number among the activities whose dots the IM service pushes. */
-const ACTIVITY = 1;
-
-const readTasks = read.record({
-  flag: read.code,
-  leftTime: read.number,
-  info: read.record({ redcnt: read.number }),
-});
 const readPush = read.record({ activeid: read.number, redcnt: read.number });
 
 /** For players who have been away for long. */
@@ -38,16 +28,16 @@ export const comebackEntry = {
     lobbyAwardController.follow(tile, {
       respSkNatureBack_getInfo: reply => begin(tile, readFlagged(reply).flag),
       respSkNatureBack_getTaskInfo(reply) {
-        const { flag, info, leftTime } = readTasks(reply);
+        const { flag, info, leftTime } = readTaskInfo(reply);
         tile.show();
         tile.showTime(getTimeStr(leftTime));
-        showAwards(tile, info.redcnt, flag === 1);
+        showAwards(tile, info.redcnt, flag === VALID);
       },
     });
     ImManager.getInstance('im').follow(tile, {
       IM_Task_Red_Poing(push) {
         const { activeid, redcnt } = readPush(push);
-        if (activeid === ACTIVITY) showAwards(tile, redcnt);
+        if (activeid === COMEBACK_ACTIVITY) showAwards(tile, redcnt);
       },
     });
   },
@@ -60,7 +50,7 @@ function begin(tile: EntryTile, stage: number): void {
   HallData.setActiveNatureBack(true);
   tile.show();
   tile.showDot(false);
-  lobbyAwardController.onReqLobbyAward({ cmdid: TASKS }, SCRIPT);
+  askComeback(Command.tasks);
 }
 
 function showAwards(tile: EntryTile, count: number, mayShow = true): void {

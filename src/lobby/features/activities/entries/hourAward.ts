@@ -1,21 +1,11 @@
-import * as read from '#framework/format/read';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
 import { clockText } from './timeTexts';
 
-const SCRIPT = 7815;
-/** Only the next two slots count. */
-const LOOKED_AT = 2;
-const State = { next: -1, running: 0, over: 1 } as const;
-
-/** The times of the day in which gold can be fetched, in seconds. */
-const readSlots = read.list(
-  read.record({ starttime: read.number, endtime: read.number, state: read.numberOr(State.over) }),
-);
-
 const now = (): number => Math.floor(Date.now() / 1000);
-const askAgain = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, SCRIPT);
+const askAgain = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
 
 /** Gold at certain hours. */
 export const hourAwardEntry = {
@@ -30,14 +20,14 @@ export const hourAwardEntry = {
 } satisfies Entry;
 
 /** Counts the running slot down, and asks again when the next one begins. */
-function showSlots(tile: EntryTile, slots: read.Read<typeof readSlots>): void {
+function showSlots(tile: EntryTile, slots: Slot[]): void {
   if (!slots.length) return;
-  const slotThatIs = (wanted: number) => slots.slice(0, LOOKED_AT).find(({ state }) => state === wanted);
-  const wait = (slotThatIs(State.next)?.starttime ?? 0) - now();
+  const slotThatIs = (wanted: number) => slots.find(({ state }) => state === wanted);
+  const wait = (slotThatIs(SlotState.next)?.starttime ?? 0) - now();
   tile.panel.unschedule(askAgain);
   if (wait > 0) tile.panel.scheduleOnce(askAgain, wait + 1);
 
-  const running = slotThatIs(State.running);
+  const running = slotThatIs(SlotState.running);
   tile.stopCountdown();
   tile.show(!!running);
   if (running?.endtime) tile.countDown(running.endtime - now(), left => showLeft(tile, left), true);

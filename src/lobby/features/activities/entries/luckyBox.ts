@@ -5,7 +5,7 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { UserData } from '#session/userData';
-import { luckyBoxController } from '../later/luckyBox';
+import { luckyBoxController } from '../luckyBox/luckyBoxController';
 
 /** When it last had its red dot, in ms. */
 const LAST_DOT = 'luckyBoxRed';

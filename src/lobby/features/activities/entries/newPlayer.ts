@@ -42,6 +42,7 @@ function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
   showTime(tile, reply.data?.countdown);
   if (reply.data) tile.showDot(awardWaits(reply.data));
   HallData.setData('XinRenFuli', reply);
+  if (reply.data?.noPopup) return;
   const back = noteReturn();
   // The collection edition doesn't ask again after the day's later games.
   if (back !== 'again' || !tile.isCollection)

@@ -4,8 +4,8 @@ import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
+import { askForInfiniteGold } from '#lobby/base/requests/infiniteGold';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { askForInfiniteGold } from '../infiniteGold';
 import { hoursAndMinutes, OVER, secToTime } from './timeTexts';
 
 /** The play pass, which refills the player's gold at the tables. */

@@ -4,7 +4,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
 import { open, tap, type Way } from '#lobby/base/entries/way';
-import { shakeActController } from '../later/shake';
+import { shakeActController } from '../shake/shakeActController';
 
 const way = {
   screen: 'shakeLayer',

@@ -6,11 +6,11 @@ import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
-import { huiKuiActController } from '../later/feedbackActivity';
-import { taskController } from '../later/tasks';
+import { huiKuiActController } from '../feedback/huiKuiActController';
+import { GIFT_SCRIPT } from '../giftTasks/wire';
+import { taskController } from '../tasks/taskController';
 
 const TASK_SCRIPT = 7761;
-const GIFT_SCRIPT = 7835;
 
 const tasks = {
   screen: 'Task',

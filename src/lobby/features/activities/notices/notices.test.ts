@@ -5,6 +5,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import * as images from '#framework/bundles/loadImages';
 import { sound } from '#framework/sound/sound';
 import { HallData } from '#lobby/base/data/hallData';
+import { roomListChannel } from '#lobby/base/gameList/roomListChannel';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { type AdList, activityController, type ServerAd } from '#lobby/features/activities/index';
 import { UserData } from '#session/userData';
@@ -30,7 +31,7 @@ describe('the notices', () => {
   beforeEach(() => {
     for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
     [ads, pictures, events, jumps] = [{}, [], [], []];
-    vi.spyOn(activityController, 'getActivityHttpInfo').mockImplementation(name => ({ ...ads[name] }));
+    vi.spyOn(activityController, 'getActivityHttpInfo').mockImplementation(name => ads[name] ?? []);
     vi.spyOn(images, 'loadRemoteImage').mockImplementation((_, url) => !!pictures.push(url));
     vi.spyOn(analyticsController, 'evt').mockImplementation((_, id) => void events.push(id));
     vi.spyOn(lobbyToolUtil, 'jumpOtherLayer').mockImplementation(jump => !!jumps.push(jump));
@@ -71,7 +72,7 @@ describe('the notices', () => {
       [10233, 10234, 10233, 10234, 10234],
     ]);
     vi.setSystemTime(Date.now() + 86_400_000);
-    subLobbyPopUpController.startPopup(42038);
+    roomListChannel.HandleMsg('opened', 42038);
     await pass(100);
     viewOf().onBtnPic();
     expect([jumps, open()]).toEqual([[{ classfunc: 'Task' }], undefined]);

@@ -1,8 +1,9 @@
 import { Component, component, fields, Sprite } from '#engine';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { activityController, type ServerAd } from '../later/activities';
+import { activityController } from './activityController';
 import { showAdPicture } from './adPicture';
+import type { ServerAd } from './ads';
 
 /** The lobby's ad. */
 @component('PopUpLayer')

@@ -1,0 +1,81 @@
+import { expect, it } from 'vitest';
+import { vipOf } from '../../gateway/charges';
+import { DAY, HOUR } from '../../gateway/clock';
+import { serversWith } from './servers.fixture';
+import { drawnDiamonds } from './signIn/month';
+
+it('signs a whole month, draws on day 28, and begins anew but for the cards', () => {
+  const { ask, clock, player } = serversWith('anna', new Date(2025, 1, 2, 9));
+  ask('POST /api/709');
+  ask('POST /api/709');
+  expect(ask('GET /api/707')).toMatchObject({ data: { monthDays: 28, canReSignDays: 1, cardNum: 2 } });
+  const { diamonds } = player;
+  ask('POST /api/710', { type: 2 });
+  expect(ask('POST /api/710', { type: 2 })).toMatchObject({ message: '没有可以补签的日期' });
+  for (let date = 2; date < 28; date++, clock.advance(DAY)) ask('POST /api/710', { type: 1 });
+  expect(player.diamonds - diamonds).toBe(2 + 4 + 6);
+
+  vipOf(player).growth = 0;
+  expect(ask('POST /api/710', { type: 1 })).toMatchObject({ data: { award: { type: 'sdiamond' }, vip: [] } });
+  const prizename = `${player.diamonds - diamonds - 12}钻石`;
+  expect(ask('GET /api/708')).toMatchObject({ data: { list: [{ nickname: player.nickname, prizename }] } });
+
+  clock.advance(DAY);
+  const march = { monthDays: 31, signDays: 0, todayIsSign: 0, canReSignDays: 0, cardNum: 1, buyCardNum: 2 };
+  expect(ask('GET /api/707')).toMatchObject({ data: march });
+});
+
+it('sells five cards in thirty days', () => {
+  const { ask, clock, player } = serversWith('anna');
+  player.gold = 18_000;
+  for (let i = 0; i < 6; i++) ask('POST /api/709');
+  expect(player.gold).toBe(3000);
+  clock.advance(30 * DAY);
+  expect(ask('POST /api/709')).toMatchObject({ data: { leftGoldNum: 0, newCardNum: 6, newBuyCardNum: 1 } });
+  expect(ask('POST /api/709')).toMatchObject({ message: '金币不足' });
+});
+
+it('draws by the odds that the rules tell', () => {
+  expect([0, 0.399, 0.401, 0.9998, 0.99995].map(drawnDiamonds)).toEqual([10, 10, 15, 200, 1000]);
+});
+
+it('tells why an hourly award is not paid', () => {
+  const { script, clock } = serversWith('anna');
+  expect(script(7815, { cmdid: 2, tag: 2 })).toEqual({ tag: 2, state: -1, award: 3000 });
+  clock.advance(3 * HOUR);
+  expect(script(7815, { cmdid: 2, tag: 1 })).toEqual({ tag: 1, state: 2, award: 2000 });
+  expect(script(7815, { cmdid: 1 })).toMatchObject([{ state: 2 }, { state: 0 }]);
+});
+
+it('offers the lucky sign once a day, never to the broke, and not in a lobby without popups', () => {
+  const { script, world } = serversWith('anna');
+  expect(script(7757, { cmdid: 1 })).toMatchObject({ isHaveLoginAward: 0, nBAward: 3000, nNextAward: 5000 });
+  world.options.popups = false;
+  expect(script(7757, { cmdid: 1 })).toMatchObject({ isHaveLoginAward: 1 });
+  const broke = serversWith('broke');
+  expect(broke.script(7757, { cmdid: 1 })).toMatchObject({ isHaveLoginAward: -1 });
+  expect(broke.script(7757, { cmdid: 2 })).toMatchObject({ award: 0 });
+});
+
+it('counts for a task only the hands of its game that were played to their end', () => {
+  const { ask, play } = serversWith('anna');
+  play(3, { ranAway: true });
+  play(1, { won: false });
+  play(1, { game: 42092 });
+  const task = [2, 0, 1, 0, 0].map(progress => ({ progress }));
+  expect(ask('GET /skdailytask/gettasklist', { red: 0 })).toMatchObject({ data: { task } });
+});
+
+it('closes every tier with the first claim, and the feedback week after seven days', () => {
+  const { ask, pay, clock } = serversWith('anna');
+  pay(68);
+  ask('GET /y22/q2/fb/acb/ra', { awardid: 30 });
+  expect(ask('GET /y22/q2/fb/acb/ra', { awardid: 68 })).toMatchObject({ code: 1 });
+  const awardList = { 6: { status: 3 }, 30: { status: 2 }, 328: { status: 3 } };
+  expect(ask('GET /y22/q2/fb/acb/ls')).toMatchObject({ data: { chargeTotal: 68, awardList } });
+  clock.advance(6 * DAY);
+  expect(ask('GET /y22/q2/fb/red')).toMatchObject({ data: [{ red: 2 }, { red: 0 }, { red: 0 }] });
+  clock.advance(DAY);
+  expect(ask('GET /y22/q2/fb/red')).toMatchObject({ data: [] });
+  expect(serversWith('new').ask('GET /y22/q2/fb/red')).toMatchObject({ data: [] });
+});

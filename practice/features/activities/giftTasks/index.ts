@@ -1,0 +1,115 @@
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GIFT_SCRIPT, GoType } from '#lobby/features/activities/giftTasks/wire';
+import { dayStart } from '../../../gateway/calendar';
+import type { Feature } from '../../../gateway/Feature';
+import { counted, gold, timed } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { reply, type Script } from '../../../gateway/scripts';
+import { stateOf } from '../../../gateway/stateOf';
+import { begunFor } from '../../common/offerTimes';
+import { GIFT_BANNER } from '../notices/posters';
+import { awardList } from '../tasks/awardList';
+import { hands, noProgress, purchases, type Task, TaskBook, wins } from '../tasks/TaskBook';
+
+const DAYS = 14;
+const { VQSK, TPMJ, NXWTB } = GameIDList;
+const [WEALTH_FRAME, DOUBLE_CARD] = [120188, 120350];
+const ORDINARY_ROOM = 1;
+
+type GiftTask = Task & {
+  name: string;
+  type: number;
+  cycle?: number;
+  room?: { gameid: number; VSLVL?: number };
+};
+
+const played = (gameid: number, VSLVL?: number) => ({ type: GoType.game, room: { gameid, VSLVL } });
+
+const steps: GiftTask[] = [
+  {
+    id: 1,
+    name: '登录游戏',
+    type: GoType.nowhere,
+    target: 1,
+    goal: {},
+    reached: () => 1,
+    items: [gold(1000)],
+  },
+  { id: 2, name: '双扣完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
+  {
+    id: 3,
+    name: '双扣普通房完成3局',
+    ...played(VQSK, ORDINARY_ROOM),
+    target: 3,
+    goal: { hand: ({ game, level }) => game === VQSK && level === ORDINARY_ROOM },
+    items: [gold(12_000)],
+  },
+  {
+    id: 4,
+    name: '麻将获胜3局',
+    ...played(TPMJ),
+    target: 3,
+    goal: wins(TPMJ),
+    items: [timed(WEALTH_FRAME, 3)],
+  },
+  { id: 5, name: '商城任意购买1次', type: GoType.shop, target: 1, goal: purchases, items: [gold(20_000)] },
+];
+
+const book: TaskBook<GiftTask> = new TaskBook(
+  [
+    {
+      id: 9,
+      name: '完成以下全部任务',
+      type: GoType.nowhere,
+      cycle: 0,
+      target: steps.length,
+      goal: {},
+      reached: player => steps.filter(step => book.progress(player, step) >= step.target).length,
+      items: [timed(WEALTH_FRAME, 1095), counted(DOUBLE_CARD, 5)],
+    },
+    ...steps,
+    // Its game has no tables here, so the grand prize does without it.
+    { id: 6, name: '休闲游戏完成3局', ...played(NXWTB), target: 3, goal: hands(NXWTB), items: [gold(3000)] },
+  ],
+  stateOf('giftTasks', noProgress),
+);
+
+const endFor = (player: Player): number => dayStart(begunFor(player), DAYS) - 1;
+const isRunning = (player: Player): boolean => player.world.clock.now() <= endFor(player);
+const awardsText = ({ items }: Task): string => JSON.stringify(awardList(items));
+
+const period = (player: Player) => ({
+  starttime: dayStart(begunFor(player)),
+  endtime: endFor(player),
+  url: player.world.webUrl + GIFT_BANNER,
+  tasklist: book.tasks.map((task, sort) => {
+    const { id, name, type, cycle = 1, target, room } = task;
+    const state = { progress: book.progress(player, task), status: book.status(player, task) };
+    const texts = { awards: awardsText(task), type2: JSON.stringify(room ?? {}) };
+    return { id, name, type, cycle, target, sort, gameid: room?.gameid ?? 0, ...state, ...texts };
+  }),
+});
+
+function claim(player: Player, id: number) {
+  const paid = isRunning(player) ? book.claim(player, id) : '活动已结束';
+  return typeof paid === 'string' ? { code: 1, msg: paid } : { code: 0, msg: '', awards: awardsText(paid) };
+}
+
+const script: Script = ({ parameters, player }) => {
+  const runs = isRunning(player);
+  if (parameters.reqIsHaveTask) return reply('respSkIsHaveTask', { flag: 0, info: Number(runs) });
+  if (parameters.reqFetchTaskList)
+    return reply('respSkFetchTaskList', runs ? { flag: 0, info: period(player) } : { flag: 1 });
+  if (parameters.reqReceiveTaskAwardeFromTaskId)
+    return reply('respSkReceiveTaskAwardeFromTaskId', {
+      flag: 0,
+      info: claim(player, Number(parameters.taskid)),
+    });
+  return reply('respSkFetchTaskRedcnt', { flag: 0, info: runs ? book.claimable(player).length : 0 });
+};
+
+/** Two weeks of tasks, which together win a grand prize. */
+export const giftTasks: Feature = {
+  scripts: { [GIFT_SCRIPT]: script },
+  start: world => book.count(world, isRunning),
+};

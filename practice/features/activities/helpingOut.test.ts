@@ -1,0 +1,103 @@
+import { describe, expect, it } from 'vitest';
+import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { vipLevel } from '../../gateway/charges';
+import { TestClient, useGateway } from '../../gateway/client.fixture';
+import { DAY } from '../../gateway/clock';
+import { goodsWithId } from '../../gateway/goods/sell';
+import { serversWith } from './servers.fixture';
+
+const SUBSIDY = { cmdid: 'reqXinRenBuZhuAward', reqType: 0 };
+
+it.each([
+  ['new1', 286_500, 3, true],
+  ['newbroke1', 620, 0, true],
+  ['broke1', 620, 0, false],
+  ['back1', 286_500, 0, false],
+  ['anna', 286_500, 3, false],
+])('%s has %i gold and VIP level %i; new: %s', (account, gold, level, isNew) => {
+  const { player, ask, script } = serversWith(account);
+  const { nCountDown } = script(7851, { cmdid: 'reqXinRenBuZhuInfo' }) as { nCountDown: number };
+  expect([player.gold, vipLevel(player), nCountDown > 0]).toEqual([gold, level, isNew]);
+  expect(ask('GET /api/701')).toMatchObject({ code: isNew ? 0 : 1 });
+});
+
+it.each<[string, string, number, Record<string, string | number>, number[]]>([
+  ['the relief', 'broke', 7763, {}, [3000, 3000, 3000, 0]],
+  ['the subsidy', 'new', 7851, SUBSIDY, [4000, 4000, 4000, 0]],
+  ['the subsidy of a regular', 'anna', 7851, SUBSIDY, [0]],
+  ['the paid subsidy before its activation', 'new', 7851, { ...SUBSIDY, reqType: 1 }, [0]],
+  ['videos', 'anna', 7755, { awardType: 1, reqType: 'getAward' }, [500, 800, 1000, 0]],
+  ['a look at the videos', 'anna', 7755, { awardType: 1, reqType: 'getInfo' }, [0]],
+])('%s: what a day pays, and the next again', (_, account, type, fields, amounts) => {
+  const { player, script, clock } = serversWith(account);
+  const claim = () => {
+    const before = player.gold;
+    script(type, fields);
+    return player.gold - before;
+  };
+  expect(amounts.map(claim)).toEqual(amounts);
+  clock.advance(DAY);
+  expect(amounts.map(claim)).toEqual(amounts);
+});
+
+it('offers the bankrupt gift three times a day, where there are goods, and sells none unoffered', () => {
+  const { player, script } = serversWith('broke');
+  const refusal = () => goodsWithId(1496)?.refusal?.(player, {});
+  expect(refusal()).toBe('转运礼包已失效');
+  const offers = [6, 0, 5, 0, 0].map(roomLevel => script(7836, { roomLevel }));
+  expect(offers).toEqual([1, 0, 0, 0, 1].map(flag => ({ flag })));
+  expect(refusal()).toBeUndefined();
+});
+
+it.each([
+  '',
+  '[120194,120195]',
+  '[120194,120194,120195]',
+  '[120194,120195,120312]',
+  '[120194,120195,120196,120197]',
+])('gives no wallpapers for the choice "%s"', ids => {
+  const { ask, wealth } = serversWith('newbroke');
+  const before = wealth();
+  expect(ask('POST /api/705', { sort: 2, ids })).toMatchObject({ code: 1 });
+  expect(wealth()).toBe(before);
+});
+
+it('counts no hand for a day that has not begun', () => {
+  const { ask, play, clock } = serversWith('new');
+  play(5);
+  clock.advance(DAY);
+  expect(ask('POST /api/703', { sort: 2, id: 2 })).toMatchObject({ code: 1 });
+});
+
+describe('the play pass', () => {
+  const test = useGateway();
+
+  it('holds for a day, and cannot be had for nothing', () => {
+    const { player, script, clock } = serversWith('anna');
+    const power = () => script(7812, { reqPlayAwardPower: 1 });
+    expect(script(7812, { reqPlayAwardTest: 1, cnt: 50 })).toEqual({ flag: 1 });
+    goodsWithId(1830)?.bought?.(player, {});
+    clock.advance(DAY - 1);
+    expect(power()).toEqual({ flag: 0, info: { cnt: 25, sr: 20_000, countdown: 1 } });
+    expect(goodsWithId(1829)?.refusal?.(player, {})).toBeDefined();
+    clock.advance(1);
+    expect(power()).toEqual({ flag: 0, info: { cnt: 0, sr: 0, countdown: 0 } });
+  });
+
+  it('tops the gold up over the game link, only while it is below the level', async () => {
+    const client = new TestClient(test.gateway.urls.lobby);
+    await client.enter('phone');
+    const [player] = test.gateway.world.players.all;
+    const topUp = async () => {
+      const data = TextEncoderGBK('stype=7812;reqPlayAwardGet=1;lobbygameid=42108;');
+      const chat = await client.ask(new GameProtocol.ReqClientAward({ data }), GameProtocol.ChatMsg);
+      return TextDecoderGBK(chat.msg);
+    };
+    player.gold = 700;
+    expect(await topUp()).toBe('respPlayAwardGet|"flag":1');
+    goodsWithId(1829)?.bought?.(player, {});
+    expect(await topUp()).toBe('respPlayAwardGet|"flag":0,"info":{"cnt":49,"oldsr":700,"newsr":4000}');
+    expect([await topUp(), player.gold]).toEqual(['respPlayAwardGet|"flag":1', 4000]);
+  });
+});

@@ -1,0 +1,32 @@
+import { dailyStateOf } from '../../../gateway/calendar';
+import { gold, grant } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { reply, type Script } from '../../../gateway/scripts';
+import { isActivated } from './activation';
+import { timeLeft } from './programme';
+
+const TERMS = { nGoldAddFree: 4000, nMaxGotFree: 3, nGoldAddPayed: 10_000, nMaxGotPayed: 3 };
+
+const claimsOf = dailyStateOf('subsidy', (_: Player) => ({ nCntGotFree: 0, nCntGotPayed: 0 }));
+
+function claim(player: Player, kind: 'Free' | 'Payed') {
+  const today = claimsOf(player);
+  if (!timeLeft(player)) return { code: 1, message: '活动已结束' };
+  if (kind === 'Payed' && !isActivated(player)) return { code: 1, message: '请先激活' };
+  if (today[`nCntGot${kind}`] >= TERMS[`nMaxGot${kind}`]) return { code: 1, message: '剩余次数不足' };
+  today[`nCntGot${kind}`]++;
+  const nGoldAdd = TERMS[`nGoldAdd${kind}`];
+  grant(player, [gold(nGoldAdd)]);
+  return { code: 0, nGoldAdd };
+}
+
+/** Gold for a new player who has run out of it, whatever the game. */
+export const subsidy: Script = ({ player, parameters: { cmdid, reqType } }) =>
+  cmdid === 'reqXinRenBuZhuAward'
+    ? reply('respXinRenBuZhuAward', claim(player, reqType === 1 ? 'Payed' : 'Free'))
+    : reply('respXinRenBuZhuInfo', {
+        nCountDown: timeLeft(player),
+        nIsPayed: Number(isActivated(player)),
+        ...TERMS,
+        ...claimsOf(player),
+      });

@@ -1,0 +1,46 @@
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { AdPosition, LOBBY_ADS } from '#lobby/features/activities/notices/ads';
+import type { Feature } from '../../../gateway/Feature';
+import { accepted } from '../../../gateway/web/forPlayer';
+import type { Page } from '../../../gateway/web/pages';
+import { readSignedQuery } from '../../../gateway/web/signedQuery';
+import { type PosterName, posterPages } from './posters';
+
+const LOBBY = 42108;
+
+const pair = ([key, value]: [string, string | number]): string =>
+  `${key}=${typeof value === 'string' ? `[[${value}]]` : value};`;
+
+function ad(id: number, name: string, urlImage: PosterName, action: Record<string, string | number>) {
+  const cmddata = Object.entries({ gameid: LOBBY, urlImage, ...action })
+    .map(pair)
+    .join('');
+  return { id, name, version: '1', cmdtype: 1, cmddata, exdata: 'S:all:all', subgameid: 0 };
+}
+
+const topNotices = [ad(1, '招财进宝', 'welcome', { classfunc: 'shakeLayer', showtimes: 1 })];
+
+const activities = [
+  ad(11, '双扣争霸', 'cards', { gameid: GameIDList.VQSK, showtimes: 1 }),
+  ad(12, '钻石商城', 'diamonds', { classfunc: 'StoreLayer', funcargs: 'zuanshi' }),
+  ad(13, '幸运宝盒', 'box', { classfunc: 'luckyBoxLayer', islimit: 1 }),
+  { ...ad(14, '渠道专享', 'diamonds', { classfunc: 'StoreLayer' }), exdata: 'F:all:all' },
+];
+
+const gameNotices = [
+  { ...ad(21, '麻将任务', 'mahjong', { classfunc: 'attractTask' }), subgameid: GameIDList.TPMJ },
+];
+
+/** The shop's ads have the same address. */
+const ads: Page = (query, { options }) => {
+  if (readSignedQuery(query, 'param')?.adclass !== LOBBY_ADS) return undefined;
+  return accepted([
+    { position: AdPosition.popInfo, ads: topNotices },
+    { position: AdPosition.actInfo, ads: activities },
+    // No list of the room tree holds these back.
+    { position: AdPosition.subGameInfo, ads: options.popups ? gameNotices : [] },
+  ]);
+};
+
+/** The lobby's announcements and activities, with their posters. */
+export const notices: Feature = { pages: { 'GET /ads/get': ads, ...posterPages } };

@@ -1,0 +1,52 @@
+import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { on } from '../../../gateway/answers';
+import type { Feature } from '../../../gateway/Feature';
+import { readParameters } from '../../../gateway/parameters';
+import { membersReply, type Script } from '../../../gateway/scripts';
+import { accepted, forSession } from '../../../gateway/web/forPlayer';
+import { handOf, passOf, TIERS, topUp } from './pass';
+import { todaysSales } from './sales';
+
+const SCRIPT = 7812;
+
+const goods = TIERS.map(({ id, name, yuan, listYuan, uses, level, extras }) => ({
+  id,
+  name,
+  parprice: 100 * yuan,
+  richex: { value: [0, uses, level] },
+  ext: { originalprice: 100 * listYuan, discount: (10 * yuan) / listYuan },
+  sendrich: extras.map(({ type, value }) => ({ type, cnt: value })),
+}));
+
+const page = forSession(player => {
+  const { tier, cnt, countdown } = passOf(player);
+  return accepted({ buy: tier, left_num: cnt, countdown, goods, ...todaysSales(player.world) });
+});
+
+/** One of the shop's offers goes by the same number. */
+const inLobby: Script = ({ parameters, player }) => {
+  // It would let a client grant itself a pass.
+  if (parameters.reqPlayAwardTest) return membersReply('respPlayAwardTest', { flag: 1 });
+  if (!parameters.reqPlayAwardPower) return undefined;
+  const { tier, ...info } = passOf(player);
+  return membersReply('respPlayAwardPower', { flag: 0, info });
+};
+
+/** At a table a script answers through the chat, where clients pass over a line without a sender. */
+const atTable = on(GameProtocol.ReqClientAward, ({ data }, { player, world }) => {
+  const { stype, reqPlayAwardGet } = readParameters(TextDecoderGBK(data));
+  if (stype !== SCRIPT || !reqPlayAwardGet) return undefined;
+  const info = topUp(player);
+  if (info) world.rooms.tableOf(player)?.play?.goldChanged?.(player);
+  const msg = TextEncoderGBK(membersReply('respPlayAwardGet', { flag: info ? 0 : 1, info }));
+  return new GameProtocol.ChatMsg({ areaid: player.areaid, numid: player.numid, msg });
+});
+
+/** The pass that refills a player's gold at the tables. */
+export const playPass: Feature = {
+  start: world => world.notices.handEnded.on(({ player }) => (handOf(player).isToppedUp = false)),
+  answers: { lobby: [atTable] },
+  scripts: { [SCRIPT]: inLobby },
+  pages: { 'GET /202209/skplaybag/info': page },
+};

@@ -1,0 +1,64 @@
+import { dailyStateOf } from '../../../gateway/calendar';
+import { GOLD_PER_YUAN, type Goods, gold, sell } from '../../../gateway/goods';
+import { productOf } from '../../../gateway/goods/productLists';
+import type { Player } from '../../../gateway/Player';
+import { visitOf } from '../../../gateway/rooms/visits';
+import { membersReply, type Script } from '../../../gateway/scripts';
+import { stateOf } from '../../../gateway/stateOf';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+
+const SHOP = 1035;
+const OFFERS_A_DAY = 3;
+/** How many percent more gold it brings than the shop. */
+const SCALE = 200;
+
+const offersOf = dailyStateOf('bankruptOffers', (_: Player) => ({ count: 0 }));
+/** An offer can be taken once, also after midnight. */
+const giftOf = stateOf('bankruptGift', (_: Player) => ({ isOffered: false }));
+
+/** By room level. */
+const gifts = [
+  [1496, 6],
+  [1557, 6],
+  [1498, 12],
+  [1499, 30],
+  [1560, 68],
+  [1619, 128],
+].map(
+  ([id, yuan], level): Goods => ({
+    id,
+    shops: [SHOP],
+    name: '转运礼包',
+    yuan,
+    items: [gold(yuan * GOLD_PER_YUAN * (1 + SCALE / 100))],
+    ext: { mq: { scale: SCALE, bpoint: level } },
+    refusal: player => (giftOf(player).isOffered ? undefined : '转运礼包已失效'),
+    bought(player) {
+      giftOf(player).isOffered = false;
+    },
+  }),
+);
+gifts.forEach(sell);
+
+/** In a room his gold decides, whatever he says. No private room asks for any. */
+function isShort(player: Player): boolean {
+  const { room } = visitOf(player);
+  return !room || player.gold < room.entry[0];
+}
+
+/** With flag 1 the table opens the shop instead. */
+export const offerGift: Script = ({ player, parameters }) => {
+  const today = offersOf(player);
+  const isOffered = isShort(player) && today.count < OFFERS_A_DAY && !!gifts[Number(parameters.roomLevel)];
+  if (isOffered) {
+    today.count++;
+    giftOf(player).isOffered = true;
+  }
+  return membersReply('respSKRevengeBankrupt', { flag: isOffered ? 0 : 1 });
+};
+
+export const giftGoods = forSession((player, { roomlv }) => {
+  const gift = gifts[Number(roomlv)];
+  if (!gift) return refused('该房间没有转运礼包');
+  return accepted({ goods: productOf(gift, player), type: 1, count: offersOf(player).count });
+});

@@ -1,0 +1,9 @@
+import type { Feature } from '../../../gateway/Feature';
+import { giftGoods, offerGift } from './gift';
+import { relieve } from './relief';
+
+/** For a player who is short of gold at a table. */
+export const rescue: Feature = {
+  scripts: { 7763: relieve, 7836: offerGift },
+  pages: { 'GET /202303/skbankrupt/getgoods': giftGoods },
+};

@@ -1,0 +1,69 @@
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { dailyStateOf } from '../../../gateway/calendar';
+import type { Feature } from '../../../gateway/Feature';
+import { counted, gold } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { awardList } from './awardList';
+import { hands, noProgress, purchases, TaskBook, wins } from './TaskBook';
+
+const { VQSK, TPMJ } = GameIDList;
+const SHOP = 0;
+const ANY_GAME = 42108;
+/** It has no tables here, so the client leaves its task out. */
+const ABSENT_GAME = 42205;
+const [TEA, ROSE, WELFARE_COUPON] = [120265, 120267, 130042];
+
+const book = new TaskBook(
+  [
+    {
+      name: '任意游戏完成3局',
+      gameid: ANY_GAME,
+      target: 3,
+      goal: hands(),
+      items: [gold(3000), counted(WELFARE_COUPON, 2)],
+    },
+    { name: '双扣获胜2局', gameid: VQSK, target: 2, goal: wins(VQSK), items: [gold(5000), counted(ROSE, 2)] },
+    { name: '麻将完成2局', gameid: TPMJ, target: 2, goal: hands(TPMJ), items: [gold(2000), counted(TEA, 2)] },
+    { name: '商城任意购买1次', gameid: SHOP, target: 1, goal: purchases, items: [gold(12_000)] },
+    {
+      name: '休闲游戏完成1局',
+      gameid: ABSENT_GAME,
+      target: 1,
+      goal: hands(ABSENT_GAME),
+      items: [gold(1000)],
+    },
+  ].map((task, i) => ({ id: i + 1, ...task })),
+  dailyStateOf('dailyTasks', noProgress),
+);
+
+const listFor = (player: Player) =>
+  book.tasks.map(task => {
+    const { id, name, gameid, target, items } = task;
+    const awards = JSON.stringify(awardList(items));
+    return {
+      id,
+      name,
+      gameid,
+      target,
+      awards,
+      progress: book.progress(player, task),
+      status: book.status(player, task),
+    };
+  });
+
+/** The tasks of each day. */
+export const dailyTasks: Feature = {
+  start: world => book.count(world),
+  pages: {
+    'GET /skdailytask/gettasklist': forSession((player, { red }) =>
+      accepted(Number(red) ? { red: book.claimable(player).length } : { task: listFor(player) }),
+    ),
+    'POST /skdailytask/gettaskawards': forSession((player, { index }) => {
+      const paid = book.claim(player, Number(index));
+      return typeof paid === 'string'
+        ? refused(paid)
+        : accepted({ index: paid.id, awards: awardList(paid.items) });
+    }),
+  },
+};

@@ -1,0 +1,49 @@
+import { dailyStateOf } from '../../../gateway/calendar';
+import type { Feature } from '../../../gateway/Feature';
+import { diamonds, gold, grant, type Item } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { membersReply, type Script } from '../../../gateway/scripts';
+
+/** By award type: what each of a day's videos brings. */
+const VIDEOS: Partial<Record<number, { awardList: number[]; item(amount: number): Item }>> = {
+  1: { awardList: [500, 800, 1000], item: gold },
+  3: { awardList: [1, 2], item: diamonds },
+};
+export const VIDEO_BONUS = 1000;
+
+const videosOf = dailyStateOf('videos', (_: Player) => ({
+  /** By award type. */
+  watched: {} as Partial<Record<number, number>>,
+  bonuses: 0,
+}));
+
+/** A reward's popup offers a video, which will pay once. */
+export function offerVideoBonus(player: Player): void {
+  videosOf(player).bonuses++;
+}
+
+function payBonus(player: Player): string {
+  const today = videosOf(player);
+  const award = today.bonuses > 0 ? VIDEO_BONUS : 0;
+  if (award) today.bonuses--;
+  grant(player, [gold(award)]);
+  return membersReply('respVideoAward', { awardType: 2, award, awardCnt: today.bonuses });
+}
+
+const answer: Script = ({ player, parameters }) => {
+  if (parameters.reqType === 'getAwardEx') return payBonus(player);
+  const awardType = Number(parameters.awardType);
+  const { awardList = [], item = gold } = VIDEOS[awardType] ?? {};
+  const { watched } = videosOf(player);
+  const seen = watched[awardType] ?? 0;
+  const awardCnt = awardList.length - seen;
+  if (parameters.reqType !== 'getAward')
+    return membersReply('respVideoInfo', { awardType, awardCnt, awardList });
+  if (!awardCnt) return membersReply('respVideoAward', { awardType, award: 0, awardCnt });
+  watched[awardType] = seen + 1;
+  grant(player, [item(awardList[seen])]);
+  return membersReply('respVideoAward', { awardType, award: awardList[seen], awardCnt: awardCnt - 1 });
+};
+
+/** Gold and diamonds for rewarded videos that were watched to their end. */
+export const videos: Feature = { scripts: { 7755: answer } };

@@ -1,0 +1,46 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { getHasLoaclGame } from '#lobby/base/data/gameList';
+import type { TaskFace } from '../tasks/TaskRow';
+import type { ComebackTask } from './replies';
+import { CHARGE_TYPES, LASTING_TYPE } from './wire';
+
+const DAY = 86_400;
+const HOUR = 3600;
+
+export const isCharge = ({ type }: ComebackTask): boolean => CHARGE_TYPES.includes(type);
+
+export const gameOf = ({ gameid }: ComebackTask): number =>
+  gameid === GameIDList.DVDDZ_SK ? GameIDList.DVDDZ : gameid;
+
+export const canBeDone = (task: ComebackTask): boolean =>
+  gameOf(task) <= 0 || gameOf(task) === GameConfig.lobbyid || getHasLoaclGame(gameOf(task));
+
+export const timeLeftText = (seconds: number): string =>
+  `剩余时间：${Math.floor(seconds / DAY)}天${Math.floor(seconds / HOUR) % 24}小时`;
+
+function actionOf(task: ComebackTask, leftTime: number): Pick<TaskFace, 'state' | 'caption' | 'on'> {
+  const isLasting = task.type === LASTING_TYPE;
+  if (task.status === 0) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status !== 1)
+    return isLasting ? { state: 'locked', caption: '未达成' } : { state: 'go', on: 'onBtnGo' };
+  const comesAgain = leftTime > DAY && !isCharge(task) && !isLasting;
+  return { state: 'done', caption: comesAgain ? '明日再来' : '已完成' };
+}
+
+/** What can be claimed comes first, the last one foremost; what takes no tap comes last. */
+export function facesOf(tasks: readonly ComebackTask[], leftTime: number): TaskFace[] {
+  const faces = tasks.map(
+    (task): TaskFace => ({
+      title: task.name,
+      icon: isCharge(task) ? 'shop' : task.type === LASTING_TYPE ? 'trophy' : 'task',
+      progress: task.progress,
+      target: task.target,
+      awards: task.awards.slice(0, 2),
+      data: task,
+      ...actionOf(task, leftTime),
+    }),
+  );
+  const inState = (wanted: TaskFace['state']) => faces.filter(({ state }) => state === wanted);
+  return [...inState('claim').reverse(), ...inState('go'), ...faces.filter(({ on }) => !on)];
+}

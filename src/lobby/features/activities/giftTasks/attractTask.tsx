@@ -1,0 +1,121 @@
+import { component, fields, Label, Node, ScrollView, Sprite, type Touch, toLocal, toScene } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { loadRemoteImage } from '#framework/bundles/loadImages';
+import * as read from '#framework/format/read';
+import { pfbm } from '#framework/ui/pfbm';
+import { baseUI } from '#framework/views/baseUI';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { showSpecialBox } from '#lobby/base/boxes/showSpecialBox';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { getGameListConfig } from '#lobby/base/data/gameList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { openShop } from '#lobby/base/screens/openScreen';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { RoomData } from '#session/rooms/roomData';
+import { refill, showTasks } from '../tasks/TaskRow';
+import { awardMap } from '../tasks/taskAwards';
+import { AwardBubble } from './AwardBubble';
+import { type GiftTask, listed, periodText, readGiftAwards, readPeriod } from './period';
+import { faceOf, teaserOf } from './taskFaces';
+import { GIFT_SCRIPT, GoType } from './wire';
+
+const readList = read.record({ flag: read.code, info: readPeriod });
+const readClaim = read.record({
+  flag: read.code,
+  info: read.record({ code: read.code, msg: read.text, awards: readGiftAwards }),
+});
+
+const ask = (parameters: Record<string, number>): void =>
+  lobbyAwardController.onReqLobbyAward(parameters, GIFT_SCRIPT);
+
+/** The tasks of a period, which together win its grand prize. */
+@component('AttractTask')
+export class AttractTask extends fields(baseUI, {
+  scrollView: ScrollView,
+  content: Node,
+  lable_time: Label,
+  imageBgNode: Sprite,
+  taskLayout: Node,
+  awardLayout: Node,
+}) {
+  onEnable(): void {
+    super.onEnable();
+    this.taskLayout.active = this.awardLayout.active = false;
+    lobbyAwardController.follow(this, {
+      respSkFetchTaskList: reply => this.showPeriod(reply),
+      respSkReceiveTaskAwardeFromTaskId: showClaim,
+    });
+    ask({ reqFetchTaskList: 1 });
+    reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_SHOW, '显示顶级礼包');
+  }
+
+  onDisable(): void {
+    super.onDisable();
+    reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_CLOSE, '关闭顶级礼包');
+  }
+
+  onBtnGetAward(_: Touch | null, { id }: GiftTask): void {
+    playClick();
+    showWaiting('正在为您领取奖励~');
+    ask({ reqReceiveTaskAwardeFromTaskId: 1, taskid: id });
+  }
+
+  onBtnGo(_: Touch | null, { type, type2: room, sort }: GiftTask): void {
+    const goType = type - (type % 1000);
+    if (goType === GoType.shop) openShop('zuanshi');
+    if (goType === GoType.game && room.gameid) {
+      if (room.vslvl !== -1) RoomData.setEnterGameRoom(room);
+      lobbyToolUtil.jumpOtherLayer({ gameid: room.gameid });
+    }
+    reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_TASK_START + sort, `点击每日任务sort${sort}`);
+    this.onBtnClose();
+  }
+
+  onBtnItemInfo(touch: Touch | null, task: GiftTask): void {
+    const teaser = teaserOf(task);
+    if (!teaser) return;
+    playClick();
+    this.scrollView.stopAutoScroll();
+    const award = touch?.holder ?? this.node;
+    const { x, y } = toLocal(this.awardLayout, toScene(award, { x: 0, y: 35 }));
+    refill(this.awardLayout, [<AwardBubble {...teaser} at={[x, y]} />]);
+    this.awardLayout.active = true;
+  }
+
+  onBtnTaskAwardHide(): void {
+    this.awardLayout.active = false;
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+  }
+
+  private showPeriod(reply: unknown): void {
+    const { flag, info } = readList(reply);
+    if (flag !== 0) {
+      showSpecialBox('活动出错！', {});
+      this.node.active = false;
+      return;
+    }
+    this.lable_time.text = periodText(info);
+    loadRemoteImage(this.imageBgNode, info.url, 'hall');
+    showTasks(this.content, listed(info.tasklist, getGameListConfig()).map(faceOf));
+    this.taskLayout.active = true;
+    this.scrollView.scrollToTop();
+  }
+}
+
+function showClaim(reply: unknown): void {
+  const { flag, info } = readClaim(reply);
+  hideWaiting();
+  if (flag !== 0) return;
+  if (info.code !== 0) return showSpecialBox(info.msg, {});
+  showAwards(awardMap(info.awards));
+  ask({ reqFetchTaskList: 1 });
+  ask({ reqFetchTaskRedcnt: 1 });
+  refreshPurse();
+}

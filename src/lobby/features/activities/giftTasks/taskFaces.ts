@@ -1,0 +1,76 @@
+import { dealBigNum } from '#framework/format/amounts';
+import { art } from '#kit';
+import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
+import { PropConfig } from '#lobby/base/props/propConfig';
+import { awardPicture, type TaskFace } from '../tasks/TaskRow';
+import type { TaskAward } from '../tasks/taskAwards';
+import { type GiftTask, isGrandPrize } from './period';
+
+const HEAD_FRAME = 120188;
+const GRAND_PRIZE = '本期大奖';
+
+/** A task's award as its row shows it, and what the bubble tells about it. */
+export interface Teaser {
+  picture: string;
+  text: string;
+  name: string;
+  count: string;
+  content: string;
+}
+
+const daysText = (days: number): string => (days >= FOR_EVER ? '永久' : `${days}天`);
+
+function mention({ type, count, propid }: TaskAward): string {
+  const name = PropConfig.getPropInfo(propid)?.name;
+  if (!name) return '';
+  return type === 'proptime' ? `${name}(${daysText(count)})` : `、${name}(x${count})`;
+}
+
+function teaserFor(award: TaskAward): Teaser {
+  const { type, count, propid } = award;
+  const picture = awardPicture(award) ?? art('icon-gift');
+  const text = { gold: dealBigNum(count), proptime: daysText(count) }[type as string] ?? `x${count}`;
+  if (type === 'gold')
+    return {
+      picture,
+      text,
+      count: text,
+      name: '金币',
+      content: '进行游戏的消耗货币，可以通过钻石对换和部分活动获取',
+    };
+  const { name = '道具', desc = '' } = PropConfig.getPropInfo(propid) ?? {};
+  return { picture, text, count: text, name, content: desc };
+}
+
+/** Of several awards the last one but a plain prop stands for all. Timed props other than the frame are not shown. */
+export function teaserOf(task: GiftTask): Teaser | undefined {
+  const { awards } = task;
+  if (isGrandPrize(task)) {
+    const content = `打开后获得本期大奖 ${awards.map(mention).join('')}`;
+    return { picture: art('icon-gift'), text: GRAND_PRIZE, name: GRAND_PRIZE, count: '', content };
+  }
+  const award = awards.filter(({ type }) => type !== 'prop').at(-1) ?? awards[0];
+  return award && (award.type !== 'proptime' || award.propid === HEAD_FRAME) ? teaserFor(award) : undefined;
+}
+
+function actionOf(task: GiftTask): Pick<TaskFace, 'state' | 'on'> {
+  if (task.status === 0) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status === 1) return { state: 'done' };
+  return isGrandPrize(task) ? {} : { state: 'go', on: 'onBtnGo' };
+}
+
+export function faceOf(task: GiftTask): TaskFace {
+  const { name: title, progress, target } = task;
+  const teaser = teaserOf(task);
+  return {
+    title,
+    icon: isGrandPrize(task) ? 'crown' : 'task',
+    progress,
+    target,
+    progressText: `<color=#14665A>${dealBigNum(Math.min(progress, target))}/${dealBigNum(target)}</color>`,
+    awards: teaser ? [teaser] : [],
+    onAward: 'onBtnItemInfo',
+    data: task,
+    ...actionOf(task),
+  };
+}

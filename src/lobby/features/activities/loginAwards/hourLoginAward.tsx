@@ -1,0 +1,90 @@
+import { ClipPlayer, component, fields, Node } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import type { Read } from '#framework/format/read';
+import { pfbm } from '#framework/ui/pfbm';
+import { baseUI } from '#framework/views/baseUI';
+import { showToast } from '#lobby/base/boxes/openBoxes';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { playerGameDataController } from '#lobby/base/identity/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { refill } from '../tasks/TaskRow';
+import { showClaimWait } from './claimWait';
+import { HourSlot } from './HourSlot';
+import { HOUR_SCRIPT, readHourClaim, readSlots, type Slot, SlotState } from './hourSlots';
+
+type Claim = Read<typeof readHourClaim>;
+
+const askForSlots = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
+
+export function refusalOf({ state, award }: Claim): string | undefined {
+  if (!award) return '福利活动已结束';
+  if (state === SlotState.next) return '福利还未开启，请校队手机时间后重试~';
+  if (state === SlotState.running) return '服务正忙，请稍后重试~';
+  return state === SlotState.claimed && award > 0 ? undefined : '福利已过期，请在规定时间内领取~';
+}
+
+/** Gold that can be fetched at two times of the day. */
+@component('HourLoginAward')
+export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests: Node }) {
+  private slots: Slot[] = [];
+
+  onLoad(): void {
+    super.onLoad();
+    this.AniNode.on('finished', askForSlots);
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    this.show(readSlots(lobbyAwardController.getData('respSkHourLoginInfo')));
+    lobbyAwardController.follow(this, {
+      respSkHourLoginInfo: reply => this.onSlots(readSlots(reply)),
+      respSkHourLoginAward: reply => this.onClaim(readHourClaim(reply)),
+    });
+  }
+
+  start(): void {
+    reportEvent(TK_ID.ZW_TK_EVENT_CNT_LOGIN_HOURAWARD_SHOW, '整点奖励曝光');
+  }
+
+  onBtnGetAward(_touch: unknown, tag: number): void {
+    showClaimWait();
+    lobbyAwardController.onReqLobbyAward({ cmdid: 2, tag }, HOUR_SCRIPT);
+    playClick();
+    reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_HOURAWARD, '领取整点奖励', { tag });
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+  }
+
+  private onSlots(slots: Slot[]): void {
+    if (slots.length) this.show(slots);
+    else showToast('活动已结束', 2.5);
+  }
+
+  private onClaim(claim: Claim): void {
+    hideWaiting();
+    const refusal = refusalOf(claim);
+    if (refusal) return showToast(refusal, 2.5);
+    const slot = this.slots[claim.tag - 1];
+    if (slot) {
+      this.show(this.slots.map(one => (one === slot ? { ...slot, state: SlotState.claimed } : one)));
+      askForSlots();
+    }
+    showAwards({ gold: claim.award });
+    playerGameDataController.reqNewGameInfo();
+  }
+
+  private show(slots: Slot[]): void {
+    if (JSON.stringify(slots) === JSON.stringify(this.slots)) return;
+    this.slots = slots;
+    refill(
+      this.chests,
+      slots.map((slot, i) => <HourSlot {...slot} tag={i + 1} />),
+    );
+  }
+}

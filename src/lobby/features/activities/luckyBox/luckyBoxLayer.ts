@@ -1,0 +1,191 @@
+import { component, fields, Label, Node, Skeleton } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { sound } from '#framework/sound/sound';
+import { pfbm } from '#framework/ui/pfbm';
+import { UIEmit } from '#framework/uibus/uiEmit';
+import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showRules } from '#lobby/base/boxes/showSpecialBox';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
+import { buy } from '#lobby/base/purchase/index';
+import type { Reply } from '#lobby/base/requests/answers';
+import { BoxOfferView } from './BoxOffer';
+import { type Box, type BoxPage, isTopPrize, openBoxOf } from './box';
+import { lastChanceText, periodText, RULES } from './boxTexts';
+import { luckyBoxController } from './luckyBoxController';
+import { reportBox } from './reportBox';
+
+const NAME = '幸运宝盒';
+const LOADING = '加载中~';
+/** Ms after the payment, by which the reward has come up. */
+const LEAVE_AFTER = 2000;
+
+const tellRefusal = (reply?: Reply): void => showMessage(reply?.describe || reply?.message);
+
+function playThenLoop(skeleton: Skeleton, once: string, loop: string): void {
+  skeleton.node.active = true;
+  skeleton.setCompleteListener(({ name }) => name === once && skeleton.setAnimation(0, loop, true));
+  skeleton.setAnimation(0, once);
+}
+
+/** The box is opened for free, and what it holds can be bought for three minutes. */
+@component('LuckyBoxLayer')
+export class LuckyBoxLayer extends fields(baseUI, {
+  shakeAni: Skeleton,
+  openAni: Skeleton,
+  shakePanel: Node,
+  purchase: BoxOfferView,
+  ratio: Node,
+  ratioLabel: Label,
+  topPrize: Node,
+  footnote: Label,
+}) {
+  /** Whoever gives up the top prize is asked once whether he means it. */
+  private isMaxAward = false;
+  /** From the tap until the new box is seen. */
+  private isDrawing = false;
+
+  onLoad(): void {
+    super.onLoad();
+    this.follow(this.shakeAni, {
+      add_img1: () => this.reveal(),
+      add_img2: () => (this.shakePanel.active = true),
+      add_img3: () => (this.shakePanel.active = false),
+    });
+    this.follow(this.openAni, {
+      add_img1: () => (this.purchase.contents.active = true),
+      add_img2: () => (this.purchase.terms.active = true),
+    });
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    analyticsController.trackThinkGoods(NAME);
+    this.isDrawing = this.shakeAni.node.active = this.shakePanel.active = false;
+    this.putBoxAway();
+    showWaiting(LOADING);
+    luckyBoxController.getActivePageInfo((code, page, reply) => {
+      hideWaiting();
+      if (!this.isValid || !this.node.active) return;
+      if (code === 0 && page) return this.showPage(page);
+      this.node.active = false;
+      tellRefusal(reply);
+    });
+  }
+
+  onBtnShake(): void {
+    this.draw('animation3');
+  }
+
+  onBtnShakeRe(): void {
+    reportBox('again');
+    this.draw('animation4');
+  }
+
+  onBtnBuy(): void {
+    playClick();
+    reportBox('buy');
+    if (this.purchase.secondsLeft <= 0) return showMessage('您已超时，请再开一次~');
+    const box = openBoxOf(luckyBoxController.page);
+    const paymode = HallData.getExchangeRechargeInfo();
+    const goods = box && { id: box.pid, name: NAME, parprice: 100 * box.price, itemqty: box.gold };
+    buy(goods, { name: NAME, paymode, success: () => setTimeout(() => this.finish(), LEAVE_AFTER) });
+  }
+
+  onBtnClose(): void {
+    playClick();
+    reportBox('close');
+    const box = openBoxOf(luckyBoxController.page);
+    if (box && this.isMaxAward && this.purchase.secondsLeft > 0) this.offerLastChance(box);
+    else pfbm.async().closeNode(this.node);
+  }
+
+  onBtnHelp(): void {
+    playClick();
+    showRules(RULES);
+  }
+
+  private follow(skeleton: Skeleton, events: Record<string, () => unknown>): void {
+    skeleton.setEventListener((_, { name }) => events[name]?.(), Object.keys(events));
+  }
+
+  private showPage(page: BoxPage): void {
+    const box = openBoxOf(page);
+    this.footnote.text = periodText(page);
+    if (!box || box.countdown <= 0) return playThenLoop(this.shakeAni, 'animation1', 'animation2');
+    this.showBox(box);
+    this.purchase.contents.active = this.purchase.terms.active = this.openAni.node.active = true;
+    this.openAni.setAnimation(0, isTopPrize(box) ? 'animation2' : 'animation4', true);
+  }
+
+  private draw(shaking: string): void {
+    if (this.isDrawing) return;
+    this.isDrawing = true;
+    showWaiting(LOADING);
+    luckyBoxController.getActiveShakenfo((code, box, reply) => {
+      hideWaiting();
+      if (!this.isValid) return;
+      this.isDrawing = code === 0 && !!box;
+      if (!this.isDrawing) return tellRefusal(reply);
+      sound.playEffect(SoundConfig.luckBoxShake, false, 'hall');
+      this.putBoxAway();
+      this.shakeAni.node.active = true;
+      this.shakeAni.setAnimation(0, shaking);
+    });
+  }
+
+  private reveal(): void {
+    const box = openBoxOf(luckyBoxController.page);
+    if (!box) return;
+    this.isDrawing = this.shakeAni.node.active = false;
+    this.showBox(box);
+    sound.playEffect(isTopPrize(box) ? SoundConfig.luckBoxAward2 : SoundConfig.luckBoxAward1, false, 'hall');
+    if (isTopPrize(box)) playThenLoop(this.openAni, 'animation1', 'animation2');
+    else playThenLoop(this.openAni, 'animation3', 'animation4');
+  }
+
+  private showBox(box: Box): void {
+    reportBox('show');
+    this.isMaxAward = this.topPrize.active = isTopPrize(box);
+    this.ratio.active = true;
+    this.ratioLabel.text = `${box.scale}%`;
+    this.purchase.show(box);
+  }
+
+  private putBoxAway(): void {
+    this.openAni.node.active = this.ratio.active = false;
+    this.purchase.hide();
+  }
+
+  private offerLastChance(box: Box): void {
+    this.isMaxAward = false;
+    const goOn = () => {
+      if (this.isValid) this.onBtnBuy();
+      reportBox('goBuy');
+    };
+    const buttons = { btnOkText: '继续支付', btnCloseText: '我再想想' };
+    pfbm
+      .async()
+      .ui('messageBox2')
+      .show()
+      .callFun(
+        ['messageBoxLayer'],
+        'setRichText',
+        lastChanceText(box),
+        goOn,
+        () => reportBox('think'),
+        buttons,
+      )
+      .playAnimation()
+      .autoTop();
+  }
+
+  /** The lobby's button goes even if the screen has gone first. */
+  private finish(): void {
+    if (this.isValid) this.node.active = false;
+    UIEmit.emit('hallLeftPanel', 'hideLuckyBoxBtn');
+    hideWaiting();
+  }
+}

@@ -1,0 +1,1 @@
+export const newPlayerArt = (name: string): string => `hall:res/texture/newPlayers/${name}`;

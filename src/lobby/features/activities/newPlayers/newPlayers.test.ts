@@ -1,0 +1,123 @@
+import { describe, expect, it, vi } from 'vitest';
+import { localStore } from '#engine';
+import { UIEmit } from '#framework/uibus/uiEmit';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { isOpen, play, press, textIn, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { UserData } from '#session/userData';
+import NewPlayerAward from './screen/NewPlayerAwardScreen';
+import { luckyShare, timeText } from './screen/rules';
+import xinRenBuZhu from './subsidy/XinRenBuZhuScreen';
+
+const lobby = useLobby({ NewPlayerAward, xinRenBuZhu });
+const SCREEN = 'NewPlayerAward';
+
+const tap = (what: string) => press(SCREEN, what);
+const passDays = (days: number) => vi.setSystemTime(Date.now() + days * 86_400_000);
+
+async function take(what: string, screen = SCREEN): Promise<void> {
+  await press(screen, what);
+  await press('awardBox', 'btnTake');
+}
+
+async function open(hasMet = true): Promise<void> {
+  localStore.setItem(`NewPlayerAward_First_Award_${UserData.numid}`, hasMet ? '1' : '');
+  openFeature(SCREEN);
+  await play(1000);
+}
+
+describe('the meeting gift', () => {
+  it('leads an odd number to a table, and leaves nothing over the lobby', async () => {
+    const emit = vi.spyOn(UIEmit, 'emit');
+    await open(false);
+    await tap('领取');
+    await press('awardBox', 'ZW_Define_Btn');
+    expect(emit).toHaveBeenCalledWith('hallBottom', 'quickStartGame', 42038);
+    expect([lobby.awards, isOpen(SCREEN)]).toEqual([[{ gold: 8888, forceNotClose: true }], false]);
+  });
+
+  it('leads an even number to the tasks', async () => {
+    await open(false);
+    vi.spyOn(UserData, 'numId', 'get').mockReturnValue(2 as never);
+    await take('领取');
+    expect(textsIn(SCREEN)).toContain('福利任务');
+  });
+});
+
+it('pays a task, and the chest that its fortune opens', async () => {
+  const { gold, diamonds } = lobby.player;
+  await open();
+  await take('claim');
+  expect(textsIn(SCREEN)).toContain('已累计福气值 10');
+  await take('fortune1');
+  expect(lobby.awards).toMatchObject([{ gold: 1000, luck: { nameLabel: '福气x10' } }, { diamond: 2 }]);
+  expect([Number(UserData.sr), lobby.player.diamonds]).toEqual([gold + 1000, diamonds + 2]);
+  await tap('第2天');
+  await tap('locked');
+  expect(textIn('messageBox1')).toBe('任务还未解锁，请明日再来~');
+});
+
+it('lets him choose three wallpapers on their day, and no fourth', async () => {
+  passDays(1);
+  await open();
+  await tap('新人签到');
+  await tap('day2');
+  for (const name of ['千岛湖', '宋城御街', 'btnOk', '假日温泉', '夜屿江心']) await tap(name);
+  expect(textsIn(SCREEN)).toContain('已选（3/3）');
+  await take('btnOk');
+  expect(lobby.awards).toEqual([{ 120194: 7, 120196: 7, 120198: 7 }]);
+  expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['已错过', '已领取']));
+});
+
+it('activates the week card, which outlasts the programme', async () => {
+  passDays(6);
+  await open();
+  await tap('福利周卡');
+  await tap('仅1元 激活');
+  await play(3500);
+  await take('paidButton');
+  await tap('btnClose');
+  passDays(1);
+  await open();
+  expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['剩6天', '已结束']));
+  expect(textsIn(SCREEN)).not.toContain('福利任务');
+  await take('paidButton');
+  expect(lobby.awards).toEqual([{ gold: 8000 }, { gold: 8000 }]);
+});
+
+it('closes with the service’s words when the programme is over', async () => {
+  passDays(7);
+  await open();
+  expect([isOpen(SCREEN), textIn('messageBox1')]).toEqual([false, '活动已结束']);
+});
+
+it('pays each purse of the subsidy once for an opening, the larger one after its activation', async () => {
+  const closed = vi.fn();
+  const before = lobby.player.gold;
+  lobbyAwardController.onReqXinRenBuzhuInfo();
+  await play();
+  openFeature('xinRenBuZhu').callFun('setGameId', 42038).callFun('setCloseCallBack', closed);
+  await play();
+  await take('btnClaim', 'xinRenBuZhu');
+  expect(textsIn('xinRenBuZhu')).not.toContain('领取');
+  await press('xinRenBuZhu', '仅需1元');
+  await play(3500);
+  await take('btnClaim', 'xinRenBuZhu');
+  await press('xinRenBuZhu', 'btnClose');
+  expect([Number(UserData.sr) - before, closed.mock.calls.length]).toEqual([14_000, 1]);
+  expect(lobby.awards).toEqual([{ gold: 4000 }, { gold: 10_000 }]);
+});
+
+it('words the time left and fills the fortune bar', () => {
+  expect([86_401, 90_001, 3601, 62, 0].map(timeText)).toEqual([
+    '1天0分0秒',
+    '1天1时',
+    '1时',
+    '1分1秒',
+    '0分0秒',
+  ]);
+  const needs = [10, 30, 60, 100, 150].map(need => ({ need }));
+  expect([0, 10, 45, 150, 200].map(luck => +luckyShare(luck, needs).toFixed(2))).toEqual([
+    0, 0.17, 0.42, 1, 1,
+  ]);
+});

@@ -1,0 +1,132 @@
+import { Component, component, fields, Label, Node, RichText } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import * as read from '#framework/format/read';
+import { pfbm } from '#framework/ui/pfbm';
+import { Foramt } from '#framework/util/foramt';
+import { baseUI } from '#framework/views/baseUI';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+
+import { Activation } from '../activation';
+import { daysText, gamesText, timesText } from './subsidyTexts';
+
+const readAward = read.record({ code: read.code, nGoldAdd: read.number });
+
+const subsidy = () => readNewPlayerHelp(HallData.getData('respXinRenBuZhuInfo'));
+
+/** One of the two purses, with its buttons. */
+@component('SubsidyPurse')
+export class SubsidyPurse extends fields(Component, {
+  amount: Label,
+  times: RichText,
+  btnClaim: Node,
+  btnSpent: Node,
+}) {
+  /** It pays once for each opening of the dialog. */
+  isUsed = false;
+
+  /** Without `left` it is still to be activated. */
+  show(gold: number, daily: number, left?: number): void {
+    this.amount.text = String(Foramt.toChineseNum(gold, 1));
+    this.times.text = left === undefined ? timesText('每天可领取', daily) : timesText('今日剩余', left);
+    this.btnClaim.active = !!left && left > 0 && !this.isUsed;
+    this.btnSpent.active = left !== undefined && !this.btnClaim.active;
+  }
+}
+
+/** Gold for a new player who has run out of it at a table: some for free, and more once he has paid a yuan. */
+@component('xinRenBuZhu')
+export class BuZhuJinLayer extends fields(baseUI, {
+  free: SubsidyPurse,
+  payed: SubsidyPurse,
+  bargain: Node,
+  timeLeft: Label,
+  games: Label,
+}) {
+  private gameid?: number;
+  private whenClosed?: () => void;
+  private readonly activation = new Activation(this);
+
+  onEnable(): void {
+    super.onEnable();
+    lobbyAwardController.follow(this, {
+      respXinRenBuZhuInfo: () => this.showPurses(),
+      respXinRenBuZhuAward: answer => this.onAward(readAward(answer)),
+    });
+    this.timeLeft.text = daysText(subsidy().nCountDown);
+    this.games.text = gamesText(game => HallData.getHasLoaclGame(game));
+    this.showPurses();
+    this.activation.askForGoods();
+  }
+
+  setGameId(gameid: number): void {
+    this.gameid = gameid;
+  }
+
+  setRoomLevel(roomlevel: number): void {
+    reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_SHOW, '新人补助界面曝光', { roomlevel });
+  }
+
+  setCloseCallBack(closed: () => void): void {
+    this.whenClosed = closed;
+  }
+
+  onBtnFree(): void {
+    this.claim(this.free);
+    reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_GET_FREE_CLICK, '常规4000补助-领取点击');
+  }
+
+  onBtnPayed(): void {
+    if (subsidy().nIsPayed > 0) {
+      this.claim(this.payed);
+      return reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_GET_PAYED_CLICK, '1万补助-领取点击');
+    }
+    playClick();
+    const askAgain = () => lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid, hideWaiting);
+    if (this.activation.buy(askAgain, { failureText: false }))
+      reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_BUY_CLICK, '仅需1元按钮点击');
+  }
+
+  onBtnClose(): void {
+    const { whenClosed } = this;
+    this.whenClosed = undefined;
+    playClick();
+    pfbm.async().closeNode(this.node);
+    whenClosed?.();
+  }
+
+  private claim(purse: SubsidyPurse): void {
+    playClick();
+    purse.isUsed = true;
+    this.showPurses();
+    lobbyAwardController.onReqXinRenBuzhuAward(this.gameid, purse === this.free);
+  }
+
+  private onAward({ code, nGoldAdd }: read.Read<typeof readAward>): void {
+    if (code !== 0 || !nGoldAdd) return;
+    refreshPurse();
+    showAwards({ gold: nGoldAdd });
+    lobbyAwardController.onReqXinRenBuzhuInfo();
+  }
+
+  private showPurses(): void {
+    const info = subsidy();
+    const isActivated = info.nIsPayed > 0;
+    const payedLeft = isActivated ? info.nMaxGotPayed - info.nCntGotPayed : undefined;
+    this.free.show(info.nGoldAddFree, info.nMaxGotFree, info.nMaxGotFree - info.nCntGotFree);
+    this.payed.show(info.nGoldAddPayed, info.nMaxGotPayed, payedLeft);
+    this.bargain.active = !isActivated;
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    xinRenBuZhu: BuZhuJinLayer;
+  }
+}

@@ -1,0 +1,23 @@
+import { Sprite } from '#engine';
+import { CloseButton, Dialog, Piece, ScrollBox, Spinner, Text, withTap } from '#kit';
+import { ActivityLayer } from './activityLayer';
+
+const POSTER: [number, number] = [728, 520];
+
+export default (
+  <Dialog name="activityLayer" component={ActivityLayer} title="活动中心" size={[1000, 620]} close={null}>
+    <ScrollBox size={[216, 532]} spacing={4} at={[-372, -8]} />
+    <Piece art="cell" name="wall" size={POSTER} at={[108, -18]}>
+      <node name="nothing">
+        <Sprite src="hall:res/texture/entries/lantern" size={[160, 160]} at={[0, 40]} />
+        <Text style="heading" text="暂无活动" at={[0, -84]} />
+      </node>
+      <node name="loading" active={false}>
+        <Spinner />
+      </node>
+      <Sprite name="pic" {...withTap({ on: 'onBtnPic' }, { size: POSTER })} />
+    </Piece>
+    <CloseButton at={[486, 296]} />
+    <CloseButton name="btnCloseWx" at={[-486, 296]} active={false} />
+  </Dialog>
+);

@@ -1,0 +1,14 @@
+import { Button, Column, Dialog } from '#kit';
+import { TIER_NAMES } from './passTexts';
+import { TestPanel } from './testPanel';
+
+export default (
+  <Dialog name="test" component={TestPanel} size={[400, 460]} close={null}>
+    <Column spacing={16}>
+      {TIER_NAMES.map((text, place) => (
+        <Button text={text} on="onBtnTier" data={place} />
+      ))}
+      <Button kind="grey" text="关闭" on="onBtnClose" />
+    </Column>
+  </Dialog>
+);

@@ -1,0 +1,111 @@
+import { Component, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
+import { Icon, Piece, Row, Struck, Text, TitlePlate, withTap } from '#kit';
+import { showFace } from '#lobby/base/boxes/showFace';
+import { HallData } from '#lobby/base/data/hallData';
+import { moving, PriceTag, Seal, Stamp, shopArt } from '#lobby/base/offer/index';
+import { GetProp, PropConfig } from '#lobby/base/props/index';
+import { discount, listPrice, TIER_NAMES } from './passTexts';
+import { HEAD_FRAME } from './passView';
+import type { Tier } from './playAwardController';
+
+export const CARD_STEP = 326;
+
+export const tierHeap = (place: number): string => shopArt(`gold-${2 * place + 2}`);
+
+@component('PassTierCard')
+export class PassTierCard extends fields(Component, {
+  uses: Label,
+  level: Label,
+  bonus: Node,
+  bonusGold: Label,
+  frame: Node,
+  frameHolder: Node,
+  frameDays: Label,
+  onSale: Node,
+  listPrice: Label,
+  btnBuy: PriceTag,
+  sealText: Label,
+  stamp: Node,
+}) {
+  show(tier: Tier | undefined, isBought: boolean): void {
+    this.node.active = !!tier;
+    if (!tier) return;
+    this.uses.text = `${tier.uses}次`;
+    this.level.text = `x${tier.level}`;
+    this.showExtras(tier);
+    this.stamp.active = isBought;
+    this.onSale.active = !isBought;
+    this.listPrice.text = listPrice(tier);
+    this.sealText.text = discount(tier);
+    const { parprice } = tier.goods;
+    if (HallData.isExchangeRechargeMode()) this.btnBuy.showDiamonds(parprice / 10, '抢购');
+    else this.btnBuy.showText(`${parprice / 100}元抢购`);
+  }
+
+  private showExtras({ bonusGold, frameDays }: Tier): void {
+    this.bonus.active = bonusGold > 0;
+    this.bonusGold.text = GetProp.getInstance().getBigNum(bonusGold);
+    this.frame.active = frameDays > 0;
+    this.frameDays.text = `${frameDays}天`;
+    if (frameDays) showFace(this.frameHolder, { spine: PropConfig.getPropInfo(HEAD_FRAME)?.spine });
+  }
+}
+
+const Extras = (props: NodeProps) => (
+  <Row spacing={8} {...props}>
+    <Text style="quiet" text="加赠" />
+    <Row name="bonus" spacing={4}>
+      <Icon icon="coin" width={32} />
+      <Text name="bonusGold" style="amount" fontSize={24} />
+    </Row>
+    <Row name="frame" spacing={4}>
+      <node name="frameHolder" size={[46, 46]} />
+      <Text name="frameDays" style="amount" fontSize={24} />
+    </Row>
+  </Row>
+);
+
+/** One of the three tiers in the lobby's offer. */
+export const TierCard = ({ place }: { place: number }) => (
+  <node at={[(place - 1) * CARD_STEP, -10]}>
+    <Piece
+      art="cell-on"
+      name={`tier${place}`}
+      size={[300, 388]}
+      component={PassTierCard}
+      with={moving('appear', 0.07 * place)}
+    >
+      <Sprite src={tierHeap(place)} scale={0.66} at={[0, 92]} />
+      <TitlePlate text={TIER_NAMES[place]} fontSize={26} size={[190, 52]} at={[0, 180]} />
+      <Row spacing={8} at={[0, 12]}>
+        <Text style="strong" text="畅玩" />
+        <Text name="uses" style="amount" fontSize={34} />
+      </Row>
+      <Row spacing={6} at={[0, -26]}>
+        <Text style="quiet" text="每次补足至" />
+        <Text name="level" style="amount" fontSize={24} />
+      </Row>
+      <Extras at={[0, -62]} />
+      <node name="onSale">
+        <Struck name="listPrice" at={[0, -98]} color="#8A6A4A" fontSize={20} />
+        <Piece
+          art="btn-gold"
+          name="btnBuy"
+          size={[250, 70]}
+          at={[0, -148]}
+          component={PriceTag}
+          {...withTap({ on: 'onBtnBuy', data: place }, {})}
+        >
+          <Row spacing={8} at={[0, 2]}>
+            <Icon name="zuanshiTips" icon="diamond" width={38} />
+            <Text name="price" style="gold" />
+          </Row>
+        </Piece>
+        <node scale={0.78} at={[112, 122]}>
+          <Seal at={[0, 0]} />
+        </node>
+      </node>
+      <Stamp text="已购买" at={[0, -134]} />
+    </Piece>
+  </node>
+);

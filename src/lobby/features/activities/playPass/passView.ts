@@ -1,0 +1,99 @@
+import { fields } from '#engine';
+import { UIEmit } from '#framework/uibus/uiEmit';
+import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { showRules } from '#lobby/base/boxes/showSpecialBox';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { HallData } from '#lobby/base/data/hallData';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { LOADING } from '#lobby/base/entries/way';
+import { buy, refreshPurse } from '#lobby/base/purchase/index';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+
+import { passRules } from './passTexts';
+import { type PassPage, playAwardController, type Tier } from './playAwardController';
+import { SalesTicker } from './Ticker';
+
+export const GOODS_NAME = '超值畅玩';
+export const HEAD_FRAME = 120368;
+const USES = 10000002;
+const TIER_IDS = [1829, 1830, 1831];
+/** Seconds after the payment, by which the page knows of it. */
+const SETTLED_AFTER = 2;
+
+function awardsOf({ uses, frameDays, bonusGold }: Tier) {
+  const awards = [
+    { key: USES, value: uses },
+    { key: HEAD_FRAME, value: frameDays },
+    { key: 'gold', value: bonusGold },
+  ];
+  return { isOrder: true, ...Object.fromEntries(awards.filter(({ value }) => value).entries()) };
+}
+
+/** What the lobby's offer of the play pass and the tables' have in common. */
+export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
+  /** The ids of its events; `tiers` in the order of the goods. */
+  protected abstract readonly events: { shown: number; rules: number; tiers: number[] };
+  protected page?: PassPage;
+
+  onEnable(): void {
+    super.onEnable();
+    reportEvent(this.events.shown, '主界面曝光');
+  }
+
+  onBtnInfo(): void {
+    playClick();
+    showRules(passRules(game => this.lists(game)));
+    reportEvent(this.events.rules, '活动规则ICON点击');
+  }
+
+  protected abstract leave(): void;
+  /** The page is there anew, after a purchase. */
+  protected onBought(): void {}
+
+  /** Whether the rules name a game. */
+  protected lists(game: number): boolean {
+    return !!HallData.getHasLoaclGame(game);
+  }
+
+  protected load(loaded: (page: PassPage) => void): void {
+    showWaiting(LOADING);
+    this.fetch(loaded);
+  }
+
+  protected buyTier(tier?: Tier): void {
+    playClick();
+    if (this.page?.buy) return showMessage('每次只能购买一种畅玩礼包哦~');
+    const hasBegun = buy(tier?.goods, {
+      name: GOODS_NAME,
+      paymode: HallData.getExchangeRechargeInfo(),
+      waitText: '正在支付中~',
+      waitSeconds: 15,
+      ownReward: true,
+      success: () => tier && this.onPaid(tier),
+    });
+    const event = this.events.tiers[TIER_IDS.indexOf(tier?.goods.id ?? 0)];
+    if (hasBegun && event) reportEvent(event, '购买按钮点击');
+  }
+
+  private onPaid(tier: Tier): void {
+    HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
+    showAwards(awardsOf(tier), refreshPurse);
+    UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
+    if (!this.isValid || !this.page) return;
+    this.page.buy = this.page.goods.indexOf(tier) + 1;
+    this.scheduleOnce(() => this.fetch(() => this.onBought()), SETTLED_AFTER);
+  }
+
+  private fetch(loaded: (page: PassPage) => void): void {
+    playAwardController.getActivePageInfo((code, page, reply) => {
+      hideWaiting();
+      if (!this.isValid || !this.node.active) return;
+      this.page = page;
+      if (code === 0 && page) return loaded(page);
+      showMessage(reply?.message || reply?.describe);
+      this.leave();
+    });
+  }
+}

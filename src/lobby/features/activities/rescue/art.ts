@@ -1,0 +1,1 @@
+export const rescueArt = (name: string): string => `hall:res/texture/rescue/${name}`;

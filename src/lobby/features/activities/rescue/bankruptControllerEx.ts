@@ -1,0 +1,56 @@
+import * as read from '#framework/format/read';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { OnReply } from '#lobby/base/requests/answers';
+import { UserData } from '#session/userData';
+
+/** For which table the bankrupt gift is offered. */
+export interface GiftOffer {
+  gameid: number;
+  roomlv: number;
+  /** The least gold with which one may sit there. */
+  mincarry: number;
+}
+
+/** `scale`: how many percent more gold. `bpoint` is added to the ids of the gift's events. */
+export const readTerms = read.record({ mq: read.record({ scale: read.number, bpoint: read.number }) });
+
+function termsIn(text: unknown) {
+  try {
+    return readTerms(JSON.parse(read.text(text)));
+  } catch {
+    return readTerms({});
+  }
+}
+
+const readGift = read.record({
+  goods: read.optional(
+    read.record({
+      id: read.number,
+      name: read.text,
+      parprice: read.number,
+      itemqty: read.number,
+      ext: termsIn,
+    }),
+  ),
+  /** What has brought the offer about, for the analytics. */
+  type: read.number,
+  count: read.number,
+});
+
+class BankruptControllerEx extends ActivityClient {
+  readonly className = 'BankruptControllerEx';
+
+  getBankerShopInfo(
+    gameid: number,
+    roomlv: number,
+    mincarry: number,
+    answer: OnReply<read.Read<typeof readGift>>,
+  ): void {
+    const { areaid, numid } = UserData;
+    this.ask('202303/skbankrupt/getgoods', { areaid, numid, gameid, roomlv, mincarry }, readGift, reply =>
+      answer(reply.code, reply.data, reply),
+    );
+  }
+}
+
+export const bankruptControllerEx = new BankruptControllerEx();

@@ -1,0 +1,71 @@
+import { fields, Label, Node, stopTweens, tween } from '#engine';
+import { showToast } from '#lobby/base/boxes/openBoxes';
+import { HallData } from '#lobby/base/data/hallData';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { DIAMONDS_PER_YUAN, OfferView, PriceTag } from '#lobby/base/offer/index';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import type { Product } from '#platform/payment/product';
+import { type GiftOffer, readTerms } from './bankruptControllerEx';
+
+/** Seconds after the payment. */
+export const LEAVE_AFTER = 1;
+
+export const wishLuck = (): void => showToast('祝您东山再起，一把翻盘。', 2.5);
+
+/** The bankrupt gift: much gold for little money, once. */
+export abstract class GiftView extends fields(OfferView, {
+  poster: Node,
+  rate: Node,
+  percent: Label,
+  gold: Label,
+  btnBuy: PriceTag,
+}) {
+  protected goodsName = '';
+  protected abstract readonly buyEvent: number;
+  /** Added to the ids of the events, to tell one gift from another. */
+  protected offset = 0;
+
+  onEnable(): void {
+    this.goodsName = `一把翻本${this.node.name}`;
+    super.onEnable();
+  }
+
+  hears() {
+    return { callbackClose: this.callbackClose.bind(this), onUpdateData: this.onUpdateData.bind(this) };
+  }
+
+  onUpdateData(offer: GiftOffer & { propid?: number }, bought?: () => void): void {
+    this.whenBought = bought;
+    this.goods = undefined;
+    this.poster.active = false;
+    this.askForGoods(offer);
+  }
+
+  onBtnBuy(): void {
+    playClick();
+    const { whenBought } = this;
+    const hasBegun = this.pay({ success: () => this.onPaid(whenBought) });
+    if (hasBegun) reportEvent(this.buyEvent + this.offset, `购买破产礼包${this.goods?.id}`);
+  }
+
+  protected abstract askForGoods(offer: GiftOffer & { propid?: number }): void;
+  protected abstract onPaid(bought?: () => void): void;
+
+  protected showGoods(goods: Product): void {
+    const yuan = goods.parprice / 100;
+    this.goods = goods;
+    this.poster.active = true;
+    this.percent.text = `${readTerms(goods.ext).mq.scale}%`;
+    this.gold.text = `+${goods.itemqty ?? 0}`;
+    if (HallData.isExchangeRechargeMode()) this.btnBuy.showDiamonds(yuan * DIAMONDS_PER_YUAN, ' 抢购');
+    else this.btnBuy.showText(`${yuan}元抢购`);
+    this.slamRate();
+  }
+
+  private slamRate(): void {
+    const { rate } = this;
+    stopTweens(rate);
+    Object.assign(rate, { scale: 1.48, opacity: 0 });
+    tween(rate).delay(0.53).to(0.1, { scale: 0.8, opacity: 255 }).to(0.2, { scale: 1 }, 'backOut').start();
+  }
+}

@@ -1,0 +1,136 @@
+import { Component, component, type NodeProps, part, Sprite } from '#engine';
+import { Badge, Button, Icon, Piece, Row, Text, withTap } from '#kit';
+import { type Look, showFace } from '#lobby/base/boxes/showFace';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { moving, Stamp } from '#lobby/base/offer/index';
+import { dailyArt, Glow } from '../tasks/frames';
+import type { SignAward } from './dailySignInData';
+import { type DayCell, GetState, lookOf, MILESTONES, WEEK } from './signDays';
+
+const { RECEIVED, AVAILABLE, UNCLAIMED } = GetState;
+const TAGS = ['唯一', '大额', '大奖'];
+const LEAVES = { [UNCLAIMED]: 'leaf', [RECEIVED]: 'leaf-done', [AVAILABLE]: 'leaf-today' };
+
+@component('DailySignInIcon')
+class DailySignInIcon extends Component {
+  look: Look = {};
+
+  onLoad(): void {
+    showFace(this.node, this.look);
+  }
+}
+
+const AwardIcon = ({ award, ...props }: NodeProps & { award: SignAward }) => (
+  <node name="awardIcon" {...props} with={[part(DailySignInIcon, { look: lookOf(award) })]} />
+);
+
+const Tag = ({ flag, at }: NodeProps & { flag: string }) =>
+  TAGS.includes(flag) ? <Badge text={flag} at={at} /> : <node />;
+
+const DayLeaf = ({ data, day, state, at }: DayCell & NodeProps) => (
+  <node name={`day${day}`} at={at}>
+    {state === AVAILABLE ? <Glow size={[232, 226]} at={[0, -6]} /> : null}
+    <Sprite src={dailyArt(LEAVES[state])}>
+      <Text style={state === AVAILABLE ? 'red' : 'jade'} fontSize={24} text={`${day}天`} at={[0, 55]} />
+      <AwardIcon award={data.award} size={[100, 70]} at={[0, -6]} opacity={state === RECEIVED ? 130 : 255} />
+      <Text
+        style={state === AVAILABLE ? 'amount' : 'strong'}
+        fontSize={22}
+        text={data.award.name}
+        size={[146, 30]}
+        at={[0, -59]}
+      />
+      <Tag flag={data.flag} at={[52, 18]} />
+      {state === RECEIVED ? <Stamp scale={0.42} at={[40, -6]} /> : null}
+    </Sprite>
+  </node>
+);
+
+/** What members get on top. */
+const Extras = ({ awards }: { awards: readonly SignAward[] }) => (
+  <Piece art="cell" name="extraAward" active={false} size={[304, 164]} at={[0, 32]}>
+    <Row at={[0, 36]}>
+      {awards.map(award => (
+        <node size={[142, 52]}>
+          <AwardIcon award={award} size={[52, 52]} at={[-44, 0]} />
+          <Text style="amount" text={`x${award.count}`} anchor={[0, 0.5]} at={[-14, 0]} />
+        </node>
+      ))}
+    </Row>
+    <Button name="btnVip" text="会员领取" on="onVipGetBtn" size={[190, 60]} at={[0, -38]} />
+  </Piece>
+);
+
+@component('DailySignInBigItem')
+class DailySignInBigItem extends Component {
+  onShowMoreBtn(): void {
+    playClick();
+    const extras = this.node.find('extraAward');
+    if (extras) extras.active = !extras.active;
+  }
+}
+
+const SeventhLeaf = ({ data, day, state }: DayCell) => (
+  <node name={`day${day}`} at={[279, 0]} with={[part(DailySignInBigItem)]}>
+    {state === AVAILABLE ? <Glow size={[420, 450]} at={[0, -6]} /> : null}
+    <Sprite src={dailyArt('leaf-seventh')}>
+      <Text style="title" outline="#6A1410" fontSize={30} text={`${day}天`} at={[0, 144]} />
+      <node with={moving(state === AVAILABLE ? 'turn' : 'fade')} at={[0, 10]}>
+        <Piece art="rays" size={[220, 220]} />
+      </node>
+      <AwardIcon award={data.award} size={[210, 150]} at={[0, 10]} />
+      <Text style="title" outline="" fontSize={28} text={data.award.name} size={[236, 40]} at={[0, -128]} />
+      <Tag flag={data.flag} at={[-116, 90]} />
+      {state === RECEIVED ? <Stamp scale={0.7} at={[84, 50]} /> : null}
+      {day === MILESTONES.at(-1) ? (
+        <Button
+          name="awardShowListBtn"
+          text="奖励公示"
+          on="onAwardShowListBtn"
+          size={[132, 50]}
+          at={[-84, -78]}
+        />
+      ) : null}
+      <Extras awards={data.vip} />
+      <Button name="btnMore" kind="red" text="会员加赠" on="onShowMoreBtn" size={[132, 50]} at={[84, -78]} />
+    </Sprite>
+  </node>
+);
+
+export const WeekPage = ({ cells }: { cells: readonly DayCell[] }) => (
+  <node name="week">
+    <node name="cells">
+      {cells.map((cell, i) =>
+        i === WEEK - 1 ? (
+          <SeventhLeaf {...cell} />
+        ) : (
+          <DayLeaf {...cell} at={[-354 + 186 * (i % 3), i < 3 ? 94 : -94]} />
+        ),
+      )}
+    </node>
+  </node>
+);
+
+/** A tap on it turns to its week. */
+export const Milestone = ({ data, day, state, x }: DayCell & { x: number }) => (
+  <node
+    {...withTap(
+      { on: 'onItemBtn', data: day / WEEK - 1 },
+      { name: `milestone${day}`, size: [96, 130], at: [x, 0] },
+    )}
+  >
+    {state === AVAILABLE ? <Glow size={[100, 100]} /> : null}
+    <Piece art="cell-on" size={[70, 70]}>
+      <AwardIcon award={data.award} size={[54, 54]} />
+      {state === RECEIVED ? <Icon icon="check" width={40} at={[20, -18]} /> : null}
+    </Piece>
+    <Text style="strong" fontSize={22} text={`${day}天`} at={[0, 52]} />
+    <Text
+      style="quiet"
+      fontSize={18}
+      text={data.award.name2 || data.award.name}
+      size={[100, 26]}
+      at={[0, -50]}
+    />
+  </node>
+);

@@ -1,0 +1,69 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
+import { playerGameDataController } from '#lobby/base/identity/index';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { OnReply, Reply } from '#lobby/base/requests/answers';
+import {
+  dailySignInData,
+  readPage,
+  readSigned,
+  readWinners,
+  type Signed,
+  SignInType,
+} from './dailySignInData';
+
+const TypeId = { page: 707, winners: 708, buyCard: 709, sign: 710 } as const;
+
+const readPurchase = read.record({
+  leftGoldNum: read.number,
+  newCardNum: read.number,
+  newBuyCardNum: read.number,
+});
+
+/** What has succeeded is kept before the caller hears of it. */
+const keeping =
+  <T>(keep: (data: T) => void, answer?: OnReply<T>) =>
+  (reply: Reply<T>): void => {
+    if (reply.code === 0 && reply.data) keep(reply.data);
+    answer?.(reply.code, reply.data, reply);
+  };
+
+/** An award for each day of the month on which the player signs in. */
+class DailySignInController extends ActivityClient {
+  readonly className = 'DailySignInController';
+
+  getActivePageInfo(answer: OnReply): void {
+    const keep = keeping(dailySignInData.setActivePageData, answer);
+    this.ask(`api/${TypeId.page}`, { typeid: TypeId.page }, readPage, keep);
+  }
+
+  getDiamondShowInfo(answer?: OnReply): void {
+    const keep = keeping(dailySignInData.setDiamondShowData, answer);
+    this.ask(`api/${TypeId.winners}`, { typeid: TypeId.winners }, readWinners, keep);
+  }
+
+  getBuyReSignInCardInfo(answer: OnReply): void {
+    const keep = ({ newCardNum, newBuyCardNum, leftGoldNum }: read.Read<typeof readPurchase>) => {
+      playerGameDataController.reqNewGameInfo();
+      dailySignInData.updateActivePageData({
+        cardNum: newCardNum,
+        buyCardNum: newBuyCardNum,
+        goldNum: leftGoldNum,
+      });
+    };
+    this.post(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, keeping(keep, answer));
+  }
+
+  getBuySignInAndReSignInInfo(type: SignInType = SignInType.signIn, answer?: OnReply<Signed>): void {
+    const form = { typeid: TypeId.sign, type, channelid: GameConfig.channelid };
+    this.post(
+      `api/${TypeId.sign}`,
+      form,
+      readSigned,
+      keeping(() => refreshPurse(), answer),
+    );
+  }
+}
+
+export const dailySignInController = new DailySignInController();

@@ -1,0 +1,42 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { HallData } from '#lobby/base/data/hallData';
+import { PropConfig } from '#lobby/base/props/propConfig';
+import { amountText, type TaskFace } from './TaskRow';
+import { type DailyTask, TaskStatus } from './taskController';
+
+/** The `gameid` of a task that is done by buying. */
+export const SHOP = 0;
+
+export const canBeDoneHere = ({ gameid }: DailyTask): boolean =>
+  gameid === SHOP || gameid === GameConfig.lobbyid || HallData.getHasLoaclGame(gameid);
+
+const progressText = ({ progress, target }: DailyTask): string =>
+  `<color=#1C7664>(</color><color=#FF7800>${amountText(Math.min(progress, target))}</color>` +
+  `<color=#1C7664>/${amountText(target)})</color>`;
+
+/** A row has one place for gold and one for a prop. */
+function shownAwards({ awards }: DailyTask) {
+  const shown = awards.filter(
+    ({ propid }) => propid !== PropConfig.propDebrisId || HallData.getExchangeShowVisivle(),
+  );
+  return ['gold', 'prop'].flatMap(kind => shown.filter(({ type }) => type === kind).slice(-1));
+}
+
+function actionOf({ status, id, gameid }: DailyTask): Partial<TaskFace> {
+  if (status === TaskStatus.unfinished) return { state: 'go', on: 'onBtnGo', data: gameid };
+  if (status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward', data: id };
+  return status === TaskStatus.claimed ? { state: 'done' } : {};
+}
+
+const iconOf = (gameid: number): string =>
+  gameid === SHOP ? 'shop' : gameid === GameConfig.lobbyid ? 'star' : 'trophy';
+
+export const taskFace = (task: DailyTask): TaskFace => ({
+  title: task.name,
+  icon: iconOf(task.gameid),
+  progress: task.progress,
+  target: task.target,
+  progressText: progressText(task),
+  awards: shownAwards(task),
+  ...actionOf(task),
+});

@@ -1,0 +1,103 @@
+import { component, fields, Label, Node, RichText } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
+import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showRewardedVideo, VIDEO_SCRIPT } from '#lobby/base/boxes/rewardedVideo';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { members, readPayload } from '#lobby/base/requests/payload';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+
+const AwardType = { gold: 1, diamond: 3 } as const;
+type Kind = keyof typeof AwardType;
+
+/** `awardCnt` videos are left today; `awardList` tells what each of the day's videos brings. */
+const readVideos = read.record({
+  awardCnt: read.number,
+  awardList: read.list(read.number),
+  award: read.number,
+});
+type Videos = read.Read<typeof readVideos>;
+
+/** Only the one who asks gets the answer: the reward popup and the welfare centre ask the same script. */
+function ask(kind: Kind, reqType: 'getInfo' | 'getAward', answer: (videos: Videos) => void): void {
+  const parameters = { awardType: AwardType[kind], reqType };
+  lobbyAwardController.onReqLobbyAward(parameters, VIDEO_SCRIPT, GameConfig.lobbyid, reply =>
+    answer(readVideos(readPayload(reply, members))),
+  );
+}
+
+const white = (text: string): string => `<color=#FFFFFF>${text}</color>`;
+const countText = (left: number): string =>
+  left > 0 ? `${white('今日可领')}<color=#FFD234> ${left} </color>${white('次')}` : white('今日已领完');
+
+/** Gold or diamonds for watching a video, a few times a day. */
+@component('VideoAwardLayer')
+export class VideoAwardLayer extends fields(baseUI, {
+  forGold: Node,
+  forDiamonds: Node,
+  amount: Label,
+  count: RichText,
+}) {
+  /** Set before it is shown. */
+  isAwardDiamond = false;
+  /** What the next video brings; 0 when none is left, and nothing until the server has told it. */
+  private awardDou?: number;
+
+  private get kind(): Kind {
+    return this.isAwardDiamond ? 'diamond' : 'gold';
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    this.forGold.active = !this.isAwardDiamond;
+    this.forDiamonds.active = this.isAwardDiamond;
+    this.awardDou = undefined;
+    this.amount.text = this.count.text = '';
+    this.askForInfo();
+  }
+
+  onBtnWatch(): void {
+    const { kind, awardDou } = this;
+    playClick();
+    if (awardDou === undefined) return;
+    if (!awardDou) return showMessage('今日已经领取完!');
+    reportEvent(TK_ID.ZW_TK_EVENT_AD_BTN_GET_NOW, '看广告点击立即领取按钮');
+    showRewardedVideo(awardDou, () => ask(kind, 'getAward', videos => this.onAward(kind, videos)));
+  }
+
+  onBtnClose(): void {
+    playClick();
+    this.node.active = false;
+  }
+
+  showVideos({ awardCnt, awardList }: Omit<Videos, 'award'>): void {
+    this.awardDou = awardCnt > 0 ? (awardList[awardList.length - awardCnt] ?? 0) : 0;
+    this.amount.text = this.awardDou ? `x${this.awardDou}` : '';
+    this.count.text = countText(awardCnt);
+  }
+
+  private askForInfo(): void {
+    const { kind } = this;
+    ask(kind, 'getInfo', videos => this.isValid && kind === this.kind && this.showVideos(videos));
+  }
+
+  private onAward(kind: Kind, { award, awardCnt }: Videos): void {
+    if (award) {
+      this.askForInfo();
+      showAwards({ [kind]: award });
+      refreshPurse();
+    }
+    if (awardCnt <= 0 && this.isValid && kind === this.kind) this.onBtnClose();
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    videoAwardLayer: VideoAwardLayer;
+  }
+}

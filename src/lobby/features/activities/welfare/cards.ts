@@ -1,0 +1,79 @@
+import * as read from '#framework/format/read';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
+import { aiHeadController } from '#lobby/features/profile/index';
+import { huiKuiActController } from '../feedback/huiKuiActController';
+import { readSlots, SlotState } from '../loginAwards/hourSlots';
+import { offersVideos } from '../loginAwards/luckySign';
+import { dailySignInData } from '../signIn/dailySignInData';
+import { canSign } from '../signIn/signDays';
+
+/** What a card tells beside its picture and title. */
+export interface CardState {
+  isDone?: boolean;
+  name?: string;
+  count?: string;
+  red?: number;
+}
+
+export type CardName =
+  | 'sign-in'
+  | 'relief'
+  | 'video-gold'
+  | 'video-diamond'
+  | 'thanks'
+  | 'hourly'
+  | 'return'
+  | 'portrait'
+  | 'subsidy';
+
+/** A card without a state is not shown. */
+export type Cards = Partial<Record<CardName, CardState | false>>;
+
+/** `awardCnt` of the day's `awardList` are left. */
+export const readVideos = read.record({
+  awardType: read.number,
+  awardCnt: read.number,
+  awardList: read.list(read.number),
+});
+
+export function videoCard(
+  currency: string,
+  { awardCnt, awardList }: read.Read<typeof readVideos>,
+): CardState {
+  if (awardCnt <= 0) return { isDone: true, count: '可领0次' };
+  const next = awardList[awardList.length - awardCnt];
+  return { name: next ? `${currency}x${next}` : undefined, count: `可领${awardCnt}次` };
+}
+
+export function subsidyCard(reply: unknown): CardState | false {
+  const help = readNewPlayerHelp(reply);
+  const paid = help.nIsPayed > 0 ? help.nMaxGotPayed - help.nCntGotPayed : 0;
+  return help.nCountDown > 0 && { count: `今天可领${help.nMaxGotFree - help.nCntGotFree + paid}次` };
+}
+
+export function hourlyCard(reply: unknown): CardState | false {
+  const slots = readSlots(reply);
+  const isOff = !!reply && !slots.length;
+  return !isOff && { isDone: !slots.some(({ state }) => state === SlotState.running) };
+}
+
+/** From what the lobby has been told so far. */
+export function cardsNow(): Cards {
+  const { activities } = huiKuiActController;
+  return {
+    'sign-in': { isDone: !canSign(dailySignInData.getActivePageData()) },
+    relief: !HallData.isHaveLoginLuckAward() && {
+      name: `救济金${HallData.getBrokeAward()}`,
+      count: `今日可领${HallData.getBrokenApplyCount()}次`,
+    },
+    'video-gold': offersVideos() && {},
+    'video-diamond': false,
+    thanks: activities.length > 0 && { isDone: !activities.some(({ red }) => red > 0) },
+    hourly: hourlyCard(lobbyAwardController.getData('respSkHourLoginInfo')),
+    return: HallData.getActiveNatureBack() && { red: HallData.getNatureBackRed() },
+    portrait: aiHeadController.canUseAiHead() && {},
+    subsidy: subsidyCard(HallData.getData('respXinRenBuZhuInfo')),
+  };
+}

@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { HallData } from '#lobby/base/data/hallData';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { isOpen, play, press, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { UserData } from '#session/userData';
+import dibaoLayer from '../rescue/DibaoLayerScreen';
+import { hourlyCard, subsidyCard, videoCard } from './cards';
+import fuLiLayer from './FuLiLayerScreen';
+
+const lobby = useLobby({ fuLiLayer, dibaoLayer });
+
+async function open(): Promise<string[]> {
+  HallData.setUIInfo({ videoAd: 1 });
+  HallData.setBrokenData({ nBAward: 3000, nApplyCount: 3 });
+  openFeature('fuLiLayer');
+  await play(1000);
+  return textsIn('fuLiLayer');
+}
+
+it("shows a new player the day's videos and his subsidy, but no relief beside the lucky sign", async () => {
+  const texts = await open();
+  expect(texts).toEqual(expect.arrayContaining(['每日签到', '金币x500', '可领3次', '今天可领3次']));
+  expect(texts.filter(text => ['救济金', '免费钻石', '回馈礼包'].includes(text))).toEqual([]);
+});
+
+it('pays the relief to a player without a lucky sign', async () => {
+  Object.assign(lobby.player, { account: 'broke', gold: 620 });
+  await lobby.sync();
+  await open();
+  await press('fuLiLayer', 'relief');
+  expect([isOpen('dibaoLayer'), Number(UserData.sr)]).toEqual([true, 3620]);
+  expect(textsIn('fuLiLayer')).toContain('今日可领3次');
+});
+
+const help = { nCountDown: 9, nMaxGotFree: 3, nCntGotFree: 1, nMaxGotPayed: 3 };
+const videos = { awardType: 1, awardList: [500, 800, 1000] };
+
+it('tells on each card what is left', () => {
+  expect([2, 0].map(awardCnt => videoCard('金币', { ...videos, awardCnt }))).toEqual([
+    { name: '金币x800', count: '可领2次' },
+    { isDone: true, count: '可领0次' },
+  ]);
+  expect([help, { ...help, nIsPayed: 1 }, { ...help, nCountDown: 0 }].map(subsidyCard)).toEqual([
+    { count: '今天可领2次' },
+    { count: '今天可领5次' },
+    false,
+  ]);
+  const slots = (...states: number[]) => states.map(state => ({ state }));
+  expect([{ open: 0 }, [], null, slots(1, 2, 0), slots(2, 0)].map(hourlyCard)).toEqual([
+    false,
+    false,
+    { isDone: true },
+    { isDone: true },
+    { isDone: false },
+  ]);
+});

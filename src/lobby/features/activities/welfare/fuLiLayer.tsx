@@ -1,0 +1,117 @@
+import { component, fields, Layout } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { GameConfig } from '#framework/config/gameConfig';
+import { pfbm } from '#framework/ui/pfbm';
+import { isWeChatMode } from '#framework/util/builds';
+import { baseUI } from '#framework/views/baseUI';
+import { showToast } from '#lobby/base/boxes/openBoxes';
+import { VIDEO_SCRIPT } from '#lobby/base/boxes/rewardedVideo';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { showVideos } from '#lobby/base/screens/showVideos';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { refill } from '../tasks/TaskRow';
+import { type CardName, type Cards, cardsNow, readVideos, subsidyCard, videoCard } from './cards';
+import { WelfareCard } from './WelfareCard';
+
+const HALF_A_ROW = 137;
+const AwardType = { gold: 1, diamond: 3 } as const;
+
+/** All that can be had for free, a card for each. */
+@component('FuLiLayer')
+export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
+  private cards: Cards = {};
+
+  onEnable(): void {
+    super.onEnable();
+    this.change(cardsNow());
+  }
+
+  start(): void {
+    lobbyAwardController.follow(this, {
+      respVideoInfo: reply => this.onVideos(reply),
+      respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),
+    });
+    for (const awardType of [AwardType.gold, AwardType.diamond])
+      lobbyAwardController.onReqLobbyAward({ awardType, reqType: 'getInfo' }, VIDEO_SCRIPT);
+    lobbyAwardController.onReqXinRenBuzhuInfo();
+  }
+
+  change(changes: Cards): void {
+    this.cards = { ...this.cards, ...changes };
+    const shown = Object.entries(this.cards).flatMap(([card, state]) =>
+      state ? <WelfareCard card={card as CardName} {...state} /> : [],
+    );
+    refill(this.shelf.node, shown);
+    // A single row stands in the middle.
+    this.shelf.paddingTop = shown.length > this.shelf.columns ? 0 : HALF_A_ROW;
+  }
+
+  onBtnSign(): void {
+    playClick();
+    openFeature('dailySignIn');
+  }
+
+  onBtnBroken(): void {
+    playClick();
+    lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {
+      refreshPurse();
+      if (this.isValid)
+        openFeature('dibaoLayer').callFun('updateDiBaoInfo', info, null, null, { showVip: true });
+    });
+  }
+
+  onBtnVideo(): void {
+    playClick();
+    reportEvent(TK_ID.ZW_TK_EVENT_AD_BTN_GET_NOW, '看广告点击立即领取按钮');
+    showVideos('gold');
+  }
+
+  onBtnVideoDiamond(): void {
+    playClick();
+    reportEvent(TK_ID.ZW_TK_EVENT_AD_BTN_GET_NOW, '看广告点击立即领取钻石按钮');
+    showVideos('diamond');
+  }
+
+  onBtnHuiKuiAct(): void {
+    openFeature('huiKuiAct');
+    this.onBtnClose();
+  }
+
+  onBtnHourAward(): void {
+    playClick();
+    this.change({ hourly: { isDone: true } });
+    openFeature('hourLoginAward');
+  }
+
+  onBtnNatureBack(): void {
+    openFeature('natureBackTask');
+    this.onBtnClose();
+  }
+
+  onBtnAiHead(): void {
+    playClick();
+    openFeature('aiHead');
+    reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_FULI, '点击每日福利-智能头像入口');
+  }
+
+  onBtnXinRenBuZhu(): void {
+    playClick();
+    showToast('游戏内破产时才能领取奖励哦', 2.5);
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+  }
+
+  private onVideos(reply: unknown): void {
+    const videos = readVideos(reply);
+    if (videos.awardType === AwardType.gold && this.cards['video-gold'])
+      this.change({ 'video-gold': videoCard('金币', videos) });
+    if (videos.awardType === AwardType.diamond && isWeChatMode() && videos.awardList.length)
+      this.change({ 'video-diamond': videoCard('钻石', videos) });
+  }
+}
