@@ -1,16 +1,5 @@
-import { DAY } from '../../gateway/clock';
 import type { Feature } from '../../gateway/Feature';
-import { activityPage } from '../common/activityPage';
-import { begunFor } from '../common/offerTimes';
+import { battlePass } from './pass';
+import { treasure } from './treasure';
 
-export const season: Feature = {
-  pages: {
-    // The battle pass.
-    'GET /202209/skksl/reddot': activityPage(() => ({ season: 3, status: 1, reddot: 1 })),
-    // The treasure hunt.
-    'GET /202211/sktb/info': activityPage(player => {
-      const since = begunFor(player);
-      return { stime: since - DAY, etime: since + 7 * DAY, red_dot: 1, token_name: '福签' };
-    }),
-  },
-};
+export const season: readonly Feature[] = [battlePass, treasure];

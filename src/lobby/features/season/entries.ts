@@ -7,8 +7,11 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, open, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { UserData } from '#session/userData';
-import { passRuns, rivEvivEdavController, rivEvivEdavData } from './later/battlePass';
-import { treasureController, treasureData } from './later/treasure';
+import { passRuns } from './pass/records';
+import { rivEvivEdavController } from './pass/rivEvivEdavController';
+import { rivEvivEdavData } from './pass/rivEvivEdavData';
+import { treasureController } from './treasure/treasureController';
+import { treasureData } from './treasure/treasureData';
 
 /** When the player last came to the battle pass from the lobby, in ms. */
 const PASS_OPENED = 'KouShenAwardFirstBack2';

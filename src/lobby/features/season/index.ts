@@ -1,3 +1,6 @@
 export * from './entries';
-export * from './later/battlePass';
-export * from './later/treasure';
+export { passRuns } from './pass/records';
+export * from './pass/rivEvivEdavController';
+export * from './pass/rivEvivEdavData';
+export * from './treasure/treasureController';
+export * from './treasure/treasureData';

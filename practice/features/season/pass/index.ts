@@ -1,0 +1,112 @@
+import {
+  AwardStatus,
+  PASS_SHOP,
+  passes,
+  RewardId,
+  SEASON,
+  TOP_LEVEL,
+} from '#lobby/features/season/pass/records';
+import { type Reward, tally } from '#lobby/features/season/pass/rewards';
+import type { Feature } from '../../../gateway/Feature';
+import { diamonds, gold, grant, type Item, prop, sell } from '../../../gateway/goods';
+import { payDiamonds } from '../../../gateway/goods/diamondPayment';
+import type { Player } from '../../../gateway/Player';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { dotsOf, pageFor } from './page';
+import {
+  claimableBy,
+  DIAMONDS_PER_LEVEL,
+  dayOf,
+  EXP_PER_LEVEL,
+  gain,
+  isOver,
+  levelOf,
+  passOf,
+  SIGN_EXP,
+  statusOf,
+} from './progress';
+import { advance, signIns } from './tasks';
+import { type Award, allAwards } from './track';
+
+const OVER = '本期活动已结束';
+
+for (const pass of Object.values(passes))
+  sell({
+    id: pass.id,
+    shops: [PASS_SHOP],
+    name: pass === passes.normal ? '典藏通行证' : '豪华通行证',
+    yuan: pass.yuan,
+    items: [gold(pass.gold)],
+    refusal(player) {
+      if (isOver(player)) return OVER;
+      return passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined;
+    },
+    bought(player) {
+      passOf(player).privilege = Math.max(passOf(player).privilege, pass.privilege);
+      gain(player, pass.levels * EXP_PER_LEVEL);
+    },
+  });
+
+function itemOf({ propid, propnum }: Reward): Item {
+  if (propid === RewardId.gold) return gold(propnum);
+  return propid === RewardId.diamonds ? diamonds(propnum) : prop(propid, propnum);
+}
+
+function pay(player: Player, awards: readonly Award[]) {
+  const sums = tally(awards.flatMap(({ rewards }) => rewards));
+  passOf(player).claimed.push(...awards.map(({ awardid }) => awardid));
+  grant(player, sums.map(itemOf));
+  return accepted(sums.map(({ propid, propnum }) => ({ propid, num: propnum })));
+}
+
+function claim(player: Player, id: number) {
+  const award = allAwards.find(({ awardid }) => awardid === id);
+  if (!award) return refused('奖励不存在');
+  const status = statusOf(player, award);
+  if (status === AwardStatus.claimable) return pay(player, [award]);
+  return refused(status === AwardStatus.claimed ? '奖励已领取' : '奖励还未解锁');
+}
+
+function signIn(player: Player) {
+  if (dayOf(player).hasSigned) return refused('今日已签到');
+  dayOf(player).hasSigned = true;
+  gain(player, SIGN_EXP[passOf(player).privilege]);
+  advance(player, goal => goal === signIns);
+  return accepted();
+}
+
+function buyLevels(player: Player, cost: number) {
+  const levels = cost / DIAMONDS_PER_LEVEL;
+  if (!Number.isInteger(levels) || levels < 1) return refused('购买数量有误');
+  if (levelOf(player) + levels > TOP_LEVEL) return refused('不能超过最高等级');
+  if (!payDiamonds(player, cost)) return refused('钻石不足');
+  gain(player, levels * EXP_PER_LEVEL);
+  return accepted();
+}
+
+const inSeason: typeof forSession = answer =>
+  forSession((player, fields) => (isOver(player) ? refused(OVER) : answer(player, fields)));
+
+/** Fifty levels, each with a free award and one for those who have bought a pass. */
+export const battlePass: Feature = {
+  start({ notices }) {
+    notices.handEnded.on(hand => hand.ranAway || advance(hand.player, goal => goal.hand?.(hand)));
+    notices.orderDelivered.on(order => advance(order.player, goal => goal.order?.(order)));
+  },
+  pages: {
+    'GET /202209/skksl/reddot': forSession(player => {
+      const runs = !isOver(player);
+      return accepted({
+        season: SEASON,
+        status: Number(runs),
+        reddot: Number(runs && dotsOf(player).includes(1)),
+      });
+    }),
+    'GET /202209/skksl/index': inSeason(player => accepted(pageFor(player))),
+    'GET /202209/skksl/rev': inSeason((player, { awardid, t }) =>
+      t === 'onekey' ? pay(player, claimableBy(player)) : claim(player, Number(awardid)),
+    ),
+    'GET /202209/skksl/sign': inSeason(signIn),
+    'GET /202209/skksl/buylevel': inSeason((player, { cost }) => buyLevels(player, Number(cost))),
+  },
+};

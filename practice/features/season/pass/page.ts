@@ -1,0 +1,63 @@
+import { type LevelAwards, type PassPage, SEASON, TOP_LEVEL } from '#lobby/features/season/pass/records';
+import { dayStart, weekStart } from '../../../gateway/calendar';
+import { DAY } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import {
+  claimableBy,
+  DIAMONDS_PER_LEVEL,
+  dayOf,
+  EXP_PER_LEVEL,
+  levelOf,
+  passOf,
+  SIGN_EXP,
+  secondsLeft,
+  statusOf,
+} from './progress';
+import { challengesOf, WEEK_LIMIT, weeklyTasksOf, weekOf } from './tasks';
+import { track } from './track';
+
+const timeText = (seconds: number): string =>
+  `${Math.floor(seconds / DAY)}天${Math.floor((seconds % DAY) / 3600)}小时`;
+
+/** By tab. */
+export const dotsOf = (player: Player): number[] =>
+  [claimableBy(player).length > 0, !dayOf(player).hasSigned, false].map(Number);
+
+function levelFor(player: Player, { base, premium }: (typeof track)[number]): LevelAwards {
+  const [first, second = { propid: 0, propnum: 0 }] = premium.rewards;
+  return {
+    base: { awardid: base.awardid, ...base.rewards[0], status: statusOf(player, base), type: 'prop' },
+    premium: {
+      awardid: premium.awardid,
+      propid1: first.propid,
+      propnum1: first.propnum,
+      propid2: second.propid,
+      propnum2: second.propnum,
+      status: statusOf(player, premium),
+    },
+  };
+}
+
+export function pageFor(player: Player): PassPage {
+  const now = player.world.clock.now();
+  const { exp, privilege } = passOf(player);
+  return {
+    season: SEASON,
+    user_lv: levelOf(player),
+    max_lv: TOP_LEVEL,
+    buy_lv_cost: DIAMONDS_PER_LEVEL,
+    privilege,
+    sign_config: SIGN_EXP,
+    sign_status: Number(dayOf(player).hasSigned),
+    exp_culv_volume: exp % EXP_PER_LEVEL,
+    per_lv_need_exp: EXP_PER_LEVEL,
+    exp_cuweek_volume: weekOf(player).exp,
+    exp_week_limit: WEEK_LIMIT,
+    countdown: timeText(secondsLeft(player)),
+    countdown_week: timeText(dayStart(weekStart(now), 7) - now),
+    reddot: dotsOf(player),
+    awards: Object.fromEntries(track.map(level => [level.base.level, levelFor(player, level)])),
+    tasks_week: weeklyTasksOf(player),
+    tasks_challenge: challengesOf(player),
+  };
+}

@@ -1,0 +1,111 @@
+import { beforeEach, expect, it } from 'vitest';
+import { SESSION } from '#framework/util/session';
+import { type PassPage, passes } from '#lobby/features/season/pass/records';
+import { DAY, ManualClock } from '../../../gateway/clock';
+import { goodsWithId } from '../../../gateway/goods/sell';
+import type { HandEnded } from '../../../gateway/notices';
+import type { Player } from '../../../gateway/Player';
+import { testWorld } from '../../../gateway/world.fixture';
+import { battlePass } from '.';
+
+let clock: ManualClock;
+let player: Player;
+
+beforeEach(() => {
+  clock = new ManualClock();
+  const world = testWorld({ clock });
+  battlePass.start?.(world);
+  player = world.players.known('a', 'a');
+});
+
+function ask<T = unknown>(name: string, fields: Record<string, string> = {}) {
+  const query = new URLSearchParams({ ssid: `{${SESSION.sessionEncode(player.session)}}`, ...fields });
+  const page = battlePass.pages![`GET /202209/skksl/${name}`];
+  return page(query, player.world, undefined as never) as { code: number; data: T };
+}
+
+const page = () => ask<PassPage>('index').data;
+const purse = () => [player.gold, player.diamonds];
+const weekly = (type: string) => Object.values(page().tasks_week).find(task => task?.type === type);
+
+function play(count: number, facts: Partial<HandEnded> = {}): void {
+  const hand = {
+    player,
+    game: 42038,
+    level: 1,
+    won: false,
+    bombs: {},
+    ranAway: false,
+    ...facts,
+  } as HandEnded;
+  for (let i = 0; i < count; i++) player.world.notices.handEnded.tell(hand);
+}
+
+it.each<[string, Record<string, string>]>([
+  ...['0', '-40', '60', '0.5', 'x', '400', '4000'].map((cost): [string, { cost: string }] => [
+    'buylevel',
+    { cost },
+  ]),
+  // 1 is claimed, 2 needs a pass, 25 lies at level 13.
+  ...['0', '-11', '11.5', 'null', '1', '2', '25'].map((awardid): [string, { awardid: string }] => [
+    'rev',
+    { awardid },
+  ]),
+  ['sign', { ssid: '{00}' }],
+])('refuses %s with %j and changes nothing', (name, fields) => {
+  const before = [page(), purse()];
+  expect(ask(name, fields).code).toBe(1);
+  expect([page(), purse()]).toEqual(before);
+});
+
+it('pays each award once, summed by kind', () => {
+  expect(ask('rev', { awardid: '11' }).data).toEqual([{ propid: 999, num: 2000 }]);
+  expect(ask('rev', { awardid: '11' }).code).toBe(1);
+  expect(ask('rev', { t: 'onekey' }).data).toEqual([
+    { propid: 120350, num: 1 },
+    { propid: 998, num: 19 },
+    { propid: 999, num: 7000 },
+  ]);
+  expect(ask('rev', { t: 'onekey' })).toMatchObject({ code: 0, data: [] });
+  expect(purse()).toEqual([295_500, 407]);
+});
+
+it('sells the dearer pass after the other, never the other way round, and no level past 50', () => {
+  const [normal, premium] = [passes.normal, passes.premium].map(({ id }) => goodsWithId(id)!);
+  const refusals = () => [normal, premium].map(goods => !!goods.refusal?.(player, {}));
+  normal.bought?.(player, {});
+  expect([refusals(), page().awards[1]?.premium?.status]).toEqual([[true, false], 1]);
+  player.diamonds = 9000;
+  expect([39, 30].map(levels => ask('buylevel', { cost: String(40 * levels) }).code)).toEqual([1, 0]);
+  premium.bought?.(player, {});
+  expect([refusals(), page().user_lv, player.diamonds]).toEqual([[true, true], 50, 7800]);
+});
+
+it('credits tasks up to their limits, and challenges beside the week', () => {
+  play(13, { won: true, game: 42092 });
+  play(3, { ranAway: true });
+  play(1, { bombs: { 6: 2, 7: 2, 8: 1 } });
+  expect([weekly('PlayCount'), weekly('WinCount')]).toMatchObject([
+    { complete: 4, progress: 2 },
+    { complete: 5, progress: 0 },
+  ]);
+  expect(page()).toMatchObject({ exp_cuweek_volume: 9900, user_lv: 25, exp_culv_volume: 900 });
+  play(300);
+  expect(page()).toMatchObject({ exp_cuweek_volume: 30_000, user_lv: 49, exp_culv_volume: 0 });
+});
+
+it('turns the day, the week and the season with the clock', () => {
+  play(4);
+  expect([ask('sign').code, ask('sign').code, page().exp_culv_volume]).toEqual([0, 1, 800]);
+  clock.advance(DAY);
+  expect(ask('sign').code).toBe(0);
+  clock.advance(6 * DAY);
+  expect([page().exp_cuweek_volume, weekly('PlayCount')?.progress, page().countdown]).toEqual([
+    0,
+    0,
+    '49天0小时',
+  ]);
+  clock.advance(49 * DAY);
+  expect(ask('reddot').data).toEqual({ season: 3, status: 0, reddot: 0 });
+  expect(['index', 'sign', 'rev'].map(name => ask(name, { t: 'onekey' }).code)).toEqual([1, 1, 1]);
+});

@@ -1,0 +1,53 @@
+import { Format } from '#framework/format/format';
+import { AWARD_PREFIX, isTopPrize, LOG_LENGTH, LOTTERY_TYPE } from '#lobby/features/season/treasure/define';
+import type { Award } from '#lobby/features/season/treasure/records';
+import { ImProtocol } from '#net/services/ImProtocol';
+import type { Player } from '../../../gateway/Player';
+import { beads, coins, ownsForEver, pay } from './awards';
+import { huntOf, huntTodayOf } from './hunt';
+import { gradeFor, pool } from './pool';
+
+/** One bead exactly: the client buys as many boxes as it wants draws. */
+export const box = { price: 20, awards: [coins(2000), { ...beads(1), extra: 1 }] };
+
+export function buyBoxes(player: Player, count: number) {
+  if (!Number.isSafeInteger(count) || count < 1) return '购买数量有误';
+  if (player.diamonds < box.price * count) return '钻石不足';
+  player.diamonds -= box.price * count;
+  pay(player, box.awards, count);
+  return { bead_num: huntOf(player).beads, awards: box.awards, count };
+}
+
+export function draw(player: Player, count: number) {
+  const [hunt, today] = [huntOf(player), huntTodayOf(player)];
+  if (count !== LOTTERY_TYPE.ONE && count !== LOTTERY_TYPE.TEM) return '抽奖次数有误';
+  if (count === LOTTERY_TYPE.ONE && today.free > 0) today.free--;
+  else if (hunt.beads >= count) hunt.beads -= count;
+  else return '抽奖宝珠不足';
+
+  const awards = Array.from({ length: count }, () => drawOne(player));
+  const addtime = Format.date(player.world.clock.now() * 1000, 'YYYY-MM-DD hh:mm');
+  hunt.log = [{ addtime, count, awards }, ...hunt.log].slice(0, LOG_LENGTH);
+  for (const prize of awards.filter(isTopPrize)) announce(player, player.nickname, prize);
+  if (!today.hasDrawn) announce(player, '荷塘月色', pool[1]);
+  today.hasDrawn = true;
+  return { free_num: today.free, bead_num: hunt.beads, count, awards };
+}
+
+function drawOne(player: Player): Award {
+  const { random } = player.world;
+  const hunt = huntOf(player);
+  const grade = gradeFor(random(), hunt.misses);
+  const prize = random.pick(pool.filter(one => one.prefix === grade && !ownsForEver(player, one)));
+  hunt.misses = grade === AWARD_PREFIX.PREFIX_4 ? hunt.misses + 1 : 0;
+  hunt.draws++;
+  pay(player, [prize]);
+  return prize;
+}
+
+function announce(player: Player, winner: string, { name, type }: Award): void {
+  const prize = type === 'dprop' ? name.split('x')[0] : name;
+  const msg = `恭喜 <color=#FFC94D>${winner.replace(/[<>]/g, '')}</color> 在新春寻宝中抽中 ${prize}！`;
+  const line = JSON.stringify({ imType: 'RUNHORSE', horseType: 'treasure', msg });
+  player.send(new ImProtocol.PublistIM({ msg: line }), 'im');
+}

@@ -1,0 +1,32 @@
+import type { LogEntry } from '#lobby/features/season/treasure/records';
+import { dailyStateOf } from '../../../gateway/calendar';
+import { DAY } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
+import { isNewcomer } from '../../common/kinds';
+import { begunFor } from '../../common/offerTimes';
+
+const DAYS = 14;
+
+/** How far a player has come. One who is not new has a start, so that there is something to buy. */
+export const huntOf = stateOf('treasure', (player: Player) => ({
+  draws: isNewcomer(player) ? 0 : 8,
+  tokens: isNewcomer(player) ? 0 : 60,
+  beads: 0,
+  /** Draws of the lowest grade in a row. */
+  misses: 0,
+  /** The thresholds that have paid. */
+  claimed: [] as number[],
+  /** By entry of the token shop. */
+  bought: {} as Partial<Record<number, number>>,
+  log: [] as LogEntry[],
+}));
+
+export const huntTodayOf = dailyStateOf('treasureToday', (_: Player) => ({ free: 3, hasDrawn: false }));
+
+export function timesFor(player: Player): { stime: number; etime: number } {
+  const stime = begunFor(player) - DAY;
+  return { stime, etime: stime + DAYS * DAY };
+}
+
+export const isOpenFor = (player: Player): boolean => player.world.clock.now() <= timesFor(player).etime;

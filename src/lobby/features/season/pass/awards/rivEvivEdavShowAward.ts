@@ -1,0 +1,34 @@
+import { Component, component, fields, Node } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { report } from '../events';
+import { passes, RewardId } from '../records';
+import { baseOf, bothOf, levelsOf, OVERVIEW_ORDER, tally } from '../rewards';
+import { rivEvivEdavData } from '../rivEvivEdavData';
+import { listRewards } from './Slot';
+
+const BATCH = 4;
+
+/** All that the season brings, without a pass and with one. */
+@component('rivEvivEdavShowAward')
+export class rivEvivEdavShowAward extends fields(Component, {
+  listContentBase: Node,
+  listContentPremium: Node,
+  listItem: Node,
+}) {
+  start(): void {
+    const levels = levelsOf(rivEvivEdavData.getActivePageData());
+    const withPass = [
+      { propid: RewardId.instantGold, propnum: passes.normal.gold },
+      ...levels.flatMap(bothOf),
+    ];
+    listRewards(this.listContentBase, this.listItem, tally(levels.flatMap(baseOf), OVERVIEW_ORDER), BATCH);
+    listRewards(this.listContentPremium, this.listItem, tally(withPass, OVERVIEW_ORDER), BATCH, true);
+  }
+
+  onBtnClose(): void {
+    pfbm.async().closeNode(this.node);
+    playClick();
+    report('SHOW_CLOSE');
+  }
+}

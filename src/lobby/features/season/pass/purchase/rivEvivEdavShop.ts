@@ -1,0 +1,116 @@
+import { Button, Component, component, fields, Label, Node, RichText, stopTweens, tween } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { pfbm } from '#framework/ui/pfbm';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showAwards } from '#lobby/base/boxes/showAwards';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { askForShop, buy, refreshPurse } from '#lobby/base/purchase/index';
+import { onLeaving } from '#lobby/base/visit/leaving';
+import type { Product } from '#platform/payment/product';
+import { reloadPage } from '../awards/claiming';
+import { type PassEvent, report } from '../events';
+import { PASS_SHOP, type Pass, Privilege, passes } from '../records';
+import { bothOf, levelsOf, tally } from '../rewards';
+import { rivEvivEdavData } from '../rivEvivEdavData';
+import { stressed, totalsText } from '../texts';
+
+const GOODS_NAME = 'diz';
+/** By so many ms after the payment the service knows of the pass. */
+const DELIVERED_AFTER = 3000;
+
+/** It outlives the shop. */
+let delivery: ReturnType<typeof setTimeout> | undefined;
+
+onLeaving(() => clearTimeout(delivery));
+
+function markBought(button: Node, isGrey: boolean): void {
+  const price = button.find('Label_jg')!.getComponent(Label)!;
+  button.find('Label_yj')!.active = false;
+  button.getComponent(Button)!.interactable = false;
+  price.text = '已购买';
+  if (isGrey) Object.assign(price, { color: '#696969', outline: '#FFFFFF', outlineWidth: 5 });
+}
+
+/** Sells the two passes. */
+@component('rivEvivEdavShop')
+export class rivEvivEdavShop extends fields(Component, {
+  Label_base: RichText,
+  Label_premium: RichText,
+  Label_award: RichText,
+  Button_base: Node,
+  Button_premium: Node,
+}) {
+  private goods: Product[] = [];
+
+  onEnable(): void {
+    const { privilege } = rivEvivEdavData.getActivePageData();
+    analyticsController.trackThinkGoods(GOODS_NAME);
+    if (privilege === Privilege.none) this.breathe();
+    else markBought(this.Button_base, privilege === Privilege.premium);
+    if (privilege === Privilege.premium) markBought(this.Button_premium, true);
+  }
+
+  onDisable(): void {
+    stopTweens(this.Button_premium);
+  }
+
+  start(): void {
+    const page = rivEvivEdavData.getActivePageData();
+    const signIn = ({ privilege }: Pass) => `每日签到免费领${stressed(page.sign_config[privilege] ?? 0)}经验`;
+    this.askForGoods();
+    this.Label_award.text = totalsText(tally(levelsOf(page).flatMap(bothOf)));
+    this.Label_base.text = signIn(passes.normal);
+    this.Label_premium.text = signIn(passes.premium);
+  }
+
+  onBtnBuyShowRivEvivEdav(): void {
+    this.buyPass(passes.normal, 'BUY68');
+  }
+
+  onBtnBuyShowRivEvivEdavVIP(): void {
+    this.buyPass(passes.premium, 'BUY128');
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().closeNode(this.node);
+    report('BUYCLOSE');
+  }
+
+  private askForGoods(): void {
+    askForShop(this, PASS_SHOP, goods => {
+      this.goods = goods;
+    });
+  }
+
+  private buyPass(pass: Pass, event: PassEvent): void {
+    playClick();
+    if (rivEvivEdavData.getActivePageData().privilege >= pass.privilege) return showMessage('您已购买过！');
+    const goods = this.goods.find(({ id }) => Number(id) === pass.id);
+    if (!goods) this.askForGoods();
+    const wait = { waitText: '正在支付中~', waitSeconds: 15 };
+    if (buy(goods, { name: GOODS_NAME, ...wait, ownReward: true, success: () => this.onPaid(pass) }))
+      report(event);
+  }
+
+  private onPaid({ gold }: Pass): void {
+    clearTimeout(delivery);
+    delivery = setTimeout(() => {
+      refreshPurse();
+      reloadPage();
+    }, DELIVERED_AFTER);
+    showAwards({ gold }, refreshPurse);
+    if (this.isValid) pfbm.async().closeNode(this.node);
+  }
+
+  private breathe(): void {
+    tween(this.Button_premium)
+      .to(0.14, { scale: 1.09 })
+      .to(0.17, { scale: 0.95 })
+      .to(0.23, { scale: 1.04 })
+      .to(0.23, { scale: 1 })
+      .delay(4)
+      .repeat()
+      .start();
+  }
+}

@@ -1,0 +1,62 @@
+import { GameConfig } from '#framework/config/index';
+import * as read from '#framework/format/read';
+import { playerGameDataController } from '#lobby/base/identity/index';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
+import type { OnReply } from '#lobby/base/requests/answers';
+import { UserData } from '#session/userData';
+import { type Granted, type PassPage, type PassState, readGranted, readPage, readState } from './records';
+import { rivEvivEdavData } from './rivEvivEdavData';
+
+const refreshGold = (): void => playerGameDataController.reqNewGameInfo();
+
+/** The season's battle pass. */
+class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
+  readonly className = 'RivEvivEdavController';
+
+  /** Its listeners stay. */
+  override init(): void {}
+
+  getActivePageInfo(answer: OnReply<PassPage>): void {
+    this.request('index', { channelid: GameConfig.channelid }, readPage, answer, page => {
+      if (page) rivEvivEdavData.setActivePageData(page);
+    });
+  }
+
+  getReddot(answer?: OnReply<PassState>): void {
+    this.request('reddot', {}, readState, answer, state => {
+      rivEvivEdavData.setActiveReddot(state ?? null);
+      this.HandleMsg('showRivEvivEdavRed');
+    });
+  }
+
+  /** The cost is that of all the levels, in diamonds. */
+  getBuylevel(cost: number, answer: OnReply): void {
+    this.request('buylevel', { cost }, read.later, answer, refreshGold);
+  }
+
+  /** Without an id it claims all that can be claimed. */
+  getAward(awardid: number | null, answer: OnReply<Granted>): void {
+    this.request('rev', { awardid, t: awardid === null ? 'onekey' : '' }, readGranted, answer, refreshGold);
+  }
+
+  setSign(answer: OnReply): void {
+    this.request('sign', {}, read.later, answer, refreshGold);
+  }
+
+  private request<T>(
+    name: string,
+    fields: object,
+    reader: read.Reader<T>,
+    answer: OnReply<T> | undefined,
+    accepted: (data?: T) => void,
+  ): void {
+    const { numid } = UserData;
+    this.ask(`202209/skksl/${name}`, { numid, ssid: sessionText(), ...fields }, reader, reply => {
+      // A late answer must not be kept for the next account.
+      if (reply.code === 0 && numid === UserData.numid) accepted(reply.data);
+      answer?.(reply.code, reply.data, reply);
+    });
+  }
+}
+
+export const rivEvivEdavController = new RivEvivEdavController();

@@ -1,0 +1,33 @@
+import { onLeaving } from '#lobby/base/visit/leaving';
+import { type PassPage, type PassState, readPage } from './records';
+
+/** What the service has last told of the battle pass. */
+class RivEvivEdavData {
+  private activePageData: PassPage | null = null;
+  private activeReddot: PassState | null = null;
+
+  setActivePageData(page: PassPage | null): void {
+    this.activePageData = page;
+  }
+
+  /** An empty page until one has come. */
+  getActivePageData(): PassPage {
+    return this.activePageData ?? readPage({});
+  }
+
+  setActiveReddot(state: PassState | null): void {
+    this.activeReddot = state;
+  }
+
+  getActiveReddot(): PassState | null {
+    return this.activeReddot;
+  }
+
+  clear(): void {
+    this.activePageData = this.activeReddot = null;
+  }
+}
+
+export const rivEvivEdavData = new RivEvivEdavData();
+
+onLeaving(() => rivEvivEdavData.clear());

@@ -1,0 +1,56 @@
+import { component, fields, Node } from '#engine';
+import { sound } from '#framework/sound/sound';
+import { SoundConfig } from '#lobby/base/data/soundConfig';
+import { refill } from '#lobby/base/screens/rows';
+import { RewardPopup, revealed } from '../../common/RewardPopup';
+import type { PrizeFace } from '../awardFaces';
+import { AwardItem } from '../items/AwardItem';
+import { TreasureDialog } from './treasureDialog';
+
+const COLUMNS = 5;
+const STEP = 150;
+
+/** Up to five in a centred row, more in a grid. */
+function placeOf(i: number, count: number): [number, number] {
+  const x = STEP * ((i % COLUMNS) - (Math.min(count, COLUMNS) - 1) / 2);
+  return [x, count > COLUMNS ? 110 - 180 * Math.floor(i / COLUMNS) : 0];
+}
+
+/** Shows what the hunt has brought. */
+@component('TreasureAwardBox')
+export class TreasureAwardBox extends fields(TreasureDialog, { scenery: Node, gift: Node, items: Node }) {
+  private whenSeen?: () => void;
+
+  /** `seen` is called when the player closes it, and not when it goes with the scene. */
+  onUpdateData(faces: readonly PrizeFace[], seen?: () => void): void {
+    const isLarge = faces.length > COLUMNS;
+    this.whenSeen = seen;
+    this.scenery.y = isLarge ? 150 : 0;
+    this.gift.active = !isLarge;
+    this.items.scale = isLarge ? 1.15 : 1.4;
+    sound.playEffect(SoundConfig.goldAward, false, 'hall');
+    const items = faces.map((face, i) => (
+      <AwardItem face={face} nameColor="#FFFBF0" at={placeOf(i, faces.length)} with={revealed()} />
+    ));
+    refill(this.items, items);
+  }
+
+  protected close(): void {
+    const { whenSeen } = this;
+    this.whenSeen = undefined;
+    super.close();
+    whenSeen?.();
+  }
+}
+
+export default (
+  <RewardPopup name="TreasureAwardBox" component={TreasureAwardBox}>
+    <node name="items" at={[0, -40]} />
+  </RewardPopup>
+);
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    treasureAwardBox: TreasureAwardBox;
+  }
+}

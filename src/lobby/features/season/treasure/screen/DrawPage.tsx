@@ -1,0 +1,104 @@
+import { Edges, type NodeProps, part, Sprite } from '#engine';
+import { Badge, Button, CheckBox, fill, Grid, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
+import { moving } from '#lobby/base/offer/index';
+import { BEAD, Wine } from '../items/parts';
+import { TreasureDrawPage } from './treasureDrawPage';
+
+const GREETING = '卯兔迎春，恭贺新年！农历新年之际，愿天下牌友万事顺遂，大展宏“兔”！';
+
+interface CostProps extends NodeProps {
+  kind: 'jade' | 'gold';
+  draws: number;
+}
+
+const Cost = ({ kind, draws, ...props }: CostProps) => (
+  <node {...props}>
+    <Text style={kind} fontSize={32} text={`抽${draws}次`} at={[-48, 3]} />
+    <Sprite src={BEAD} size={[44, 44]} at={[38, 3]} />
+    <Text style={kind} fontSize={26} text={`x${draws}`} anchor={[0, 0.5]} at={[62, 3]} />
+  </node>
+);
+
+const DrawButtons = () => (
+  <node size={[600, 170]} with={[part(Edges, { bottom: 0, horizontalCenter: 0 })]}>
+    <Piece
+      art="btn-jade"
+      {...withTap({ on: 'onBtnLotteryOne' }, { name: 'btnDrawOne', size: [280, 88], at: [-155, 0] })}
+    >
+      <Cost name="costLook" kind="jade" draws={1} />
+      <node name="freeLook" with={moving('pulse')}>
+        <Text style="jade" fontSize={34} text="本次免费" at={[0, 3]} />
+      </node>
+    </Piece>
+    <Text name="freeTime" style="scene" outline="#6A1410" fontSize={22} at={[-155, -62]} />
+    <Piece
+      art="btn-gold"
+      {...withTap({ on: 'onBtnLotteryTen' }, { name: 'btnDrawTen', size: [280, 88], at: [155, 0] })}
+    >
+      <Cost kind="gold" draws={10} />
+    </Piece>
+    <Badge text="必得稀有" at={[242, 48]} />
+  </node>
+);
+
+const Prizes = () => (
+  <node size={[300, 750]} with={[part(Edges, { right: 24, verticalCenter: 0, keepSafe: true })]}>
+    <Wine size={[300, 500]} at={[0, 13]}>
+      <Text style="number" text="可获得以下奖励" at={[0, 220]} />
+      <ScrollBox size={[288, 376]} at={[0, 14]}>
+        <Grid
+          name="strip"
+          columns={2}
+          size={[288, 0]}
+          spacingX={20}
+          spacingY={6}
+          padding={10}
+          alignX="center"
+        />
+      </ScrollBox>
+      <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on="onBtnRewards" />
+    </Wine>
+    <Wine size={[200, 64]} at={[50, -300]}>
+      <CheckBox name="skip" size={[200, 64]} anchor={[0.18, 0.5]} at={[-64, 0]} on="onToggleDraw">
+        <Text style="light" text="跳过动画" at={[86, 0]} />
+      </CheckBox>
+    </Wine>
+  </node>
+);
+
+export const Round = ({
+  icon,
+  text,
+  on,
+  ...props
+}: NodeProps & { icon: string; text: string; on: string }) => (
+  <RoundButton icon={icon} width={68} on={on} {...props}>
+    <Text style="scene" outline="#6A1410" fontSize={22} text={text} at={[0, -52]} />
+  </RoundButton>
+);
+
+const Notes = () => (
+  <node size={[290, 750]} with={[part(Edges, { left: 24, verticalCenter: 0, keepSafe: true })]}>
+    <Wine size={[290, 172]} at={[0, -151]}>
+      <Text name="dates" style="link" bold fontSize={20} size={[270, 30]} at={[0, 58]} />
+      <Text
+        style="light"
+        fontSize={21}
+        text={GREETING}
+        overflow="wrap"
+        align="left"
+        size={[256, 0]}
+        at={[0, -18]}
+      />
+    </Wine>
+    <Round name="btnLog" icon="task" text="记录" on="onBtnLog" at={[-8, -292]} />
+  </node>
+);
+
+export const DrawPage = () => (
+  <node name="drawPage" component={TreasureDrawPage} with={[fill]}>
+    <Notes />
+    <Prizes />
+    <DrawButtons />
+  </node>
+);

@@ -1,0 +1,211 @@
+import { component, fields, Label, localStore, Node, type Touch, tween } from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { LOADING } from '#lobby/base/entries/way';
+import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
+import { runHorseController } from '#lobby/base/marquee/runHorseController';
+import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
+import { diamondShop, refreshPurse } from '#lobby/base/purchase/index';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { openShop } from '#lobby/base/screens/openScreen';
+import { purseText } from '#lobby/base/tools/purseText';
+import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { UserData } from '#session/userData';
+import { AutoDraw, LOTTERY_TYPE } from '../define';
+import { TreasureDialog } from '../dialogs/treasureDialog';
+import type { Award } from '../records';
+import { report, tapped } from '../report';
+import { treasureController } from '../treasureController';
+import { treasureData } from '../treasureData';
+import { TreasureBox } from './Box';
+import { TreasureRunHorse } from './Marquee';
+import { TreasureShopPage } from './ShopPage';
+import { TreasureTaskPage } from './TaskPage';
+import { TreasureDrawPage } from './treasureDrawPage';
+
+const PAGES = [
+  { key: 'page1', event: 'BTN_PAGE_TREASURE', label: '点击迎新寻宝页签' },
+  { key: 'page2', event: 'BTN_PAGE_TASK', label: '点击活动任务页签' },
+  { key: 'page3', event: 'BTN_PAGE_SHOP', label: '点击福利商店页签' },
+] as const;
+const [DRAWS, TASKS] = [0, 1];
+
+/** How the feedback form is preset. */
+const [ABOUT_ACTIVITIES, IN_LOBBY] = [2, 1];
+
+/** The treasure hunt: its three pages, the purses above them, and the draws. */
+@activeUIEmit
+@component('TreasureView')
+export class TreasureView extends fields(TreasureDialog, {
+  box: TreasureBox,
+  barLeft: Node,
+  barRight: Node,
+  front: Node,
+  tab: [Node],
+  drawPage: TreasureDrawPage,
+  taskPage: TreasureTaskPage,
+  shopPage: TreasureShopPage,
+  marquee: TreasureRunHorse,
+  diamonds: Label,
+  gold: Label,
+  beads: Label,
+}) {
+  isFullScreen = true;
+  private page = DRAWS;
+
+  onEnable(): void {
+    super.onEnable();
+    this.front.active = false;
+    this.barLeft.opacity = this.barRight.opacity = 0;
+    treasureController.reqBaseInfo();
+    treasureController.reqLog();
+    refreshPurse();
+  }
+
+  start(): void {
+    this.showGuideOnce();
+    this.box.arrive(() => this.appear());
+    this.listen();
+    sanFangFuManager.getInstance().reqProductList(diamondShop());
+    report('SHOW_NUM', '进入活动界面人数');
+  }
+
+  hears() {
+    return { showTasks: (): void => this.showPage(TASKS), onCloseView: (): void => this.close() };
+  }
+
+  onBtnLeftPage(_: Touch, page: number): void {
+    playClick();
+    if (page === this.page) return;
+    this.box.rest();
+    this.showPage(page, true);
+    report(PAGES[page].event, PAGES[page].label);
+  }
+
+  onBtnLotteryOne(): void {
+    if (treasureData.freeNum > 0) tapped('BTN_DRAW_FREE', '点击本次免费');
+    else tapped('BTN_DRAW_ONE', '点击抽1次');
+    this.drawOrBuy(AutoDraw.ONE);
+  }
+
+  onBtnLotteryTen(): void {
+    tapped('BTN_DRAW_TEN', '点击抽10次');
+    this.drawOrBuy(AutoDraw.TEN);
+  }
+
+  onBtnShop(_: Touch, page: string): void {
+    playClick();
+    openShop(page);
+  }
+
+  onBtnBeads(): void {
+    tapped('BTN_BEAD_ADD', '点击抽奖宝珠+号');
+    openFeature('TreasureBuyDialogView');
+  }
+
+  onBtnRule(): void {
+    tapped('BTN_RULE', '点击活动规则');
+    openFeature('TreasureRuleView');
+  }
+
+  onBtnFeedback(): void {
+    playClick();
+    showWaiting(LOADING);
+    openFeature('feedback', hideWaiting)
+      .playAnimation()
+      .callFun('setContactServicePanelData', ABOUT_ACTIVITIES, IN_LOBBY);
+    reportEvent(TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈');
+  }
+
+  protected close(): void {
+    this.box.rest();
+    super.close();
+  }
+
+  private showGuideOnce(): void {
+    const key = `TreasureGuideView_Show_${UserData.numid}`;
+    if (localStore.getItem(key)) return;
+    localStore.setItem(key, 'true');
+    openFeature('TreasureGuideView');
+  }
+
+  private appear(): void {
+    this.front.active = true;
+    this.showPage(DRAWS);
+    for (const group of [this.front, this.barLeft, this.barRight]) {
+      group.opacity = 0;
+      tween(group).to(0.2, { opacity: 255 }).start();
+    }
+    this.drawPage.node.x = 60;
+    tween(this.drawPage.node).to(0.2, { x: 0 }, 'cubicOut').start();
+  }
+
+  private listen(): void {
+    const showPage = () => this.showPage(this.page);
+    const showCounters = () => this.showCounters();
+    treasureController.follow(this, {
+      updateTreasureBaseInfo: showPage,
+      updateTreasureGetTaskAward: showPage,
+      updateTreasureExchange: showPage,
+      updateTreasureRed: showCounters,
+      updateTreasureBeadNum: showCounters,
+      updateTreasureGetAccAward: () => this.taskPage.showTrack(),
+      treasureAutoDraw: kind => this.canDraw(kind) && this.draw(kind),
+    });
+    lobbyPropController.follow(this, { UserYbInfo: showCounters });
+    playerGameDataController.follow(this, { UserGameInfo: showCounters });
+    runHorseController.follow(this, { runHorseTreasure: line => this.marquee.addHorseData(line) });
+  }
+
+  private showPage(page: number, isPressed = false): void {
+    const pages = [this.drawPage, this.taskPage, this.shopPage];
+    this.page = page;
+    this.box.node.active = page === DRAWS;
+    for (const [i, { node }] of pages.entries())
+      node.active = this.tab[i].find('chosen')!.active = i === page;
+    pages[page].show(isPressed);
+    this.showCounters();
+  }
+
+  private showCounters(): void {
+    const { baseInfo, beadNum } = treasureData;
+    this.diamonds.text = purseText(UserData.yb);
+    this.gold.text = purseText(UserData.sr);
+    this.beads.text = purseText(beadNum);
+    for (const [i, { key }] of PAGES.entries())
+      this.tab[i].find('redPoint')!.active = !!baseInfo?.[key]?.red_dot;
+    this.drawPage.showButton();
+  }
+
+  /** Free draws never count towards ten. */
+  private canDraw(kind: AutoDraw): boolean {
+    const { freeNum, beadNum } = treasureData;
+    return kind === AutoDraw.TEN ? beadNum >= LOTTERY_TYPE.TEM : freeNum > 0 || beadNum > 0;
+  }
+
+  private drawOrBuy(kind: AutoDraw): void {
+    if (this.box.isOpening) return;
+    if (this.canDraw(kind)) this.draw(kind);
+    else openFeature('TreasureBuyDialogView').callFun('updateView', kind);
+  }
+
+  private draw(kind: AutoDraw): void {
+    const draws = kind === AutoDraw.TEN ? LOTTERY_TYPE.TEM : LOTTERY_TYPE.ONE;
+    treasureController.reqLottery(draws, prizes => this.present(prizes));
+  }
+
+  private present(prizes: Award[]): void {
+    const show = () => treasureController.showAwards(prizes);
+    if (this.isValid && this.page === DRAWS && !this.drawPage.skip.isChecked) this.box.open(show);
+    else show();
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    treasureView: TreasureView;
+  }
+}

@@ -1,0 +1,147 @@
+import { pfbm } from '#framework/ui/pfbm';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { refreshPurse } from '#lobby/base/purchase/refreshPurse';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { onLeaving } from '#lobby/base/visit/leaving';
+import { UserData } from '#session/userData';
+import { faceOf, tokenFace } from './awardFaces';
+import { AutoDraw, LOG_LENGTH } from './define';
+import { type Award, type Outcome, readInfo, readLog, readOutcome, type TreasureInfo } from './records';
+import { treasureData } from './treasureData';
+
+const PATH = '202211/sktb/';
+
+type TreasureMessages = {
+  updateTreasureBaseInfo: [info: TreasureInfo | undefined];
+  updateTreasureRed: [];
+  updateTreasureBeadNum: [beads: number];
+  updateTreasureGetTaskAward: [];
+  updateTreasureGetAccAward: [];
+  updateTreasureExchange: [];
+  treasureAutoDraw: [kind: AutoDraw];
+};
+
+const who = () => ({ numid: UserData.numid, areaid: UserData.areaid });
+
+const tellRefusal = ({ message, describe }: Reply): void => showMessage(message || describe);
+
+/** The treasure hunt's requests, and what follows each of them. */
+class TreasureController extends ActivityClient<TreasureMessages> {
+  readonly className = 'TreasureController';
+  /** The wait layer comes too late for a double tap. */
+  private isActing = false;
+  /** Counts the logouts, so that an answer for the last player is dropped. */
+  private visit = 0;
+
+  forget(): void {
+    this.visit++;
+    this.isActing = false;
+    treasureData.forget();
+  }
+
+  /** With `redOnly` the record is stored all the same, but no page is drawn anew. */
+  reqBaseInfo(redOnly = false): void {
+    const take = ({ code, data, message }: Reply<TreasureInfo>) => {
+      if (code !== 0) return console.log('treasure info failed:', message);
+      if (data?.etime) treasureData.store(data);
+      if (redOnly) this.HandleMsg('updateTreasureRed');
+      else this.HandleMsg('updateTreasureBaseInfo', data);
+    };
+    this.ask(`${PATH}info`, who(), readInfo, this.inThisVisit(take));
+  }
+
+  reqLog(): void {
+    const take = (reply: Reply<ReturnType<typeof readLog>>) => {
+      if (reply.code !== 0) tellRefusal(reply);
+      else treasureData.log = reply.data?.list.slice(0, LOG_LENGTH) ?? [];
+    };
+    this.ask(`${PATH}lotterylog`, who(), readLog, this.inThisVisit(take));
+  }
+
+  reqBuyBox(boxes: number, kind: AutoDraw): void {
+    this.act('buybox', { count: boxes }, ({ bead_num, awards, count }) => {
+      treasureData.beadNum = bead_num;
+      this.showAwards(awards, count, kind);
+      this.HandleMsg('updateTreasureBeadNum', bead_num);
+      refreshPurse();
+    });
+  }
+
+  /** The caller shows what was won. */
+  reqLottery(draws: number, won: (prizes: Award[]) => void): void {
+    this.act('lottery', { count: draws }, ({ free_num, bead_num, count, awards }) => {
+      treasureData.freeNum = free_num;
+      treasureData.beadNum = bead_num;
+      treasureData.drawNum += count;
+      this.HandleMsg('updateTreasureBeadNum', bead_num);
+      this.reqLog();
+      refreshPurse();
+      won(awards);
+    });
+  }
+
+  reqTaskAward(id: number): void {
+    this.act('gettaskaward', { id }, ({ token_num, awards }) => {
+      treasureData.tokenNum = token_num;
+      treasureData.setTaskStatus(id);
+      this.showAwards(awards);
+      this.HandleMsg('updateTreasureGetTaskAward');
+      this.reqBaseInfo();
+    });
+  }
+
+  reqAccAward(num: number): void {
+    this.act('getaccaward', { num }, ({ token_num, token }) => {
+      treasureData.tokenNum = token_num;
+      treasureData.setBoxStatus(num);
+      openAwardBox().callFun('onUpdateData', [tokenFace(token, treasureData.baseInfo?.token_name)]);
+      this.HandleMsg('updateTreasureGetAccAward');
+    });
+  }
+
+  reqExchange(entry: number): void {
+    this.act('exchange', { id: entry }, ({ token_num, id, awards }) => {
+      treasureData.tokenNum = token_num;
+      treasureData.setExchangeStatus(id);
+      this.showAwards(awards);
+      this.HandleMsg('updateTreasureExchange');
+      refreshPurse();
+    });
+  }
+
+  /** Shows awards that were had so many times. The draw that the player wanted follows when he has seen them. */
+  showAwards(awards: readonly Award[], times = 1, kind: AutoDraw = AutoDraw.NONE): void {
+    const faces = awards.map(award => faceOf(award, times));
+    const seen = () => kind && this.HandleMsg('treasureAutoDraw', kind);
+    if (faces.length) openAwardBox().callFun('onUpdateData', faces, seen);
+    else seen();
+  }
+
+  /** One action at a time, behind a wait that does not dim the screen. */
+  private act(name: string, fields: object, done: (outcome: Outcome) => void): void {
+    if (this.isActing) return;
+    this.isActing = true;
+    pfbm.async().ui('waitingLayer').show().callFun('onResetText', '').callFun('onOpacityBG', 0).autoTop();
+    const take = (reply: Reply<Outcome>) => {
+      this.isActing = false;
+      hideWaiting();
+      if (reply.code !== 0 || !reply.data) return tellRefusal(reply);
+      done(reply.data);
+      this.reqBaseInfo(true);
+    };
+    this.post(PATH + name, { ...who(), ...fields }, readOutcome, this.inThisVisit(take));
+  }
+
+  private inThisVisit<T>(take: (reply: T) => void): (reply: T) => void {
+    const { visit } = this;
+    return reply => visit === this.visit && take(reply);
+  }
+}
+
+const openAwardBox = () => pfbm.async().ui('TreasureAwardBox').show().autoTop();
+
+export const treasureController = new TreasureController();
+
+onLeaving(() => treasureController.forget());
