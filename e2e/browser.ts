@@ -36,7 +36,8 @@ export class Player {
     );
     const page = await context.newPage();
     page.on('pageerror', error => expect.soft(error).toBeNull());
-    await page.goto(`${inject('site')}${file}?plain${address}`);
+    // Tests read the nodes; painting them sixty times a second in software would only starve the other browsers.
+    await page.goto(`${inject('site')}${file}?plain&paints=3${address}`);
     return new Player(page);
   }
 

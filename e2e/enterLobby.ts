@@ -1,8 +1,8 @@
 import { Player } from './browser';
 
 /** A new guest in the lobby, which takes no touches while it sets up. */
-export async function enterLobby(): Promise<Player> {
-  const player = await Player.open();
+export async function enterLobby(address = ''): Promise<Player> {
+  const player = await Player.open(address);
   await player.taps('checkToggle');
   await player.sees('checkmark');
   await player.taps('游客登录');

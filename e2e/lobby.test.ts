@@ -1,14 +1,18 @@
-import { afterEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import type { Message } from '#net/messages/Message';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { dealNext } from '../practice/tables/shuangkou/deals.fixture';
+import { until } from './atTable';
 import { Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { BEFORE_ANY_HAND, CardPlayer, newCardPlayer } from './cardTable';
+import { enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
-afterEach(() => {
+beforeEach(() => {
   servers.gateway.world.intercept = () => false;
+  servers.gateway.world.pace = BEFORE_ANY_HAND;
 });
 
 const NO_NETWORK = '网络出现波动,请点击确认后重新登录!';
@@ -24,32 +28,35 @@ async function logIn(): Promise<Player> {
   return player;
 }
 
-async function sitDown(): Promise<Player> {
-  const player = await enterLobby();
-  await player.taps('快速开始');
-  await seesTable(player);
-  return player;
+async function sitDown(): Promise<CardPlayer> {
+  const guest = await newCardPlayer(servers.gateway.world);
+  await guest.player.taps('快速开始');
+  await seesTable(guest.player);
+  return guest;
+}
+
+/** Only a running hand keeps a seat for a player who is away. */
+async function beginHand(): Promise<CardPlayer> {
+  servers.gateway.world.pace = 0.2;
+  dealNext(servers.gateway.world, []);
+  const guest = await sitDown();
+  await guest.isOnTurnWith(27);
+  return guest;
 }
 
 async function seesTable(player: Player): Promise<void> {
   await player.isInScene('42038');
-  await player.sees('seats3');
+  await player.sees('playrInfos_3');
 }
 
-/** What the servers know of a guest. */
-const guest = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
-
-const tableOf = async (player: Player) => servers.gateway.world.rooms.tableOf(await guest(player));
-
 /** No link of the player lives for a while: the old ones end, and new ones as soon as they speak. */
-async function cutLinks(player: Player): Promise<void> {
+async function cutLinks({ player, account }: CardPlayer): Promise<void> {
   const { world } = servers.gateway;
-  const { links } = await guest(player);
   world.intercept = (_, link) => {
     link.drop();
     return true;
   };
-  for (const link of Object.values(links)) link.drop();
+  for (const link of Object.values(account.links)) link.drop();
   await player.sees('尝试第2次重连中');
   await player.page.waitForTimeout(CUT);
   world.intercept = () => false;
@@ -66,45 +73,47 @@ it('leads a newcomer to a table and back', async () => {
   const player = await enterLobby();
   await player.taps('快速开始');
   await seesTable(player);
-  await player.taps('btnLeave');
+  await player.taps('btnQuit');
   await player.isInScene('hall');
   await player.sees('gameBtn4');
 });
 
 it('moves a player to another table', async () => {
-  const player = await sitDown();
-  const table = await tableOf(player);
-  await player.taps('换桌');
-  await player.seesNo('seats3');
-  await seesTable(player);
-  expect(await tableOf(player)).toBeDefined();
-  expect(await tableOf(player)).not.toBe(table);
+  const guest = await sitDown();
+  const { player, table } = guest;
+  servers.gateway.world.pace = 1;
+  await player.taps('btnChangeTable');
+  await until(() => guest.table && guest.table !== table);
+  await guest.seesCards(27);
 });
 
-it('brings a player back to his seat after a reload', async () => {
-  const player = await sitDown();
-  const table = await tableOf(player);
+it('brings a player back to his seat and his cards after a reload', async () => {
+  const guest = await beginHand();
+  const { player, table } = guest;
   await player.page.reload();
   await player.sees('您当前仍有对局进行中，请完成您的对局！');
   await player.taps('确定');
   await seesTable(player);
-  expect(await tableOf(player)).toBe(table);
+  await guest.seesOwnHand();
+  expect(guest.table).toBe(table);
 });
 
 it('survives a lost link in the lobby', async () => {
-  const player = await enterLobby();
-  await cutLinks(player);
-  await player.taps('快速开始');
-  await seesTable(player);
+  const guest = await newCardPlayer(servers.gateway.world);
+  await cutLinks(guest);
+  await guest.player.taps('快速开始');
+  await seesTable(guest.player);
 });
 
 it('survives a lost link at the table, and keeps the seat', async () => {
-  const player = await sitDown();
-  const table = await tableOf(player);
-  await cutLinks(player);
+  const guest = await beginHand();
+  const { player, table } = guest;
+  await cutLinks(guest);
   await seesTable(player);
-  expect(await tableOf(player)).toBe(table);
-  await player.taps('btnLeave');
+  await guest.seesOwnHand();
+  expect(guest.table).toBe(table);
+  await player.taps('btnQuit');
+  await player.taps('确定');
   await player.isInScene('hall');
 });
 

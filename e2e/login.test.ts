@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { TextEncoderGBK } from '#framework/text/gbk';
 import { Player, useBrowser } from './browser';
+import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -8,48 +9,6 @@ const servers = useServers();
 afterEach(() => {
   Object.assign(servers.gateway.world, { refusal: undefined, intercept: () => false });
 });
-
-const reads = ({ page }: Player, text: string) =>
-  page.waitForFunction(
-    wanted => window.inspector?.texts().some(shown => shown.replaceAll('\n', '').includes(wanted)),
-    text,
-  );
-
-/** Opens the client and agrees to the terms. */
-async function open(): Promise<Player> {
-  const player = await Player.open();
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  return player;
-}
-
-/** Types into a form, from this box to the next, and sends it behind the last text. */
-async function fill(player: Player, box: string, ...texts: string[]): Promise<void> {
-  const { keyboard } = player.page;
-  await player.taps(box);
-  for (const [i, text] of texts.entries()) {
-    if (i) await keyboard.press('Tab');
-    await keyboard.press('ControlOrMeta+A');
-    await keyboard.type(text);
-  }
-  await keyboard.press('Enter');
-}
-
-const logIn = (player: Player, account: string, password: string) =>
-  fill(player, 'editUserAccout', account, password);
-
-/** The browser takes a moment to put the session away. */
-const sessionIsKept = ({ page }: Player) =>
-  page.waitForFunction(
-    () =>
-      new Promise(answer => {
-        const opening = indexedDB.open('credentials');
-        opening.onsuccess = () => {
-          const names = opening.result.transaction('texts').objectStore('texts').getAllKeys();
-          names.onsuccess = () => answer(names.result.some(name => String(name).startsWith('lastSessionId')));
-        };
-      }),
-  );
 
 it('lets a guest in who has agreed to the terms, and the next time at once', async () => {
   const player = await Player.open();

@@ -1,11 +1,12 @@
 import { it } from 'vitest';
 import { goldRecord } from '#lobby/features/rooms/records/records.fixture';
 import { type Player, useBrowser } from './browser';
+import { BEFORE_ANY_HAND } from './cardTable';
 import { enterLobby, numberOf } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
-useServers();
+useServers({ pace: BEFORE_ANY_HAND });
 
 /** What the device keeps of the player's games. */
 const store = async (player: Player, records: unknown[]) =>
@@ -19,20 +20,20 @@ const store = async (player: Player, records: unknown[]) =>
   );
 
 async function openRecords(player: Player): Promise<void> {
-  await player.taps('好友');
-  await player.taps('录像');
-  await player.sees('recordLayerUC');
+  await player.taps('headSprite');
+  await player.taps('recordToggle');
+  await player.sees('recordLayer');
 }
 
 it('lists a game, and brings it back from the server after the device has lost it', async () => {
   const player = await enterLobby();
   await player.taps('快速开始');
   await player.isInScene('42038');
-  await player.taps('btnLeave');
+  await player.sees('playrInfos_3');
+  await player.taps('btnQuit');
   await player.isInScene('hall');
   await player.sees('gameBtn0');
   await player.seesNo('forbidLayer');
-  // The tables will write this at the end of a game.
   await store(player, [goldRecord({ winLost: 12_345 })]);
 
   await openRecords(player);
@@ -41,8 +42,8 @@ it('lists a game, and brings it back from the server after the device has lost i
 
   await store(player, []);
   await player.taps('btnClose');
-  await player.seesNo('recordLayerUC');
-  await player.taps('录像');
+  await player.seesNo('userInfo');
+  await openRecords(player);
   await player.sees('NoRecordSign');
   await player.taps('下载');
   await player.sees('+1.2万');

@@ -77,8 +77,9 @@ it('keeps players out who have too little or too much, and leads the others to a
   const player = await openRooms();
   await give(player, 4000);
   await player.taps('高级房');
-  await reads(player, '您的金币已不足，请补充后再来~');
-  await player.taps('确定');
+  await player.sees('firstChargeLayer');
+  await player.taps('btnClose');
+  await player.seesNo('firstChargeLayer');
   await give(player, 40_000);
   await player.taps('普通房');
   await reads(player, '您太富有了，去高级房间和更厉害的玩家一起游戏吧！');

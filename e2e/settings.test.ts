@@ -1,9 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { SESSION } from '#framework/util/session';
-import { mailboxOf } from '../practice/features/mail/mailbox';
 import { RealClock } from '../practice/gateway/clock';
+import { PATIENCE } from './atTable';
 import { type Player, useBrowser } from './browser';
-import { PATIENCE } from './cardTable';
 import { enterLobby, numberOf } from './enterLobby';
 import { watchForLeaks } from './leaks';
 import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
@@ -13,7 +12,7 @@ import { tapAll } from './tapAll';
 useBrowser();
 const clock = new RealClock();
 const servers = useServers({ clock });
-vi.setConfig({ testTimeout: PATIENCE.timeout });
+vi.setConfig({ testTimeout: PATIENCE });
 
 async function isInLobby(player: Player): Promise<void> {
   await player.isInScene('hall');

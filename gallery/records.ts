@@ -1,6 +1,6 @@
 import { localStore } from '#engine';
-import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { boxRoomRecord, goldRecord } from '#lobby/features/rooms/records/records.fixture';
+import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { fillRooms } from './rooms';
 
 /** A player who has played some games. */

@@ -1,6 +1,6 @@
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
-import { lobbyGameListController } from '#lobby/features/games/lobbyGameListController';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { roomTable } from '../practice/gateway/rooms/roomTable';

@@ -23,8 +23,8 @@ export async function startServers(world: World, atFreePorts = false) {
   const port = (name: Name) => (atFreePorts ? 0 : Number(new URL(addresses[name]).port));
   const ports = { lobby: port('lobby'), im: port('im'), exchange: port('exchange'), web: port('web') };
   const gateway = await startGateway(world, features, ports);
-  const orders = await startOrderServer(port('orders'));
-  const partner = await startPartnerPlatform(port('partner'));
+  const orders = await startOrderServer(world, port('orders'));
+  const partner = await startPartnerPlatform(port('partner'), orders.paid);
   const updates = await startUpdateServer(port('updates'));
   const urls: Record<Name, string> = {
     ...gateway.urls,

@@ -2,6 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
+import { passTrack } from './benchPassTrack.mjs';
 import { installMissing } from './install.mjs';
 
 installMissing();
@@ -56,6 +57,14 @@ async function frames() {
   );
 }
 
+/** A page that is built on `bench/table.ts`. */
+async function table(name) {
+  const page = await open(`${await serve(`bench/${name}.html`, 'dist/bench')}bench/${name}.html`);
+  await page.waitForFunction(() => window.lines, null, { timeout: 120_000 });
+  console.log(await page.evaluate(() => window.lines.join('\n')));
+  await page.close();
+}
+
 /** 4 Mbit/s with 100 ms of delay. */
 const SLOW = { offline: false, latency: 100, downloadThroughput: 500_000, uploadThroughput: 500_000 };
 
@@ -88,7 +97,9 @@ async function start() {
 const kB = bytes => `${Math.round(bytes / 1024)} kB`;
 
 async function login() {
-  const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts']);
+  const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts'], {
+    env: { ...process.env, POPUPS: 'off' },
+  });
   // They may be running already: then these end at once, and those do as well.
   await Promise.race([once(servers.stdout, 'data'), once(servers, 'exit')]);
   const page = await open(`${await serve('index.html', 'dist/debug', 'development')}?plain`);
@@ -102,14 +113,28 @@ async function login() {
   await tap('游客登录');
   const filled = await marked(page, 'lobby-filled');
   console.log(`from tapping login to a filled lobby: ${Math.round(filled - tapped)} ms`);
+  console.log(await passTrack(page));
   servers.kill();
 }
 
-spawnSync(process.execPath, ['--import', 'tsx', 'bench/packets.ts'], { stdio: 'inherit' });
-spawnSync(process.execPath, ['--import', 'tsx', 'bench/mahjongRules.ts'], { stdio: 'inherit' });
-spawnSync(process.execPath, ['--import', 'tsx', 'bench/cardRules.ts'], { stdio: 'inherit' });
-await frames();
-await start();
-await login();
+const inNode = name =>
+  spawnSync(process.execPath, ['--import', 'tsx', `bench/${name}.ts`], { stdio: 'inherit' });
+
+const benches = {
+  packets: inNode,
+  mahjongRules: inNode,
+  cardRules: inNode,
+  profile: inNode,
+  frames,
+  cardTable: table,
+  mahjongTable: table,
+  start,
+  login,
+};
+
+// `npm run bench -- start login` runs only these.
+const wanted = process.argv.slice(2);
+for (const [name, run] of Object.entries(benches))
+  if (!wanted.length || wanted.includes(name)) await run(name);
 await browser.close();
 process.exit();

@@ -21,6 +21,7 @@ export const screens = {
   matchLayer: () => import('../../src/games/mahjong/views/start/MatchLayerScreen'),
   btnLayer: () => import('../../src/games/mahjong/views/buttons/BtnLayerScreen'),
   downUpLayer: () => import('../../src/games/mahjong/views/between/DownUpLayerScreen'),
+  resultActivity: () => import('../../src/games/mahjong/views/between/ResultActivityScreen'),
   resultLayer: () => import('../../src/games/mahjong/views/result/ResultLayerScreen'),
   record: () => import('../../src/games/mahjong/views/privateRoom/RoomRulesScreen'),
   totalResult: () => import('../../src/games/mahjong/views/privateRoom/TotalResultScreen'),

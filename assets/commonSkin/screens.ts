@@ -7,11 +7,16 @@ export const screens = {
   messageBox2: () => import('../../src/lobby/base/boxes/MessageBox2Screen'),
   messageBox3: () => import('../../src/lobby/base/boxes/MessageBox3Screen'),
   messageBoxSpecial: () => import('../../src/lobby/base/boxes/MessageBoxSpecialSkinScreen'),
+  Bag: () => import('../../src/lobby/features/inventory/bag/BagSkinScreen'),
   ruleLayer: () => import('../../src/lobby/features/games/guides/RuleLayerScreen'),
   boxRoomLayer: () => import('../../src/lobby/features/rooms/private/BoxRoomLayerSkinScreen'),
   createBoxRoom: () => import('../../src/lobby/features/rooms/private/CreateBoxRoomSkinScreen'),
   recordLayerBR: () => import('../../src/lobby/features/rooms/records/RecordLayerBRSkinScreen'),
-  recordLayerUC: () => import('../../src/lobby/features/rooms/records/RecordLayerUCSkinScreen'),
+  recordLayer: () => import('../../src/lobby/features/rooms/records/RecordLayerScreen'),
+  userInfo: () => import('../../src/lobby/features/profile/card/UserInfoSkinScreen'),
+  changeName: () => import('../../src/lobby/features/profile/head/ChangeNameSkinScreen'),
+  Mail: () => import('../../src/lobby/features/profile/mail/MailSkinScreen'),
+  settingLayer: () => import('../../src/lobby/features/profile/settings/SettingLayerSkinScreen'),
 };
 
 declare module '#framework/ui/names' {

@@ -14,6 +14,13 @@ export const screens = {
   messageSimpleBox2: () => import('../../src/lobby/base/boxes/MessageSimpleBox2Screen'),
   runHorse: () => import('../../src/lobby/base/marquee/RunHorseScreen'),
 
+  activityLayer: () => import('../../src/lobby/features/activities/notices/ActivityLayerScreen'),
+  luckyBoxLayer: () => import('../../src/lobby/features/activities/luckyBox/LuckyBoxLayerScreen'),
+  shakeLayer: () => import('../../src/lobby/features/activities/shake/ShakeLayerScreen'),
+  upgradeGift: () => import('../../src/lobby/features/activities/upgradeGift/UpgradeGiftScreen'),
+  natureBackGift: () => import('../../src/lobby/features/activities/comeback/NatureBackGiftScreen'),
+  natureBackTask: () => import('../../src/lobby/features/activities/comeback/NatureBackTaskScreen'),
+  attractTask: () => import('../../src/lobby/features/activities/giftTasks/AttractTaskScreen'),
   popUpLayer: () => import('../../src/lobby/features/activities/notices/PopUpLayerScreen'),
   sub42228NoticeLayer: () => import('../../src/lobby/features/activities/notices/Sub42228NoticeLayerScreen'),
   subGameNoticeLayer: () => import('../../src/lobby/features/activities/notices/SubGameNoticeLayerScreen'),
@@ -25,12 +32,133 @@ export const screens = {
   moreGameList: () => import('../../src/lobby/features/games/more/MoreGameListScreen'),
   gameH599001: () => import('../../src/lobby/features/games/web/GameH599001Screen'),
 
+  userInfo: () => import('../../src/lobby/features/profile/card/UserInfoScreen'),
+  changeHead: () => import('../../src/lobby/features/profile/head/ChangeHeadScreen'),
+  changeName: () => import('../../src/lobby/features/profile/head/ChangeNameScreen'),
+  aiHead: () => import('../../src/lobby/features/profile/aiHead/AiHeadScreen'),
+  aiHeadReview: () => import('../../src/lobby/features/profile/aiHead/AiHeadReviewScreen'),
+  aiHeadRule: () => import('../../src/lobby/features/profile/aiHead/AiHeadRuleScreen'),
+  Mail: () => import('../../src/lobby/features/profile/mail/MailScreen'),
+  autoPopMail: () => import('../../src/lobby/features/profile/mail/AutoPopMailScreen'),
+
+  Bag: () => import('../../src/lobby/features/inventory/bag/BagScreen'),
+  messageBoxBag: () => import('../../src/lobby/features/inventory/bag/MessageBoxBagScreen'),
+  roleLayer: () => import('../../src/lobby/features/inventory/roles/screen/RoleLayerScreen'),
+  roleExplainPopLayer: () => import('../../src/lobby/features/inventory/roles/screen/RoleExplainScreen'),
+  roleSkillExplainPopLayer: () =>
+    import('../../src/lobby/features/inventory/roles/screen/RoleSkillExplainScreen'),
+  roleUnlockPopLayer: () => import('../../src/lobby/features/inventory/roles/sale/RoleUnlockScreen'),
+  roleFaceLayer: () => import('../../src/lobby/features/inventory/roles/sale/RoleFaceScreen'),
+  StoreRolePanel: () => import('../../src/lobby/features/inventory/roles/sale/StoreRolePanelScreen'),
+
   roomItem: () => import('../../src/lobby/features/rooms/list/RoomItemScreen'),
   roomList: () => import('../../src/lobby/features/rooms/list/RoomListScreen'),
   boxRoomLayer: () => import('../../src/lobby/features/rooms/private/BoxRoomLayerScreen'),
   createBoxRoom: () => import('../../src/lobby/features/rooms/private/CreateBoxRoomScreen'),
   recordLayerBR: () => import('../../src/lobby/features/rooms/records/RecordLayerBRScreen'),
   recordLayerUC: () => import('../../src/lobby/features/rooms/records/RecordLayerUCScreen'),
+
+  StoreLayer: () => import('../../src/lobby/features/shop/store/shell/StoreLayerScreen'),
+  Store_TeHui_Bg: () => import('../../src/lobby/features/shop/specials/StoreTeHuiBgScreen'),
+  TeHui_GiftInfo_Bg: () =>
+    import('../../src/lobby/features/shop/specials/GiftScreens').then(found => found.giftInfo),
+  TeHui_EveryDay_Gift_Bg: () =>
+    import('../../src/lobby/features/shop/specials/GiftScreens').then(found => found.everyDayGift),
+  Store_ZhuanBan_Bg: () => import('../../src/lobby/features/shop/dress/StoreZhuanBanBgScreen'),
+  StoreSceneBgLayer: () => import('../../src/lobby/features/shop/dress/StoreSceneBgLayerScreen'),
+  vipInfo: () => import('../../src/lobby/features/shop/vip/VipInfoScreen'),
+  vipUpToLvGiftPack: () => import('../../src/lobby/features/shop/vip/VipUpToLvGiftPackScreen'),
+  StoreHintLayer: () => import('../../src/lobby/features/shop/store/shell/StoreHintLayerScreen'),
+  Store_Product_Bg: () => import('../../src/lobby/features/shop/store/products/StoreProductBgScreen'),
+  StoreItemLayer: () => import('../../src/lobby/features/shop/store/products/StoreItemLayerScreen'),
+  StoreSimpleLayer: () => import('../../src/lobby/features/shop/store/small/StoreSimpleLayerScreen'),
+  Store_Coupon_Bg: () => import('../../src/lobby/features/shop/store/coupons/StoreCouponBgScreen'),
+  CouponNearTimeLimitTip: () =>
+    import('../../src/lobby/features/shop/store/coupons/CouponNearTimeLimitTipScreen'),
+  Store_AwardCode_Bg: () => import('../../src/lobby/features/shop/store/codes/StoreAwardCodeBgScreen'),
+
+  settingLayer: () => import('../../src/lobby/features/profile/settings/SettingLayerScreen'),
+  setCertificateLayer: () =>
+    import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.certificate),
+  setGamblingLayer: () =>
+    import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.gambling),
+  setGuardLayer: () =>
+    import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.guard),
+  setVersionLayer: () =>
+    import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.version),
+  ZhuXiao: () => import('../../src/lobby/features/profile/account/ZhuXiaoScreen'),
+  changePwd: () => import('../../src/lobby/features/profile/account/ChangePwdScreen'),
+  realName: () => import('../../src/lobby/features/profile/account/RealNameScreen'),
+  feedback: () => import('../../src/lobby/features/profile/service/FeedbackScreen'),
+
+  firstChargeLayer: () => import('../../src/lobby/features/shop/offers/firstCharge/FirstChargeLayerScreen'),
+  chatXNLayer: () => import('../../src/lobby/features/shop/offers/chatPack/ChatXNLayerScreen'),
+  mysteriousGiftLayer: () => import('../../src/lobby/features/shop/offers/mystery/MysteriousGiftLayerScreen'),
+  doubleGiftLayer: () => import('../../src/lobby/features/shop/offers/double/DoubleGiftLayerScreen'),
+  revengePropLayer: () => import('../../src/lobby/features/shop/offers/revenge/RevengePropLayerScreen'),
+  liabilityFreeGift: () => import('../../src/lobby/features/shop/offers/noLoss/LiabilityFreeGiftScreen'),
+  enterRoomGiftPack: () => import('../../src/lobby/features/shop/offers/roomGift/EnterRoomGiftPackScreen'),
+  daySaleCharge: () => import('../../src/lobby/features/shop/offers/daily/DaySaleChargeScreen'),
+  monthCardLayer: () => import('../../src/lobby/features/shop/cards/MonthCardLayerScreen'),
+  monthCardAwardInfo: () => import('../../src/lobby/features/shop/cards/held/MonthCardAwardInfoScreen'),
+  monthCardProLayer: () =>
+    import('../../src/lobby/features/shop/cards/terms/TermsScreens').then(found => found.appStore),
+  monthCardProLayerHW: () =>
+    import('../../src/lobby/features/shop/cards/terms/TermsScreens').then(found => found.huawei),
+
+  bankruptcyLayout: () =>
+    import('../../src/lobby/features/activities/rescue/GiftScreens').then(found => found.fromShop),
+  bankruptLayer: () =>
+    import('../../src/lobby/features/activities/rescue/GiftScreens').then(found => found.fromShop),
+  bankruptLayerEx: () =>
+    import('../../src/lobby/features/activities/rescue/GiftScreens').then(found => found.forRoom),
+  bankruptcyInfo: () =>
+    import('../../src/lobby/features/activities/rescue/GiftScreens').then(found => found.rules),
+  bankruptBtn: () => import('../../src/lobby/features/activities/rescue/BankruptBtnScreen'),
+  Task: () => import('../../src/lobby/features/activities/tasks/TaskScreen'),
+  dailySignIn: () => import('../../src/lobby/features/activities/signIn/DailySignInScreen'),
+  reSignInCard: () => import('../../src/lobby/features/activities/signIn/ReSignInCardScreen'),
+  dailySignInAwardList: () => import('../../src/lobby/features/activities/signIn/DailySignInAwardListScreen'),
+  DailySignInRule: () => import('../../src/lobby/features/activities/signIn/DailySignInRuleScreen'),
+  hourLoginAward: () => import('../../src/lobby/features/activities/loginAwards/HourLoginAwardScreen'),
+  loginLuckAward: () => import('../../src/lobby/features/activities/loginAwards/LoginLuckAwardScreen'),
+  huiKuiAct: () => import('../../src/lobby/features/activities/feedback/HuiKuiActScreen'),
+  fuLiLayer: () => import('../../src/lobby/features/activities/welfare/FuLiLayerScreen'),
+  infiniteGold: () =>
+    import('../../src/lobby/features/activities/loginAwards/InfiniteGoldScreens').then(found => found.notice),
+  infiniteGoldGuide: () =>
+    import('../../src/lobby/features/activities/loginAwards/InfiniteGoldScreens').then(found => found.guide),
+  dibaoLayer: () => import('../../src/lobby/features/activities/rescue/DibaoLayerScreen'),
+  playAwardLayer: () => import('../../src/lobby/features/activities/playPass/PlayAwardLayerScreen'),
+  playAwardInGameLayer: () =>
+    import('../../src/lobby/features/activities/playPass/PlayAwardInGameLayerScreen'),
+  test: () => import('../../src/lobby/features/activities/playPass/TestPanelScreen'),
+  VideoAwardLayer: () => import('../../src/lobby/features/activities/videos/VideoAwardLayerScreen'),
+  NewPlayerAward: () => import('../../src/lobby/features/activities/newPlayers/screen/NewPlayerAwardScreen'),
+  xinRenBuZhu: () => import('../../src/lobby/features/activities/newPlayers/subsidy/XinRenBuZhuScreen'),
+
+  TreasureView: () => import('../../src/lobby/features/season/treasure/screen/TreasureViewScreen'),
+  TreasureBuyDialogView: () =>
+    import('../../src/lobby/features/season/treasure/dialogs/TreasureBuyDialogScreen'),
+  TreasureAwardBox: () => import('../../src/lobby/features/season/treasure/dialogs/TreasureAwardBoxScreen'),
+  TreasureDialogView: () => import('../../src/lobby/features/season/treasure/dialogs/TreasureDialogScreen'),
+  TreasureShowDialogView: () =>
+    import('../../src/lobby/features/season/treasure/dialogs/TreasureShowDialogScreen'),
+  TreasureGuideView: () => import('../../src/lobby/features/season/treasure/side/TreasureGuideScreen'),
+  TreasureRuleView: () => import('../../src/lobby/features/season/treasure/side/TreasureRuleScreen'),
+  TreasureFaceView: () => import('../../src/lobby/features/season/treasure/side/TreasureFaceScreen'),
+  TreasureTipsDialogView: () =>
+    import('../../src/lobby/features/season/treasure/items/TipScreens').then(found => found.prize),
+  TreasureBoxTipsDialogView: () =>
+    import('../../src/lobby/features/season/treasure/items/TipScreens').then(found => found.threshold),
+
+  rivEvivEdavLayer: () => import('../../src/lobby/features/season/pass/page/PassScreen'),
+  rivEvivEdavAD: () => import('../../src/lobby/features/season/pass/popups/PosterScreen'),
+  rivEvivEdavRule: () => import('../../src/lobby/features/season/pass/popups/RuleScreen'),
+  rivEvivEdavShop: () => import('../../src/lobby/features/season/pass/purchase/ShopScreen'),
+  rivEvivEdavLV: () => import('../../src/lobby/features/season/pass/purchase/LevelsScreen'),
+  rivEvivEdavawardBox: () => import('../../src/lobby/features/season/pass/awards/AwardBoxScreen'),
+  rivEvivEdavShowAward: () => import('../../src/lobby/features/season/pass/awards/ShowAwardScreen'),
 
   SkipCustomerServiceTip: () => import('../../src/platform/payment/SkipCustomerServiceTipScreen'),
 };

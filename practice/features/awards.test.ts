@@ -11,7 +11,7 @@ const ask = (type: number, parameters: object) =>
     lobbyAwardController.onReqLobbyAward({ ...parameters }, type);
   });
 
-it('pays for tasks and videos', async () => {
+it('pays for tasks, and for no video that was not offered', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { player } = test;
   const before = player.gold;
@@ -22,6 +22,6 @@ it('pays for tasks and videos', async () => {
     { flag: 1, award: 4000 },
     { flag: 2 },
   ]);
-  expect(await ask(7755, { awardType: 2, reqType: 'getAwardEx' })).toMatchObject({ award: 1000 });
-  expect(player.gold).toBe(before + 7000);
+  expect(await ask(7755, { awardType: 2, reqType: 'getAwardEx' })).toMatchObject({ award: 0 });
+  expect(player.gold).toBe(before + 6000);
 });

@@ -7,6 +7,7 @@ import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import { toolController } from '#net/roomTree/toolController';
 import type { TreeNode } from '#net/roomTree/treeFile';
 import { PublistIM } from '#net/services/imMessages';
+import type { ExchangeMessages } from '#session/exchange/exchangeChannel';
 import { ExchangeManager } from '#session/exchange/exchangeModuleIndex';
 import { ImManager } from '#session/im/imModuleIndex';
 import { LoginManager, LoginType, UserData, UserType } from '#session/login/index';
@@ -136,12 +137,12 @@ it('brings news over the IM link', async () => {
 
 it('sells prizes for coupons', async () => {
   const shop = ExchangeManager.getInstance('exchange');
-  const heard = new Map<string, any>();
-  const answerTo = async (name: string, request: () => void) => {
+  const heard = new Map<string, unknown>();
+  const answerTo = async <Name extends keyof ExchangeMessages>(name: Name, request: () => void) => {
     heard.clear();
     request();
     await until(() => heard.has(name));
-    return heard.get(name);
+    return heard.get(name) as ExchangeMessages[Name][0];
   };
   shop.onHandleMsgNew((name, data) => heard.set(name, data));
   const { nTreasureID: nID, nSize } = await answerTo('respConnectInfo', () => shop.connectExchange({}));
@@ -166,7 +167,10 @@ it('registers the player under his real name', async () => {
   player.isRegistered = false;
   expect(await new Promise(resolve => manager.isRealName(resolve))).toBe(2);
   const register = (idcard: string) =>
-    new Promise(resolve => manager.setRealName(idcard, '阿明', 0, (_, answer) => resolve(answer.code)));
-  expect([await register('1'), await register('33010019900101123X')]).toEqual([1, 0]);
+    new Promise(resolve => manager.setRealName(idcard, '阿明', 0, (_, answer) => resolve(answer)));
+  expect([await register('1'), await register('33010019900101123X')]).toMatchObject([
+    { code: 1 },
+    { code: 0 },
+  ]);
   expect(player.isRegistered).toBe(true);
 });

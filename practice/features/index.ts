@@ -3,6 +3,7 @@ import { mahjong } from '../tables/mahjong';
 import { shuangKou } from '../tables/shuangkou';
 import { account } from './account';
 import { activities } from './activities';
+import { kinds } from './common/kinds';
 import { contests } from './contests';
 import { exchange } from './exchange';
 import { games } from './games';
@@ -12,7 +13,9 @@ import { inventory } from './inventory';
 import { lobby } from './lobby';
 import { mail } from './mail';
 import { marquee } from './marquee';
+import { portraits } from './portraits';
 import { profile } from './profile';
+import { roles } from './roles';
 import { rooms } from './rooms';
 import { season } from './season';
 import { service } from './service';
@@ -21,21 +24,24 @@ import { shop } from './shop';
 /** What the servers offer: a folder here for each feature. */
 export const features: readonly Feature[] = [
   account,
-  activities,
+  ...activities,
   contests,
   exchange,
   games,
   guides,
   im,
   inventory,
+  kinds,
   lobby,
   mail,
   mahjong,
   marquee,
+  portraits,
   profile,
+  roles,
   rooms,
-  season,
+  ...season,
   service,
-  shop,
+  ...shop,
   shuangKou,
 ];

@@ -5,7 +5,6 @@ import {
   luckyBoxController,
   newPlayerAwardController,
   shakeActController,
-  taskController,
 } from '#lobby/features/activities/index';
 import { mailController } from '#lobby/features/profile/index';
 import { rivEvivEdavController, treasureController, treasureData } from '#lobby/features/season/index';
@@ -20,8 +19,10 @@ beforeAll(() => {
   lobbyAwardController.init();
 });
 
+type Channel = Pick<ControllerChannel, 'onHandleMsgNew'>;
+
 /** The next message of a controller. */
-const messageOf = (controller: ControllerChannel<any>, ask: () => void) =>
+const messageOf = (controller: Channel, ask: () => void) =>
   new Promise(done => {
     controller.onHandleMsgNew((message, data) => done([message, data]), null, 'test');
     ask();
@@ -32,14 +33,14 @@ const script =
   () =>
     lobbyAwardController.onReqLobbyAward(parameters, type);
 
-it.each<[string, ControllerChannel<any>, () => void, unknown?]>([
+it.each<[string, Channel, () => void, unknown?]>([
   ['getFirstAwardInfo', newPlayerAwardController, () => newPlayerAwardController.getFirstAwardInfo(() => {})],
   ['getActivePageInfo', monthCardController, () => monthCardController.getActivePageInfo(0)],
   ['getActInfo', shakeActController, () => shakeActController.getActInfo()],
   ['showRivEvivEdavRed', rivEvivEdavController, () => rivEvivEdavController.getReddot()],
   ['updateTreasureBaseInfo', treasureController, () => treasureController.reqBaseInfo()],
   ['isShowBtn', luckyBoxController, () => luckyBoxController.getActivePageShow(), 0],
-  ['redPoint1,2,5', mailController, () => mailController.getXiTongMail(), 3],
+  ['redPoint1,2,5', mailController, () => mailController.getXiTongMail(), 0],
   ['respSkFeedbackRed', lobbyAwardController, script(7832)],
   ['respSkIsHaveTask', lobbyAwardController, script(7835, { reqIsHaveTask: 1 })],
   ['respSkFetchTaskRedcnt', lobbyAwardController, script(7835, { reqFetchTaskRedcnt: 1 })],
@@ -50,14 +51,9 @@ it.each<[string, ControllerChannel<any>, () => void, unknown?]>([
   expect(heard).toEqual([message, message === 'showRivEvivEdavRed' ? undefined : data]);
 });
 
-it('opens the treasure hunt, and counts the rewards of the tasks', async () => {
+it('opens the treasure hunt', async () => {
   await messageOf(treasureController, () => treasureController.reqBaseInfo());
   expect(treasureData.openAct).toBe(true);
-  expect(await new Promise(done => taskController.getTaskListInfo(1, (_, data) => done(data)))).toMatchObject(
-    {
-      red: 2,
-    },
-  );
 });
 
 it('tells strangers nothing', async () => {

@@ -30,6 +30,8 @@ export class World {
   random: Random;
   /** How long pauses last: 1 as people like them, 0.1 a tenth of that. Time limits stay as they are. */
   pace: number;
+  /** Where the web services listen, for a script that names a picture. */
+  webUrl = '';
 
   /** The answer to every login from now on: `{ flag: 72 }`. */
   refusal?: Refusal;

@@ -6,6 +6,8 @@ export interface Options {
   pickDeals: boolean;
   /** Whether the offers are paid with diamonds instead of money. */
   offersForDiamonds?: boolean;
+  /** Whether a card table reminds a leaving player of his coupons; unless it is given, as `popups`. */
+  ticketPopups?: boolean;
   /** Whether the gift for a loss in the landlord game is offered. */
   noLossGift?: boolean;
 }

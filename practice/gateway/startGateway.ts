@@ -29,6 +29,7 @@ export async function startGateway(world: World, features: readonly Feature[], p
     startWeb(pages, world, ports.web),
   ]);
   const [lobby, im, exchange, web] = servers.map(({ url }) => url);
+  world.webUrl = web;
   return {
     world,
     urls: { lobby, im, exchange, web },

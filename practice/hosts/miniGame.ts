@@ -26,7 +26,7 @@ const profile: UserInfoResult = {
 /** WeChat around a mini-game, together with the player who uses it. */
 export class MiniGame implements WeChatRuntime {
   /** Calls that have no answer to judge them by, and payments. */
-  readonly calls: [name: string, what: Record<string, any>][] = [];
+  readonly calls: [name: string, what: Record<string, unknown>][] = [];
   readonly buttons: ProfileButton[] = [];
   readonly videos: PracticeVideo[] = [];
 
@@ -85,21 +85,21 @@ export class MiniGame implements WeChatRuntime {
   }
 
   requestMidasPayment(order: Ends<unknown, { errCode: number; errMsg: string }>): void {
-    this.calls.push(['requestMidasPayment', order]);
+    this.calls.push(['requestMidasPayment', { ...order }]);
     end(order, !this.payError && {}, { errCode: this.payError, errMsg: 'requestMidasPayment:fail' });
   }
 
   openCustomerServiceConversation(conversation: Ends<unknown>): void {
-    this.calls.push(['openCustomerServiceConversation', conversation]);
+    this.calls.push(['openCustomerServiceConversation', { ...conversation }]);
     end(conversation, {});
   }
 
   shareAppMessage(card: object): void {
-    this.calls.push(['shareAppMessage', card]);
+    this.calls.push(['shareAppMessage', { ...card }]);
   }
 
   showToast(toast: object): void {
-    this.calls.push(['showToast', toast]);
+    this.calls.push(['showToast', { ...toast }]);
   }
 
   createRewardedVideoAd({ adUnitId }: { adUnitId: string }): RewardedVideoAd {

@@ -3,6 +3,14 @@ import { type Browser, chromium } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { hostScript } from './hostPlugin';
 
+/** What the hosts and these tests keep on the page. */
+interface HostPage extends Window {
+  practiceHost?: { messages: { data: string }[] };
+  VkrSupport?: { vkrInvoke(face: string, method: string, text: string): void };
+  vkrCallBack?(code: number): void;
+  codes?: number[];
+}
+
 const { findChromium } = await import(join(import.meta.dirname, '../../scripts/chromium.mjs'));
 
 describe.skipIf(!findChromium())('around a page', { timeout: 60_000 }, () => {
@@ -33,23 +41,23 @@ describe.skipIf(!findChromium())('around a page', { timeout: 60_000 }, () => {
         location.href = `jswv://data=${encodeURIComponent(JSON.stringify({ eventName: 'normal', data }))}`;
         await new Promise(resolve => setTimeout(resolve));
       }
-      return (window as any).practiceHost.messages;
+      return (window as HostPage).practiceHost!.messages;
     });
-    expect(messages.map(({ data }: { data: string }) => data)).toEqual(['a&b', '中']);
+    expect(messages.map(({ data }) => data)).toEqual(['a&b', '中']);
     expect(await page.textContent('p')).toBe('client');
   });
 
   it('a phone does not reward a video that was closed early', async () => {
     const page = await open('android&store=oppo');
     await page.evaluate(() => {
-      const client = window as any;
+      const client = window as HostPage;
       client.codes = [];
-      client.vkrCallBack = (code: number) => client.codes.push(code);
+      client.vkrCallBack = (code: number) => client.codes!.push(code);
       const text = JSON.stringify({ functionName: 'show_oppo_video_ad' });
-      client.VkrSupport.vkrInvoke('UserInterface', 'callFunction', text);
+      client.VkrSupport!.vkrInvoke('UserInterface', 'callFunction', text);
     });
     await page.click('text=关闭广告');
-    await page.waitForFunction(() => (window as any).codes.length === 2);
-    expect(await page.evaluate(() => (window as any).codes)).toEqual([62003, 62001]);
+    await page.waitForFunction(() => (window as HostPage).codes?.length === 2);
+    expect(await page.evaluate(() => (window as HostPage).codes)).toEqual([62003, 62001]);
   });
 });

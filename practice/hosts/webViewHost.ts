@@ -1,4 +1,4 @@
-import { Net } from '#framework/http/net';
+import { Net, type NetOptions } from '#framework/http/net';
 
 const ADDRESS = 'jswv://data=';
 
@@ -11,7 +11,7 @@ interface WebViewMessage {
   method?: string;
   url?: string;
   params?: object;
-  opt?: object;
+  opt?: NetOptions;
 }
 
 /** A host app around the page's web view: it catches addresses of its own scheme and makes the page's HTTP requests. */

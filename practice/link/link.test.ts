@@ -42,7 +42,7 @@ const newConnection = () => Connect.new(`test${names++}`);
 
 /** The next event of a connection. */
 const next = (connection: Connect, pid: number | 'socket', id: number | string) =>
-  new Promise<any>(resolve => connection.once(pid, id, null, resolve));
+  new Promise<Record<string, unknown>>(resolve => connection.once(pid, id, null, resolve));
 
 async function open(connection = newConnection()): Promise<Connect> {
   connection.connect(gate.url);
@@ -103,7 +103,9 @@ it('loses a request with its link, and serves the next ones on a new link', asyn
   await next(connection, 'socket', 'close');
 
   await open(connection);
-  const answered = new Promise<any>(resolve => connection.send(new ReqCurrencyInfo({ gameid: 2 }), resolve));
+  const answered = new Promise<Record<string, unknown>>(resolve =>
+    connection.send(new ReqCurrencyInfo({ gameid: 2 }), resolve),
+  );
   await vi.waitFor(() => expect(asked).toHaveLength(2));
   expect(asked.map(({ askid }) => askid)).toEqual([1, 2]);
   const stray = next(connection, Processid.tool, XYID.kRespSR);

@@ -4,7 +4,7 @@ import { partnerServices, type Settle } from './partnerServices';
 export interface Question {
   path: string;
   /** The fields of the body, or of the address. */
-  fields: Record<string, any>;
+  fields: Record<string, unknown>;
   authorization?: string;
 }
 

@@ -1,10 +1,19 @@
 import { randomUUID } from 'node:crypto';
+import * as read from '#framework/format/read';
 import { WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
 import type { Question } from './partnerPlatform';
 
 /** Tells the order server that the order of this number is paid. */
 export type Settle = (orderno: string) => { code: number; message: string };
+
+const readSigning = read.record({
+  app_id: read.id,
+  package_id: read.id,
+  platform_id: read.id,
+  channel_id: read.id,
+  code: read.text,
+});
 
 /** What the platform answers, by method and path. */
 export function partnerServices(
@@ -16,13 +25,13 @@ export function partnerServices(
 
   return {
     'POST /login': ({ fields }) => {
-      const { session: code } = JSON.parse(fields.third_data);
+      const { session: code } = JSON.parse(read.text(fields.third_data));
       // The gateway knows the player by his session, so one and the same code has to lead to the same.
       return success({ sid: JSON.stringify({ uid: `wx-${code}`, session: `session of ${code}` }) });
     },
 
     'POST /order': ({ fields }) => {
-      const total_fee = fields.product_price * fields.product_qty;
+      const total_fee = read.number(fields.product_price) * read.number(fields.product_qty);
       if (!total_fee)
         return success({
           trade_request_type: 'NONE',
@@ -30,7 +39,7 @@ export function partnerServices(
         });
       const order_no = randomUUID();
       const token = randomUUID();
-      trades.set(order_no, { token, attached: fields.trade_attach });
+      trades.set(order_no, { token, attached: read.text(fields.trade_attach) });
       const notify_url = `${url}/notify`;
       return success({
         trade_request_type: 'CUSTOM',
@@ -43,7 +52,7 @@ export function partnerServices(
     },
 
     'POST /notify': ({ fields, authorization }) => {
-      const trade = trades.get(fields.order_no);
+      const trade = trades.get(read.text(fields.order_no));
       if (!trade || trade.token !== authorization) return { code: 403, message: '订单不存在' };
       const settled = settle?.(JSON.parse(trade.attached).private_order_no);
       return settled?.code ? settled : success('充值成功');
@@ -51,7 +60,7 @@ export function partnerServices(
 
     // For pages inside WeChat, which can't sign for themselves.
     'GET /exinfo/getlittlegamesign': ({ fields }) => {
-      const { app_id: appid, package_id, platform_id, channel_id: channel, code } = fields;
+      const { app_id: appid, package_id, platform_id, channel_id: channel, code } = readSigning(fields);
       const partner = { appid, package_id, platform_id, channel };
       return success({ sign: makeCode(WXAuthType.no_auth, partner, code) });
     },

@@ -25,6 +25,13 @@ export const inspector = {
     return hit && pageBox(hit);
   },
 
+  /** The boxes of all nodes shown with this name right below one with that name, in the order of drawing. */
+  findAll(name: string, parent: string): Rect[] {
+    const hits: Node[] = [];
+    eachShown(node => void (node.name === name && node.parent?.name === parent && hits.push(node)));
+    return hits.map(pageBox);
+  },
+
   /** The nodes that are shown, one a line: name, components, place, size and text. */
   tree(): string {
     const lines: string[] = [];

@@ -7,6 +7,8 @@ export interface TapProps {
   on?: Handler;
   data?: unknown;
   interactable?: boolean;
+  /** False keeps its colours while it takes no taps. */
+  greys?: boolean;
 }
 
 interface Props extends NodeProps, TapProps {

@@ -1,4 +1,4 @@
-import { BlockInput, ClipPlayer, type NodeProps, part, Sprite } from '#engine';
+import { BlockInput, ClipPlayer, type NodeProps, type Prefab, part, Sprite } from '#engine';
 import { fill } from './arrange';
 import { CloseButton } from './Button';
 import { Piece } from './Piece';
@@ -25,6 +25,8 @@ interface DialogProps extends LayerProps {
   close?: string | null;
   /** Name of the panel's node, which holds everything in the dialog. */
   panel?: string;
+  /** An ornament that looks out from behind the panel. */
+  behind?: Prefab;
 }
 
 /** A panel over the dimmed screen that grows into view, with its title on the upper edge and a close button. */
@@ -33,6 +35,7 @@ export const Dialog = ({
   size = [860, 560],
   close = 'onBtnClose',
   panel = 'bg',
+  behind,
   children,
   ...props
 }: DialogProps) => {
@@ -46,6 +49,7 @@ export const Dialog = ({
         at={[0, lift]}
         with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}
       >
+        {behind}
         <Piece art="panel" name={panel} size={size}>
           {title ? <TitlePlate text={title} at={[0, height / 2 - 2]} /> : null}
           {children}

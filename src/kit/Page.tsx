@@ -3,10 +3,12 @@ import { art } from './art';
 import { RoundButton } from './Button';
 import { Cover } from './cover';
 import { Layer, TitlePlate, titleWidth } from './Dialog';
+import { FitInside } from './fitInside';
 import { Icon, Piece } from './Piece';
 import { Text } from './Text';
 
 interface MoneyProps extends NodeProps {
+  /** One of the icons, or the address of a bundle's own picture. */
   icon: string;
   /** The method that the plus calls; without one there is no plus. */
   on?: string;
@@ -19,7 +21,13 @@ interface MoneyProps extends NodeProps {
 /** How much of a currency the player has. */
 export const Money = ({ icon, on, data, width = 250, label = 'num', ...props }: MoneyProps) => (
   <Piece art="progress-bg" size={[width, 48]} {...props}>
-    <Icon icon={icon} width={56} at={[-width / 2 + 24, 0]} />
+    {icon.includes(':') ? (
+      <node size={[56, 56]} at={[-width / 2 + 24, 0]}>
+        <Sprite src={icon} with={[part(FitInside)]} />
+      </node>
+    ) : (
+      <Icon icon={icon} width={56} at={[-width / 2 + 24, 0]} />
+    )}
     <Text name={label} style="number" text="0" anchor={[0, 0.5]} at={[-width / 2 + 60, 0]} />
     {on ? <RoundButton icon="plus" width={43} on={on} data={data} at={[width / 2 - 24, 0]} /> : null}
   </Piece>
@@ -28,6 +36,8 @@ export const Money = ({ icon, on, data, width = 250, label = 'num', ...props }: 
 interface PageProps extends NodeProps {
   title?: string;
   background?: string;
+  /** False for scenery that the green shade behind the bar would dull. */
+  shade?: boolean;
   /** The method that the back button calls. */
   back?: string;
   help?: string;
@@ -39,6 +49,7 @@ interface PageProps extends NodeProps {
 export const Page = ({
   title,
   background = 'bg-lobby',
+  shade = true,
   back = 'onBtnClose',
   help,
   money,
@@ -47,7 +58,12 @@ export const Page = ({
 }: PageProps) => (
   <Layer {...props}>
     <Backdrop picture={background} />
-    <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    <Sprite
+      name="shade"
+      active={shade}
+      src={art('shade-top')}
+      with={[part(Edges, { left: 0, right: 0, top: 0 })]}
+    />
     {children}
     <node name="barLeft" size={[400, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
       <RoundButton name="btnBack" icon="back" width={76} on={back} at={[-138, 0]} />

@@ -1,10 +1,13 @@
 import './skeletons';
 
+export * from './AwardScenery';
 export * from './arrange';
 export * from './art';
 export * from './Button';
+export * from './ChatBubble';
 export * from './choices';
 export * from './Dialog';
+export * from './DropDown';
 export * from './LinkRow';
 export * from './marks';
 export * from './Page';
@@ -15,6 +18,7 @@ export * from './rows';
 export * from './Score';
 export * from './ScrollBox';
 export * from './Spinner';
+export * from './Struck';
 export * from './Tabs';
 export * from './Text';
 export * from './textStyles';

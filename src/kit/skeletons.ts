@@ -1,10 +1,4 @@
-import { type Puppet, setPuppets } from '#engine';
-
-const roleAnimations: Puppet['animations'] = {
-  animation1: { seconds: 2.4 },
-  animation2: { seconds: 4, idles: true },
-  animation3: { seconds: 4, idles: true },
-};
+import { setPuppets } from '#engine';
 
 // How skeletons look that no feature has told anything about.
 setPuppets([
@@ -12,7 +6,6 @@ setPuppets([
   [/bomb\/Tipai/, { look: 'glow', size: [90, 90], art: 'icon-star' }],
   [/bomb|zhadan/i, { look: 'burst', size: [360, 360] }],
   [/hallBg/, { look: 'sweep', size: [1500, 750], art: 'bg-lobby' }],
-  [/role\//, { look: 'figure', size: [320, 320], art: 'head-1', animations: roleAnimations }],
   [
     /gamebtn\/Fenka/,
     { look: 'figure', size: [256, 204], art: 'hall:res/texture/gameIcon/img_game_btn_42228' },

@@ -1,10 +1,16 @@
 import type { UrlData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
+import * as read from '#framework/format/read';
 import { pcFrame } from '#framework/pcFrame';
 import { TextDecoderGBK, W2AStringWithUrl } from '#framework/text/gbk';
 import { recordIn } from '#framework/util/jsonRecord';
 import { SESSION } from '#framework/util/session';
 import { MAKEUSERID } from '#framework/util/values';
+
+/** `qx` 1: the login has upgraded the account, which has this password now. */
+const readOldAccount = read.optional(
+  read.partial({ areaid: read.id, sk_numid: read.id, userid: read.text, qx: read.number, pwd: read.text }),
+);
 
 /** What the text fields take: texts travel as GBK bytes, player numbers as numbers. */
 export type TextValue = string | number | ArrayLike<number> | null | undefined;
@@ -201,13 +207,13 @@ class PlayerRecord {
 
   setSkData({ ext }: Pick<LoginRecord, 'ext'>): void {
     if (!ext?.length) return;
-    const account = recordIn(TextDecoderGBK(ext));
+    const account = readOldAccount(recordIn(TextDecoderGBK(ext)));
     if (!account) return;
     this.skAreaidId = account.areaid;
     this.skNumberId = account.sk_numid;
     this.skUserId = account.userid;
     this.skSessionTime = String(Date.now());
-    if (Number(account.qx) !== 1) return;
+    if (account.qx !== 1) return;
     this.updateAccout = account.userid;
     this.updatePwd = account.pwd;
   }

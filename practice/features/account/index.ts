@@ -3,6 +3,7 @@ import { register } from '../../gateway/login/proofs';
 import { refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { readSignedQuery } from '../../gateway/web/signedQuery';
+import { oweUpgradeGift } from '../activities/upgradeGift';
 import { cancellationPages, cancellationScripts, resumeCancellations } from './cancellation';
 import { guardianshipPages } from './guardianship';
 import { passwordPages } from './password';
@@ -13,7 +14,9 @@ const newAccount: Page = (form, { players }) => {
   const { username, password } = readSignedQuery(form, 'param') ?? {};
   const player =
     username && password && register(decodeURIComponent(String(username)), String(password), players);
-  return player ? { code: 0, data: { uid: player.account } } : refused('该账号已被注册，请更换账号');
+  if (!player) return refused('该账号已被注册，请更换账号');
+  oweUpgradeGift(player);
+  return { code: 0, data: { uid: player.account } };
 };
 
 export const account: Feature = {

@@ -1,12 +1,7 @@
 import type { Player } from '../../gateway/Player';
-import { refused, sessionIn } from '../../gateway/web/forPlayer';
+import { forSession, refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 
-/** The pages of activities and offers know the player by the session in the address alone. */
-export const activityPage =
-  (data: (player: Player) => unknown, isOpen = (_: Player) => true): Page =>
-  (query, { players }) => {
-    const player = players.withSession(sessionIn(query.get('ssid') ?? ''));
-    if (!player) return refused('登录信息已失效');
-    return isOpen(player) ? { code: 0, data: data(player) } : refused('活动未开放');
-  };
+/** A page that only shows something of an activity or an offer, while that is open to the player. */
+export const activityPage = (data: (player: Player) => unknown, isOpen = (_: Player) => true): Page =>
+  forSession(player => (isOpen(player) ? { code: 0, data: data(player) } : refused('活动未开放')));

@@ -9,6 +9,3 @@ export const begunFor = (player: Player): number => offersOf(player).since;
 /** What is left of an offer that lasts so many seconds. */
 export const leftOf = (player: Player, seconds: number): number =>
   Math.max(0, begunFor(player) + seconds - player.world.clock.now());
-
-/** Guests are here for the first time; whoever has an account has come back. */
-export const isNewcomer = ({ account }: Player): boolean => account.startsWith('游客');

@@ -1,5 +1,4 @@
-import type { Player } from '../../gateway/Player';
-import { give, propsOf } from '../../gateway/props';
+import { counted, gold, type Item } from '../../gateway/goods';
 
 const COUPON = 130042;
 
@@ -16,19 +15,15 @@ export interface Product {
   total: number;
   /** The most in one purchase. */
   most: number;
-  give(player: Player, count: number): void;
+  /** What one of it brings. */
+  item: Item;
 }
 
-const prop =
-  (id: number): Product['give'] =>
-  (player, count) =>
-    give(propsOf(player), id, count);
-
-const product = (id: number, name: string, price: number, give: Product['give'], total = 1000): Product => ({
+const product = (id: number, name: string, price: number, item: Item, total = 1000): Product => ({
   id,
   name,
   price,
-  give,
+  item,
   total,
   type: GAME_PROP,
   currency: COUPON,
@@ -36,8 +31,8 @@ const product = (id: number, name: string, price: number, give: Product['give'],
 });
 
 export const products: readonly Product[] = [
-  product(501, '茶水', 10, prop(120265)),
-  product(502, '改名卡', 120, prop(120346)),
-  product(503, '翻倍卡', 60, prop(120350)),
-  product(504, '10万金币', 300, (player, count) => void (player.gold += 100_000 * count), 3),
+  product(501, '茶水', 10, counted(120265)),
+  product(502, '改名卡', 120, counted(120346)),
+  product(503, '翻倍卡', 60, counted(120350)),
+  product(504, '10万金币', 300, gold(100_000), 3),
 ];

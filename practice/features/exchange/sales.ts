@@ -1,3 +1,4 @@
+import { grant } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
 import { stateOf } from '../../gateway/stateOf';
@@ -32,7 +33,7 @@ export function buy(world: World, player: Player, count: number, product?: Produ
   const { currency, most, price, total } = product;
   if (count > most || soldOf(world, product) + count > total) return 'OVER_LIMIT';
   if (!spend(propsOf(player), currency, price * count)) return 'NOT_ENOUGH';
-  product.give(player, count);
+  grant(player, [{ ...product.item, value: product.item.value * count }]);
   ledgerOf(world).unshift({ numid: player.numid, productId: product.id, count, time: world.clock.now() });
   return 'SUCCESS';
 }

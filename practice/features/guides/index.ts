@@ -1,4 +1,5 @@
 import type { Feature } from '../../gateway/Feature';
+import { gold, grant } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
 import { reply, type Scripts } from '../../gateway/scripts';
 import { stateOf } from '../../gateway/stateOf';
@@ -37,7 +38,7 @@ const scripts: Scripts = {
     const { award, lvl, awardlvl } = task ? stateOfTask(task) : { award: 0, lvl: 0, awardlvl: 0 };
     if (lvl <= awardlvl) return reply('respSkGuideGame42205_getAward', { flag: 2 });
     task.awardlvl++;
-    player.gold += award;
+    grant(player, [gold(award)]);
     return reply('respSkGuideGame42205_getAward', { flag: 1, award });
   },
 };

@@ -1,6 +1,7 @@
 import { ImProtocol } from '#net/services/ImProtocol';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
+import { sendDeliveries } from '../../gateway/goods/deliveries';
 
 const { ReqGetIMMsgList, ReqJoin, ReqSubscribe, RespGetIMMsgList, RespJoin, RespSubScribe } = ImProtocol;
 
@@ -11,7 +12,10 @@ const APPID = 8801;
 const answers: Answers = [
   on(ReqJoin, () => new RespJoin({ flag: RespJoin.Flag.kSuccess, appid: APPID })),
   on(ReqSubscribe, ({ askid }) => new RespSubScribe({ flag: RespSubScribe.Flag.kSuccess, askid })),
-  on(ReqGetIMMsgList, () => new RespGetIMMsgList({ flag: RespGetIMMsgList.Flag.kSuccess })),
+  on(ReqGetIMMsgList, (_, { player }) => {
+    sendDeliveries(player);
+    return new RespGetIMMsgList({ flag: RespGetIMMsgList.Flag.kSuccess });
+  }),
 ];
 
 export const im: Feature = { answers: { im: answers } };

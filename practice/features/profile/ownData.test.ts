@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 
 /** The data of the next such message, which the request brings about. */
-const after = (request: () => void, controller: ControllerChannel<any>, message: string) =>
+const after = (request: () => void, controller: Pick<ControllerChannel, 'onHandleMsgNew'>, message: string) =>
   new Promise<unknown>(resolve => {
     controller.onHandleMsgNew((type, data) => type === message && resolve(data));
     request();

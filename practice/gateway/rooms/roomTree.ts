@@ -4,10 +4,18 @@ import { type Room, roomTable } from './roomTable';
 
 /** What opens by itself in the lobby. A popup stands here by name as soon as the client has its screen. */
 const popups: Record<string, string[]> = {
-  popActive: ['firstChargeLayer', 'daySaleCharge', 'mysteriousGiftLayer'],
-  popFunction: ['playAwardLayer', 'CouponNearTimeLimitTip', 'chatXNLayer'],
-  popOther: [],
-  popAd: ['gameZDSKLayer', 'roleFaceLayer'],
+  popActive: [
+    'NewPlayerAward',
+    'huiKuiAct',
+    'firstChargeLayer',
+    'daySaleCharge',
+    'mysteriousGiftLayer',
+    'TreasureFaceView',
+    'attractTask',
+  ],
+  popFunction: ['playAwardLayer', 'CouponNearTimeLimitTip', 'chatXNLayer', 'luckyBoxLayer', 'shakeLayer'],
+  popOther: ['dailySignIn'],
+  popAd: ['gameZDSKLayer', 'roleFaceLayer', 'rivEvivEdavAD', 'popUpLayer', 'activityLayer'],
 };
 
 const popupLists = (areOn: boolean) =>
@@ -22,6 +30,8 @@ const lobby = {
   /** 0: no online match. */
   Dururo_Dir_Sai: 0,
   AI_HEAD: 1,
+  /** What a ruined card player is offered: 2 is the no-loss pack, and then the bankrupt gift. */
+  nBankruptRevengeType: 2,
   nPropDoubleMax: MOST_FROM_CARD,
 };
 

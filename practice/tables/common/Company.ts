@@ -1,6 +1,7 @@
 import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
 import type { Message } from '#net/messages/Message';
+import { vipLevel } from '../../gateway/charges';
 import { Player } from '../../gateway/Player';
 import { userInfo } from '../../gateway/rooms/arriving';
 import type { Sitter, Table } from '../../gateway/rooms/Table';
@@ -31,6 +32,7 @@ export class Company {
   /** Only these get messages: a player whose link was lost has a new screen, which must be shown all first. */
   private readonly watchers = new Set<Player>();
   private readonly lostAt = new WeakMap<Player, number>();
+  private readonly toldGold = new WeakMap<Sitter, number>();
   private readonly introduced = new WeakSet<Sitter>();
 
   constructor(
@@ -113,9 +115,12 @@ export class Company {
 
   playerData(sitter: Sitter): Message {
     const { nickname, sex, gold, record } = sitter;
+    this.toldGold.set(sitter, gold);
     return new msgPlayerData({
       ...idOf(sitter),
       szNickname: nickname,
+      nFaceID: sitter.headid,
+      nVipID: sitter instanceof Player ? vipLevel(sitter) : 0,
       nSex: sex,
       nSeat: this.seatOf(sitter),
       nCharm: looksOf(sitter).charm,
@@ -138,6 +143,11 @@ export class Company {
   /** The data wipe the state that the client knows, so it always follows them. */
   record(sitter: Sitter): Message[] {
     return [this.playerData(sitter), this.state(sitter)];
+  }
+
+  /** Tells all of his gold, if that is news. */
+  showGold(player: Player): void {
+    if (this.toldGold.get(player) !== player.gold) this.tellAll(...this.record(player));
   }
 
   entrance(sitter: Sitter): Message[] {

@@ -1,4 +1,5 @@
 import { DressType } from '#lobby/base/props/catalogue/prop';
+import { claimWinBonus, WIN_PERCENT } from '../../features/roles/skills';
 import { Player } from '../../gateway/Player';
 import { DOUBLE_BUFF, MOST_FROM_CARD, NO_LOSS_CARD, propsOf, spend } from '../../gateway/props';
 import type { Sitter } from '../../gateway/rooms/Table';
@@ -12,11 +13,13 @@ export interface Bonus {
   lossUndone: number;
   winDoubled: number;
   vip: number;
+  role: number;
 }
 
-export const NO_BONUS: Bonus = { lossUndone: 0, winDoubled: 0, vip: 0 };
+export const NO_BONUS: Bonus = { lossUndone: 0, winDoubled: 0, vip: 0, role: 0 };
 
-export const totalOf = ({ lossUndone, winDoubled, vip }: Bonus): number => lossUndone + winDoubled + vip;
+export const totalOf = ({ lossUndone, winDoubled, vip, role }: Bonus): number =>
+  lossUndone + winDoubled + vip + role;
 
 /** Uses up the card that applies. */
 export function claimBonus(sitter: Sitter, score: number): Bonus {
@@ -28,6 +31,7 @@ export function claimBonus(sitter: Sitter, score: number): Bonus {
     lossUndone: byCard(NO_LOSS_CARD, -score),
     winDoubled: byCard(DOUBLE_BUFF, score),
     vip: isVip && score > 0 ? Math.floor((score * VIP_PERCENT) / 100) : 0,
+    role: claimWinBonus(sitter, score),
   };
 }
 
@@ -45,7 +49,7 @@ export function extraBonus(bonuses: readonly Bonus[]) {
     nHeadBonusRate: none,
     nVipBonus: bonuses.map(({ vip }) => vip),
     nVipBonusRate: bonuses.map(({ vip }) => (vip ? VIP_PERCENT : 0)),
-    nRoleBonus: none,
-    nRoleBonusRate: none,
+    nRoleBonus: bonuses.map(({ role }) => role),
+    nRoleBonusRate: bonuses.map(({ role }) => (role ? WIN_PERCENT : 0)),
   };
 }

@@ -1,8 +1,8 @@
 import type { Message } from '#net/messages/Message';
+import { goldAfterTopUp } from '../../features/activities/playPass/pass';
 import type { Cancel } from '../../gateway/clock';
 import { Player } from '../../gateway/Player';
 import { type Computer, computerGold } from '../../gateway/rooms/computers';
-import { misfitOf } from '../../gateway/rooms/limits';
 import type { Sitter } from '../../gateway/rooms/Table';
 import type { Company } from './Company';
 
@@ -12,10 +12,15 @@ export const READY_LIMIT = 60;
 /** Both games number these two of their reasons for a kick alike. */
 export const GOLD_KICK = { tooLittle: 2, tooMuch: 3 } as const;
 
-/** The reason for which the sitter's gold no longer belongs in the room. */
-export function goldKick({ table }: Company, { gold }: Sitter): number | undefined {
-  const misfit = misfitOf(table.room, gold);
-  return misfit && GOLD_KICK[misfit];
+/**
+ * The reason for which the sitter's gold no longer belongs in the room. What his pass will refill counts as his, and
+ * unlike one who joins he may have exactly the maximum.
+ */
+export function goldKick({ table }: Company, sitter: Sitter): number | undefined {
+  const [least, most = Number.POSITIVE_INFINITY] = table.room.entry;
+  if (sitter.gold > most) return GOLD_KICK.tooMuch;
+  const gold = sitter instanceof Player ? goldAfterTopUp(sitter) : sitter.gold;
+  return gold < least ? GOLD_KICK.tooLittle : undefined;
 }
 
 /** Takes the player's seat. The messages are his last, and `company.farewell(player)` belongs among them. */

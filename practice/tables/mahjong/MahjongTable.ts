@@ -1,5 +1,4 @@
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
-import type { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { answering, type Caller } from '../../gateway/answers';
@@ -7,6 +6,7 @@ import type { Player } from '../../gateway/Player';
 import type { Table } from '../../gateway/rooms/Table';
 import type { Play } from '../../gateway/rooms/tableGames';
 import { Company } from '../common/Company';
+import { CompanyTable } from '../common/CompanyTable';
 import { DismissVote } from '../common/DismissVote';
 import { Readiness } from '../common/Readiness';
 import { ThrownProps } from '../common/ThrownProps';
@@ -21,19 +21,20 @@ import type { Stakes } from './stakes/Stakes';
 const LINEUP = 1.5;
 
 /** A mahjong table from hand to hand: who comes, who goes, and when the next hand begins. */
-export class MahjongTable implements Play {
+export class MahjongTable extends CompanyTable implements Play {
   /** The hand that runs, or the last one. */
   round?: Round;
-  private readonly company: Company;
+  protected readonly company: Company;
   private readonly stakes: Stakes;
   private readonly readiness: Readiness;
   private readonly vote: DismissVote;
-  private readonly props: ThrownProps;
+  protected readonly props: ThrownProps;
   private readonly answer: Play['receive'];
   /** Their screens are ready, but they are shown the table a little later. */
   private readonly arriving = new Set<Player>();
 
   constructor(table: Table) {
+    super();
     const company = new Company(table, { money: sitter => this.stakes.money(sitter), looks: appearance });
     this.company = company;
     this.stakes = table.isPrivate ? new PrivateGame(company) : new GoldRoom(company);
@@ -89,10 +90,6 @@ export class MahjongTable implements Play {
     return isForced;
   }
 
-  seeOff(player: Player): void {
-    this.company.tell(player, this.company.farewell(player));
-  }
-
   left(player: Player): void {
     const { company } = this;
     this.arriving.delete(player);
@@ -101,18 +98,14 @@ export class MahjongTable implements Play {
     this.readiness.review();
   }
 
-  useProp(player: Player, request: GameProtocol.ReqUseProps): boolean {
-    return this.props.throwOwned(player, request);
-  }
-
   propsChanged(player: Player): void {
     const { company } = this;
     company.tellAll(...dress(player, company.seatOf(player)));
     company.tell(player, cardsOwned(company, player));
   }
 
-  end(): void {
-    this.company.timers.cancel();
+  override end(): void {
+    super.end();
     this.round?.stop();
   }
 

@@ -102,7 +102,7 @@ it.each([false, true])('plays on through cut and random bodies (picks: %s)', asy
   await at.ready();
   at.afterStep = async () => {
     for (let i = 0; i < 25; i++) connect.send(noise());
-    await test.client.settle();
+    test.client.settle();
     expectMirror(at);
   };
   await at.finishHand();

@@ -22,7 +22,7 @@ it("passes a saying on under the sender's true seat, but not one on its heels", 
   await at.wait(2.4);
   say(4);
   await at.wait(0.1);
-  propsOf(friend.player).dresses[VOICE_PACK] = { type: 0, end: at.world.clock.now() + DAY };
+  propsOf(friend.player).dresses[VOICE_PACK] = { end: at.world.clock.now() + DAY };
   say(20);
   gameController2.sendEmoji(12);
   await at.wait(0);

@@ -1,5 +1,7 @@
 import { recordIn } from '#framework/util/jsonRecord';
+import { ZW_TALK_EMOTION_XIAOLAN } from '#games/common/model/talk/talkSets';
 import { CLIENT_FORWARD_SID, GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import { TalkConfig } from '#games/mahjong/model/talk/TalkConfig';
 import { ENUM_DIALECT_TYPE as Voice } from '#games/mahjong/model/tiles/Constants';
 import type { Message } from '#net/messages/Message';
 import { type Answers, on } from '../../gateway/answers';
@@ -9,20 +11,20 @@ import type { Sitter } from '../../gateway/rooms/Table';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
 import type { Company } from '../common/Company';
 
-type Ids = readonly [first: number, last: number];
+type Sayings = readonly { id: number }[];
 
 /** What can be said, by sub-id. The mascot's sayings are for those who have the `pack`. */
-const SAYINGS: Partial<Record<number, { key: string; free: Ids; mascot: Ids; pack: number }>> = {
+const SAYINGS: Partial<Record<number, { key: string; free: Sayings; mascot: Sayings; pack: number }>> = {
   [CLIENT_FORWARD_SID.CFSID_EMOJI]: {
     key: 'emojiType',
-    free: [1, 12],
-    mascot: [420, 431],
+    free: TalkConfig.ZW_TALK_EMOTION,
+    mascot: ZW_TALK_EMOTION_XIAOLAN,
     pack: EMOTION_PACK,
   },
   [CLIENT_FORWARD_SID.CFSIN_QIAOPIHUA]: {
     key: 'qiaopihuaType',
-    free: [1, 12],
-    mascot: [20, 27],
+    free: TalkConfig.ZW_TALK_TEXT,
+    mascot: TalkConfig.ZW_TALK_TEXT_XIAOLAN,
     pack: VOICE_PACK,
   },
 };
@@ -32,13 +34,11 @@ const BETWEEN_SAYINGS = 2.5;
 
 const MEN = [Voice.TYPE_DIALECT_MAN, Voice.TYPE_DIALECT_MAN_OLD];
 const WOMEN = [Voice.TYPE_DIALECT_WOMAN, Voice.TYPE_DIALECT_WOMAN_OLD];
-const VOICES: Ids = [Voice.TYPE_DIALECT_MAN, Voice.TYPE_DIALECT_WOMAN_OLD];
 
 const chosenVoiceOf = stateOf('mahjongVoice', (_: Player) => ({ nType: Voice.TYPE_NONE as number }));
 const speakerOf = passingStateOf((_: Sitter) => ({ url: '', quietUntil: 0 }));
 
-const isAmong = (id: number, [first, last]: Ids): boolean =>
-  Number.isInteger(id) && id >= first && id <= last;
+const isAmong = (id: unknown, sayings: Sayings): boolean => sayings.some(saying => saying.id === id);
 
 export function voice(sitter: Sitter, nSeat: number): Message {
   const usual = sitter.sex ? MEN : WOMEN;
@@ -74,7 +74,7 @@ export const chat = (company: Company): Answers => [
   }),
 
   on(GL.msgDialectType, ({ nType }, { player }) => {
-    if (!isAmong(nType, VOICES)) return;
+    if (nType < Voice.TYPE_DIALECT_MAN || nType > Voice.TYPE_DIALECT_WOMAN_OLD) return;
     chosenVoiceOf(player).nType = nType;
     company.tellAll(voice(player, company.seatOf(player)));
   }),

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import * as read from '#framework/format/read';
 import { storedRecord } from '#framework/util/jsonRecord';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { useMahjongClient } from '#games/mahjong/client.fixture';
@@ -19,7 +20,8 @@ const { PlayerLeaveEx_ToClient, ReqPlayerLeave, RespPlayerLeave } = GameProtocol
 const BY_SCORE = 'BoxPlayType=1;BoxInitScore=40;';
 
 const scores = () => perSeat(shownScore);
-const listedGames = ({ player }: Seated) => storedRecord(`user_box_record_${player.numid}`)?.record ?? [];
+const listedGames = ({ player }: Seated) =>
+  read.list(read.later)(storedRecord(`user_box_record_${player.numid}`)?.record);
 const filledResults = () => test.client.toldTo('resultLayer').filter(([event]) => event === 'onUpdateResult');
 
 async function win(at: Seated, story: Story): Promise<void> {

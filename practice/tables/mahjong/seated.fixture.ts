@@ -1,5 +1,5 @@
 import { FuPanData, REPLAY_PARTS, type ReplayPart } from '#games/common/model/replay/transfer';
-import type { MahjongClient } from '#games/mahjong/client.fixture';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { NORMAL } from '#games/mahjong/model/config/gameConfig';
 import { gameController2 } from '#games/mahjong/model/controllers/gameController2';
 import { tableController2 } from '#games/mahjong/model/controllers/tableController2';
@@ -79,7 +79,7 @@ export class Seated extends Guest {
   afterStep = (): void | Promise<void> => {};
 
   constructor(
-    readonly client: MahjongClient,
+    readonly client: TableClient,
     player: Player,
     private readonly clock: ManualClock,
   ) {
@@ -137,9 +137,9 @@ export class Seated extends Guest {
   }
 
   async wait(seconds: number): Promise<void> {
-    await this.client.settle();
+    this.client.settle();
     this.clock.advance(seconds);
-    await this.client.settle();
+    this.client.settle();
   }
 
   /** Says that he is ready, and waits for the hand to begin. */
@@ -155,7 +155,7 @@ export class Seated extends Guest {
     else if (move.is === 'meld') gameController2.sendAction({ ins: [], reals: [], from: 0, ...move.meld });
     else if (move.is === 'win') gameController2.sendHu();
     else gameController2.sendCancel();
-    await this.client.settle();
+    this.client.settle();
   }
 
   /** Lets the server's timers run. The client makes no move. */
@@ -179,17 +179,17 @@ export class Seated extends Guest {
   }
 
   private async stepUntil(isReached: () => unknown, step: () => unknown): Promise<void> {
-    await this.client.settle();
+    this.client.settle();
     while (!isReached()) {
       await step();
-      await this.client.settle();
+      this.client.settle();
       await this.afterStep();
     }
   }
 }
 
 /** The client has been shown its table, and is not ready yet. */
-export async function sitDown(client: MahjongClient, place: Place = {}): Promise<Seated> {
+export async function sitDown(client: TableClient, place: Place = {}): Promise<Seated> {
   const { seed = 1, seat = 2, group = 1, gold = 10_000, rule, pickDeals = false } = place;
   const clock = new ManualClock();
   const world = testWorld({ clock, seed, options: { pickDeals } });

@@ -41,7 +41,7 @@ export const seating = (company: Company, stakes: Stakes, player: Player): Messa
   cardsOwned(company, player),
 ];
 
-/** The same in a replay, where the rule ends the lead-in, and every message after it costs the viewer a step. */
+/** The same in a replay, where the players come first, and a message that the viewer stops at is left out. */
 export const replaySeating = (company: Company, stakes: Stakes, player: Player): Message[] => [
   company.tableData(),
   ...company.sittersFor(player).flatMap(sitter => company.entrance(sitter)),

@@ -1,11 +1,11 @@
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
-import type { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { answering, type Caller } from '../../gateway/answers';
 import type { Player } from '../../gateway/Player';
 import type { Table } from '../../gateway/rooms/Table';
 import type { Play } from '../../gateway/rooms/tableGames';
 import { Company } from '../common/Company';
+import { CompanyTable } from '../common/CompanyTable';
 import { DismissVote } from '../common/DismissVote';
 import { payProps } from '../common/looks';
 import { Readiness } from '../common/Readiness';
@@ -23,21 +23,22 @@ import { looks, seating } from './seating';
 import type { Stakes } from './stakes';
 
 /** One table of the card game, from its first player to its last. */
-export class CardTable implements Play {
+export class CardTable extends CompanyTable implements Play {
   /** While a hand runs. */
   current?: HandInPlay;
 
   private readonly rules: RoomRules;
-  private readonly company: Company;
+  protected readonly company: Company;
   private readonly stakes: Stakes;
   private readonly readiness: Readiness;
-  private readonly props: ThrownProps;
+  protected readonly props: ThrownProps;
   private readonly vote: DismissVote;
   private readonly cuts: Cuts;
   private readonly answer: ReturnType<typeof answering>;
   private last?: Leftovers;
 
   constructor(table: Table) {
+    super();
     const rules = (this.rules = roomRules(table.room, table.rule));
     const company = (this.company = new Company(table, {
       looks,
@@ -103,26 +104,14 @@ export class CardTable implements Play {
     return !this.current && !this.stakes.binds;
   }
 
-  seeOff(player: Player): void {
-    this.company.tell(player, this.company.farewell(player));
-  }
-
   left(player: Player): void {
     this.company.forget(player);
     this.stakes.left(player);
     this.readiness.review();
   }
 
-  useProp(player: Player, request: GameProtocol.ReqUseProps): boolean {
-    return this.props.throwOwned(player, request);
-  }
-
   propsChanged(player: Player): void {
     this.company.tell(player, new GL.msgPayProp(payProps(player, this.company.seatOf(player))));
-  }
-
-  end(): void {
-    this.company.timers.cancel();
   }
 
   private beginHand(): void {

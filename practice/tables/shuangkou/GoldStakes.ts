@@ -66,9 +66,7 @@ export class GoldStakes implements Stakes {
 
   afterHand(): void {
     const { company } = this;
-    // The client keeps only the last reason, which must be its player's.
-    const computers = company.sitters.filter(sitter => !(sitter instanceof Player));
-    for (const sitter of [...computers, ...company.table.players]) {
+    for (const sitter of company.sitters) {
       const nReason = goldKick(company, sitter);
       if (nReason) company.tellAll(new GL.msgKickReason({ nSeat: company.seatOf(sitter), nReason }));
     }

@@ -197,7 +197,7 @@ it('passes on known phrases under the true seat, one a second', () => {
     servers.pass(1);
   };
   say(18, -1, 414, 320, 420, 116, 117, 0);
-  propsOf(player).dresses[120404] = { type: 31, end: world.clock.now() + 60 };
+  propsOf(player).dresses[120404] = { end: world.clock.now() + 60 };
   say(420, 320);
   for (let count = 0; count < 20; count++) say(400);
   const said = guest.all(GL.msgQiaoPiHua);

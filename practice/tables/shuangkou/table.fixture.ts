@@ -1,6 +1,8 @@
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import type { Play } from '#games/shuangkou/model/rules/cardType';
+import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { Guest } from '../common/servers.fixture';
 import type { CardTable } from './CardTable';
@@ -30,6 +32,20 @@ export class CardGuest extends Guest {
   /** The server's own record of the running hand. */
   get round(): Round {
     return (this.table?.play as CardTable | undefined)?.current?.round as Round;
+  }
+
+  /** The real client gets what he hears at the table, and speaks through him. */
+  standFor(client: TableClient): void {
+    const own = this.onMessage;
+    this.onMessage = message => {
+      if ('cmdid' in message) client.link.send(message);
+      own(message);
+    };
+    client.link.onMessage = message => {
+      if ('cmdid' in message) this.send(message);
+      else if (message instanceof GameProtocol.ReqPlayerConnect) this.connect();
+    };
+    this.servers.onQuiet = () => client.settle();
   }
 
   ready(): this {

@@ -12,7 +12,6 @@ import { cardsOf } from '#games/shuangkou/model/rules/cards.fixture';
 import { GameLogic } from '#games/shuangkou/model/rules/GameLogic';
 import { TableData } from '#games/shuangkou/model/table/TableData';
 import { table as model } from '#games/shuangkou/model/table/table';
-import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { serverMessages } from '../../link/serverMessages';
 import { TestServers } from '../common/servers.fixture';
@@ -23,6 +22,9 @@ import { multiplesFor } from './rules/multiples';
 import { SEATS, sum } from './rules/seats';
 import { seatView, trickMoves } from './rules/seatView';
 import { CardGuest, Server } from './table.fixture';
+
+// Whole hands take their time on a busy machine.
+vi.setConfig({ testTimeout: 60_000 });
 
 const test = useCardClient();
 
@@ -49,16 +51,7 @@ async function atTable(seat: Seat, seed: number) {
   const { client } = test;
   const servers = new TestServers({ seed });
   const guest = seat(new CardGuest(servers));
-  const acknowledge = guest.onMessage;
-  guest.onMessage = message => {
-    if ('cmdid' in message) client.link.send(message);
-    acknowledge(message);
-  };
-  client.link.onMessage = message => {
-    if ('cmdid' in message) guest.send(message);
-    else if (message instanceof GameProtocol.ReqPlayerConnect) guest.connect();
-  };
-  servers.onQuiet = () => client.settle();
+  guest.standFor(client);
   await client.enter(guest.player);
 
   function moveIfOnTurn(): void {

@@ -4,7 +4,10 @@ import { setRenderer, startLoop } from '../loop';
 import { resizeWindow } from '../screen';
 import { PixiRenderer } from './pixiRenderer';
 
-/** Starts drawing on a canvas that fills the page, and listens to it. `?plain` in the address asks for the 2D canvas. */
+/**
+ * Starts drawing on a canvas that fills the page, and listens to it. For a machine without a graphics card, `?plain` in
+ * the address asks for the 2D canvas, and `paints=4` for only so many pictures a second.
+ */
 export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRenderer> {
   // The page's body may be turned.
   const { body } = document;
@@ -12,8 +15,10 @@ export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRend
   follow();
   addEventListener('resize', follow);
   document.addEventListener('visibilitychange', () => engineEvents.emit(document.hidden ? 'hide' : 'show'));
-  const plain = new URLSearchParams(location.search).has('plain');
-  const renderer = await PixiRenderer.create({ canvas, plain });
+  const wishes = new URLSearchParams(location.search);
+  const renderer = await PixiRenderer.create({ canvas, plain: wishes.has('plain') });
+  const paints = Number(wishes.get('paints'));
+  if (paints > 0) renderer.paintPause = 1000 / paints;
   setRenderer(renderer);
   attachInput(canvas);
   startLoop();

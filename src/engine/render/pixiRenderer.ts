@@ -28,6 +28,9 @@ export class PixiRenderer implements Renderer {
   private scale = 0;
   /** The screen has to be drawn even if no node has changed. */
   private isStale = false;
+  /** The least time between two pictures, in ms. The frames go on meanwhile. */
+  paintPause = 0;
+  private paintedAt = Number.NEGATIVE_INFINITY;
 
   private constructor(
     readonly core: PixiCore,
@@ -78,7 +81,10 @@ export class PixiRenderer implements Renderer {
     this.fitWindow();
     // What is on the screen stays there by itself.
     if (!this.view || (!changed.length && !this.isStale)) return;
-    this.isStale = false;
+    const now = performance.now();
+    this.isStale = now - this.paintedAt < this.paintPause;
+    if (this.isStale) return;
+    this.paintedAt = now;
     this.atlas.upload();
     this.core.render(this.stage);
   }

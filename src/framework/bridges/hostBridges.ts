@@ -1,3 +1,5 @@
+import type { NetCallback, NetOptions } from '../http/net';
+
 /**
  * What the framework and the connections ask of the hosts around the client. The platform layer, which knows how to
  * reach each of them, puts its own bridges in place when it loads; until then every call does nothing.
@@ -16,8 +18,8 @@ export interface HostBridges {
       method: 'get' | 'post',
       url: string,
       params: object | null | undefined,
-      cb: ((err: unknown, data: unknown, opt: unknown) => void) | null | undefined,
-      opt: object | undefined,
+      cb: NetCallback | undefined,
+      opt: NetOptions | undefined,
     ): void;
   };
   /** The WeChat mini-game runtime. */

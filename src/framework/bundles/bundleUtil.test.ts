@@ -77,9 +77,9 @@ describe('BundleUtil', () => {
   });
 
   it.each([
-    ['a function alone is told of the end', (done: any) => [done]],
-    ['a type and a function', (done: any) => [null, done]],
-    ['all three', (done: any) => [null, undefined, done]],
+    ['a function alone is told of the end', (done: unknown) => [done]],
+    ['a type and a function', (done: unknown) => [null, done]],
+    ['all three', (done: unknown) => [null, undefined, done]],
   ])('load: %s', async (_, form) => {
     hall();
     const done = vi.fn();

@@ -68,7 +68,7 @@ describe('GlobalData', () => {
   });
 
   it('leaves replay mode', () => {
-    GlobalData.setFupanData(new Uint8Array(1), { gameid: 42038 }, 2);
+    GlobalData.setFupanData([0], { gameid: 42038 }, 2);
     expect(GlobalData.fpRound).toBe(2);
     GlobalData.clearFupanData();
     expect(GlobalData).toMatchObject({ fpFile: null, fpInfo: null, fpRound: 0 });

@@ -16,10 +16,16 @@ const unset = {
   },
 
   orders: '',
+  /** The page on which gold is charged to the phone bill, with its "areaNo" in the query. */
+  carrierRecharge: '',
   onlineCounts: '',
   realName: '',
   /** The host of the profile, the activities and the game records. */
   operations: '',
+  /** The host of the ads' pictures. */
+  pictures: '',
+  /** Draws the portraits for the developers' server sets, if that host is not to. */
+  testPortraits: '',
   /** Makes new accounts out of old ones. */
   accounts: '',
   /** Changes nicknames; `key` signs the calls. */
@@ -72,6 +78,7 @@ const unset = {
   /** Where the agreements lie, by file name, if not beside the page; "{channel}" stands for the channel id. */
   agreements: {} as Record<string, string | undefined>,
   customerServicePhone: '',
+  customerServiceQQ: '',
   /** The word by which the prize exchange names the gift cards of its partner. */
   giftCard: '购物卡',
   /** The contest on television for which the audition selects players; the mascot recommends it. */

@@ -36,6 +36,9 @@ export const text: Reader<string> = value =>
 /** True, or any number but 0. */
 export const boolean: Reader<boolean> = value => value === true || number(value) !== 0;
 
+/** An id that is kept as it was sent, as a number or as a text. */
+export const id: Reader<number | string> = value => (typeof value === 'number' ? value : text(value));
+
 /** Leaves a value to whoever knows how to read it. */
 export const later: Reader<unknown> = value => value;
 

@@ -13,7 +13,7 @@ export interface NetOptions {
   body?: BodyInit | null;
   /** A `get` goes out directly, even inside a host app's web view. */
   unUseWV?: boolean;
-  [note: string]: any;
+  [note: string]: unknown;
 }
 
 export interface NetError {
@@ -25,7 +25,7 @@ export interface NetError {
 }
 
 /** `error` is null on success; on failure it is "error" and `data` a `NetError`. */
-export type NetCallback = ((error: any, data: any, opt: any) => void) | null;
+export type NetCallback = ((error: unknown, data: unknown, opt?: NetOptions) => void) | null;
 type Params = object | null;
 type Outcome = [error: 'error' | null, data: unknown];
 
@@ -42,9 +42,9 @@ const json = { 'Content-Type': 'application/json;charset=UTF-8' };
 const inWebView = (): boolean => pcFrame.PLATFORM === Platform.WEB_WV;
 
 const ajax = {
-  send(url: string, method: string, params?: any, cb?: NetCallback, opt: NetOptions = {}): void {
+  send(url: string, method: string, params?: Params | string, cb?: NetCallback, opt: NetOptions = {}): void {
     const isJson = opt.type === 'JSON';
-    const text = isJson || !params ? params : formText(params);
+    const text = isJson || !params ? (params as string | null) : formText(params as object);
     // An empty form has no type to tell.
     const headers = isJson ? json : params && !text ? {} : form;
     exchange({ method, url, headers, body: opt.body || text || null })

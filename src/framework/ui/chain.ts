@@ -85,7 +85,7 @@ export class Chain<T> {
   }
 }
 
-function skip(steps: Step<any>[]): void {
+function skip<T>(steps: Step<T>[]): void {
   for (const step of steps) {
     step.skipped?.();
     steps.push(...step.behind);

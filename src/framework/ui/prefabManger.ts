@@ -21,6 +21,8 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
   curPrefabName = '';
   /** Names of the UIs that are about to be shown. */
   readonly waitShowMap = new Set<string>();
+  /** Called when a UI that exists is to be shown and could not be loaded. */
+  tellOfLoss?: (name: string) => void;
   private readonly chains = new Chains<UIRecord>();
 
   async(id?: string | number): this {
@@ -47,6 +49,7 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
         useScene: getSceneName(),
         parent,
         zIndex: newNode?.tags.zIndex || zIndex,
+        isLost: !newNode && this.hasPrefab(name, scenePath),
       });
       const known = this.instance(key);
       if (known) return about(known);
@@ -62,6 +65,7 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     this.waitShowMap.add(name);
     return this.step(record => {
       done();
+      if (record?.isLost) this.tellOfLoss?.(record.name);
       const node = record && showUI(record, () => this.homeOf(record));
       if (!node) return;
       try {
@@ -115,13 +119,13 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 
-  /** What the back key does in the lobby. The popup hears of it as "dismissed". */
+  /** What the back key does in the lobby. The popup hears of it as "dismissed", while it is still shown. */
   hideTopPfb(): this {
     return this.step(() => {
       const popup = topPopup(this.popPfbMap);
       if (!popup) return;
-      popup.active = false;
       popup.emit('dismissed');
+      if (popup.isValid) popup.active = false;
     });
   }
 

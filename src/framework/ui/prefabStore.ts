@@ -31,6 +31,12 @@ export class PrefabStore {
     return this.prefabNams[indexKey]?.get(name)?.[0].path ?? '';
   }
 
+  /** Whether a loaded bundle has the prefab of a UI. Its code and art may still have to be fetched. */
+  hasPrefab(name: string, scenePath?: string): boolean {
+    const place = findPrefab(this.prefabNams, name, scenePath);
+    return !!place?.bundle?.has(place.path, 'prefab');
+  }
+
   /** Hands over the instance of a UI and whether it was there before, or nothing when it can't be had. */
   load(
     name: string,

@@ -11,4 +11,6 @@ export interface UIRecord {
   parent: Node | null;
   /** Where the UI is placed when it is first shown. */
   zIndex: number;
+  /** The UI exists, but could not be loaded this time. */
+  isLost?: boolean;
 }

@@ -40,5 +40,5 @@ it.each([
 it('keeps names that objects have by nature apart', () => {
   const record = read('__proto__={polluted=1;};constructor=2;');
   expect(Object.keys(record)).toEqual(['__proto__', 'constructor']);
-  expect((record as any).polluted).toBeUndefined();
+  expect((record as Record<string, unknown>).polluted).toBeUndefined();
 });

@@ -6,8 +6,9 @@ const PIECE = 3 * 4096;
 export function buffer2Base64(buffer: ArrayBuffer | ArrayLike<number>): string {
   const bytes = new Uint8Array(buffer);
   let text = '';
+  // Spreading the bytes would take several times as long.
   for (let i = 0; i < bytes.length; i += PIECE)
-    text += btoa(String.fromCharCode(...bytes.subarray(i, i + PIECE)));
+    text += btoa(Reflect.apply(String.fromCharCode, null, bytes.subarray(i, i + PIECE)));
   return text;
 }
 

@@ -1,4 +1,4 @@
-import { stopLoop } from '#engine';
+import { host, stopLoop } from '#engine';
 import { CefUtil } from '../bridges/cefUtil';
 import { type ActivityMethod, hostBridges } from '../bridges/hostBridges';
 import { deployment } from '../config/deployment';
@@ -54,10 +54,32 @@ export function exit(): void {
   if (isAndroidApp()) hostBridges.activity('exit');
 }
 
-export function copyToClipboard(text: string): void {
+/** Tells whether that worked. */
+export function copyToClipboard(text: string): boolean {
+  return host.isNative || isIOSMode() || isAndroidApp() ? copyByPhone(text) : copyByPage(text);
+}
+
+function copyByPhone(text: string): boolean {
   const name = 'sysfunc_copy_clipboard';
-  if (!isIOSMode() && !isAndroidApp()) return;
-  if (hostBridges.native.isSupportFunction(name)) hostBridges.native.thirdSdkInvoke(name, text);
+  if (!hostBridges.native.isSupportFunction(name)) return false;
+  hostBridges.native.thirdSdkInvoke(name, text);
+  return true;
+}
+
+/** The page's copy command also works where the newer clipboard interface is refused, as on pages without encryption. */
+function copyByPage(text: string): boolean {
+  if (typeof document === 'undefined') return false;
+  const field = document.createElement('textarea');
+  field.value = text;
+  document.body.append(field);
+  field.select();
+  try {
+    return document.execCommand('copy');
+  } catch {
+    return false;
+  } finally {
+    field.remove();
+  }
 }
 
 /** The text arrives later, at the listeners of the native results. */

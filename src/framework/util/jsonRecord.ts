@@ -1,6 +1,6 @@
 import { localStore } from '#engine';
 
-export type JsonRecord = Record<string, any>;
+export type JsonRecord = Record<string, unknown>;
 
 export const isObject = (value: unknown): value is JsonRecord => typeof value === 'object' && value !== null;
 
@@ -17,11 +17,11 @@ export function recordIn(text: string): JsonRecord | null {
 /** The record that local storage holds under a key. */
 export const storedRecord = (key: string): JsonRecord | null => recordIn(localStore.getItem(key) ?? '');
 
-export function storeRecord(key: string, record: JsonRecord): void {
+export function storeRecord(key: string, record: object): void {
   localStore.setItem(key, JSON.stringify(record));
 }
 
 /** Sets some fields of a stored record and leaves the others. */
-export function changeRecord(key: string, fields: JsonRecord): void {
+export function changeRecord(key: string, fields: object): void {
   storeRecord(key, { ...storedRecord(key), ...fields });
 }

@@ -12,21 +12,21 @@ function put(records: JsonRecord, key: string, value: unknown): void {
 }
 
 /** What the stored value lacks comes from the default. */
-function take(records: JsonRecord | null, key: string, byDefault: any): any {
-  const stored = records?.[key];
+function take<T>(records: unknown, key: string, byDefault?: T): T {
+  const stored = isObject(records) ? records[key] : undefined;
   if (isObject(stored) && isObject(byDefault))
     for (const field in byDefault) stored[field] ??= byDefault[field];
-  return stored ?? byDefault;
+  return (stored ?? byDefault) as T;
 }
 
 export function saveLocalDataByNumid(numid: PlayerNumber, key: string, value: unknown): void {
   const records = storedRecord(KEY) ?? {};
-  if (!isObject(records[numid])) records[numid] = {};
-  put(records[numid], key, value);
-  storeRecord(KEY, records);
+  const own = isObject(records[numid]) ? records[numid] : {};
+  put(own, key, value);
+  storeRecord(KEY, { ...records, [numid]: own });
 }
 
-export function readLocalDataByNumid<T = any>(numid: PlayerNumber, key: string, byDefault?: T): T {
+export function readLocalDataByNumid<T = unknown>(numid: PlayerNumber, key: string, byDefault?: T): T {
   return take(storedRecord(KEY)?.[numid], key, byDefault);
 }
 
@@ -36,6 +36,6 @@ export function saveLocalData(key: string, value: unknown): void {
   storeRecord(KEY, records);
 }
 
-export function readLocalData<T = any>(key: string, byDefault?: T): T {
+export function readLocalData<T = unknown>(key: string, byDefault?: T): T {
   return take(storedRecord(KEY), key, byDefault);
 }

@@ -18,8 +18,7 @@ describe('a signed query', () => {
     const units = [...Buffer.from(param!, 'base64')].map(
       (byte, i) => (byte - urlSign.charCodeAt(i % urlSign.length) + 512) % 256,
     );
-    // Beyond Latin-1 only the lower byte of a character survives.
-    expect(String.fromCharCode(...units)).toBe(JSON.stringify(payload).replace('中', '\x2d'));
+    expect(JSON.parse(String.fromCharCode(...units))).toEqual(payload);
   });
 
   it('leaves a text without a key, and no text, as they are', () => {

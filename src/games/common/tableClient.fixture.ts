@@ -1,7 +1,7 @@
 import { EventEmitter } from 'node:events';
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { WebSocket } from 'ws';
-import { localStore, Prefab, runScene, SceneAsset } from '#engine';
+import { type Entry, localStore, Prefab, runScene, SceneAsset } from '#engine';
 import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { sound } from '#framework/sound/sound';
@@ -26,6 +26,8 @@ export interface TestedGame extends StandIns {
   scene: Prefab;
   /** The screens that are real, the presenter's among them. */
   screens: Record<string, Prefab>;
+  /** The game's own bundle, for a test that wants all views real. */
+  bundle?: Entry[];
 }
 
 /**
@@ -77,7 +79,12 @@ export class TableClient {
     const screens = { ...standInLayers(game.id, game, this.told), ...game.screens };
     testBundle(
       game.id,
-      Object.entries(screens).map(([name, content]) => ({ path: `res/ui/${name}`, kind: 'prefab', content })),
+      game.bundle ??
+        Object.entries(screens).map(([name, content]) => ({
+          path: `res/ui/${name}`,
+          kind: 'prefab',
+          content,
+        })),
     );
     runScene(new SceneAsset(`${game.id}/scene`, game.id, game.id, game.scene));
     pfbm.findPrefabName();

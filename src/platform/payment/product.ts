@@ -30,7 +30,7 @@ export interface Product {
   propid?: number;
   /** JSON text of a list of further props: `type`, `propid` and `cnt`. */
   sendrich?: string;
-  ext?: Record<string, any>;
+  ext?: Record<string, unknown>;
 }
 
 /** One purchase of a product. */

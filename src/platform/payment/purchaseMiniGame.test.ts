@@ -25,7 +25,7 @@ it('buys with Midas in a mini-game', async () => {
   expect(player.diamonds).toBe(388 + 80 + 1);
   const [order] = platform.asked.map(({ fields }) => fields);
   expect(order).toMatchObject({ uid: '100001', product_id: '1490', product_price: 800 });
-  expect(JSON.parse(order.trade_attach).private_order_no).toBe(orders[0].orderno);
+  expect(JSON.parse(String(order.trade_attach)).private_order_no).toBe(orders[0].orderno);
   expect(game.calls).toEqual([['requestMidasPayment', expect.objectContaining({ buyQuantity: 80 })]]);
 });
 

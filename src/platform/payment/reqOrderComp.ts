@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { isObject } from '#framework/util/jsonRecord';
 import { UserData } from '#session/userData';
@@ -18,6 +19,14 @@ export interface OrderData {
   paymode?: number | string;
   batchno?: number | string;
 }
+
+/** `describe` comes with a failure of the request itself. */
+const readAnswer = read.record({
+  code: read.code,
+  data: read.partial({ orderno: read.text, paymode: read.id, batchno: read.id }),
+  message: read.text,
+  describe: read.text,
+});
 
 /** `text` is the order number on success, where there is one, and a message for the player on failure. */
 export type OrderCallback = (
@@ -71,9 +80,9 @@ export class ReqOrderComp {
       this.cb?.(false, 0, ORDER_FAILED, {});
       return;
     }
-    const ok = answer.code === 0;
-    const data: OrderData = answer.data ?? {};
-    const text = (ok && data.orderno) || answer.message || answer.describe || '';
+    const { code, data, message, describe } = readAnswer(answer);
+    const ok = code === 0;
+    const text = (ok && data.orderno) || message || describe;
     this.cb?.(ok, data.orderno, text, data);
   }
 }

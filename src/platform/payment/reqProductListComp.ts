@@ -1,4 +1,5 @@
 import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
 import { StringUtils } from '#framework/format/stringUtils';
 import { isObject } from '#framework/util/jsonRecord';
 import { connect } from '#net/connection/Connect';
@@ -84,10 +85,10 @@ function productAnswer(msg: string): [ProductAnswer, ProductAnswerName] | null {
     return null;
   }
   // Anything else counts as an empty list.
-  if (!Array.isArray(answer.data)) answer.data = [];
-  for (const product of answer.data) product.ext = readJson(product.ext) ?? product.ext;
-  answer.shopid = answer.askid - FIRST_ASKID;
-  return [answer as ProductAnswer, name];
+  const data = Array.isArray(answer.data) ? answer.data : [];
+  for (const product of data) product.ext = readJson(product.ext) ?? product.ext;
+  const askid = read.number(answer.askid);
+  return [{ ...answer, askid, shopid: askid - FIRST_ASKID, data }, name];
 }
 
 function readJson(text: unknown): unknown {

@@ -24,16 +24,16 @@ const device = { ...host };
 const { channeltype } = GameConfig;
 
 /** What the order service has received, and how it answers. */
-let ordered: Record<string, any>[];
+let ordered: Record<string, unknown>[];
 let answer: object;
 /** The pay requests that have reached the native layer. */
-let paid: Record<string, any>[];
+let paid: Record<string, unknown>[];
 let told: unknown[];
 let waits: string[];
 
 const tell = (...result: unknown[]) => told.push(result);
 const buy = (product: Product | null = goods) => manager.startPay(zhiFuType.appstore, product, tell);
-const ext = (request: Record<string, any>) => JSON.parse(request.ext);
+const ext = (request: Record<string, unknown>) => JSON.parse(String(request.ext));
 
 @component('MessageBoxLayer')
 class MessageBox extends Component {
@@ -81,7 +81,7 @@ beforeEach(() => {
     ordered.push(JSON.parse(body).data);
     cb?.(null, answer, {});
   });
-  vi.spyOn(thirdSdkManager.prototype, 'pay').mockImplementation(request => void paid.push(request));
+  vi.spyOn(thirdSdkManager.prototype, 'pay').mockImplementation(request => void paid.push({ ...request }));
   spg.isValid = true;
   UserData.yb = 60;
 });
@@ -159,7 +159,7 @@ describe('an order', () => {
     const [{ batchno }] = ordered;
     answer = { code: 0, data: { orderno: 'X2', paymode: '1', batchno: String(batchno) } };
     buy({ ...goods, id: 8, extID: 'store8' });
-    expect(ordered.map(order => order.batchno)).toEqual([batchno, batchno + 1]);
+    expect(ordered.map(order => order.batchno)).toEqual([batchno, Number(batchno) + 1]);
     expect(paid.map(request => [request.product_id, ext(request).private_order_no])).toEqual([
       [7, 'X1'],
       [7, 'X2'],
@@ -250,7 +250,7 @@ describe('inside WeChat on an iPhone', () => {
     expect(ordered).toHaveLength(1);
     const [[, conversation]] = game.calls;
     expect(conversation).toMatchObject({ sendMessageTitle: '礼包', showMessageCard: true });
-    expect(JSON.parse(conversation.sessionFrom)).toMatchObject({
+    expect(JSON.parse(String(conversation.sessionFrom))).toMatchObject({
       paymode: '1',
       productid: 51,
       ext: { price: 6, isplover: 1, usercouponid: 4 },

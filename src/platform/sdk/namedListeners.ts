@@ -1,14 +1,14 @@
-type Listener<First> = (first: First, message: any) => unknown;
+type Listener<First> = (first: First, message: string) => unknown;
 
 /**
  * Calls one of several listeners; a failure must not stop the others. `first` tells what the result is and may be
  * logged. The message may not, since it can hold a session, and neither may the error's own text, which can quote it.
  */
-export function callListener<First>(
+export function callListener<First, Message>(
   name: string,
-  listener: Listener<First>,
+  listener: (first: First, message: Message) => unknown,
   first: First,
-  message: unknown,
+  message: Message,
 ): unknown {
   try {
     return listener(first, message);
@@ -23,7 +23,7 @@ export function callListener<First>(
  */
 export class NamedListeners<First> extends Map<string, Listener<First>> {
   /** Every listener hears every result and picks its own; one that answers true has heard enough. */
-  deliver(first: First, message: unknown, announce?: (name: string) => void): void {
+  deliver(first: First, message: string, announce?: (name: string) => void): void {
     // Who joins during the delivery waits for the next result.
     for (const name of [...this.keys()]) {
       const listener = this.get(name);

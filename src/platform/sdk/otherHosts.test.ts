@@ -21,14 +21,16 @@ it('an iPhone gets its calls as they are, and its results arrive', async () => {
   const { host, sdk } = await start('ios');
   const heard = vi.fn();
   sdk.addThirdSdkListener(heard);
+  // The store tells the order server, which agrees.
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(Response.json({ code: 0 }));
   sdk.login();
-  sdk.pay({ product_id: 1 });
+  sdk.pay({ product_id: 1, ext: '{}' });
   expect(host.calls).toEqual([
     { face: 'UserInterface', method: 'login', text: '{"functionName":"","args":[""]}' },
-    { face: 'PaymentInterface', method: 'IAP', text: '{"product_id":1}' },
+    { face: 'PaymentInterface', method: 'IAP', text: '{"product_id":1,"ext":"{}"}' },
   ]);
   expect(sdk.getBatteryLevel()).toBe('0.8');
-  await vi.waitFor(() => expect(heard.mock.calls.map(([code]) => code)).toEqual([102, 200]));
+  await vi.waitFor(() => expect(heard.mock.calls.map(([code]) => code).sort()).toEqual([102, 200]));
 });
 
 it('in a mini-game the listeners and queries belong to WeChat', async () => {

@@ -1,4 +1,5 @@
 import { Net } from '#framework/http/net';
+import { isObject } from '#framework/util/jsonRecord';
 import type { ServerManifest, UpdateAnswer } from './manifests';
 
 type Answered<T> = (error: unknown, answer?: T) => void;
@@ -20,7 +21,7 @@ function firstAnswer<T>(addresses: string[], field: keyof T & string, cb: Answer
   }
   Net.ajax.get(address, null, (error, answer) => {
     console.log(`getRemoteManifestByUrl ${error ? 'err' : 'get'}:`, address, JSON.stringify(answer));
-    if (!error && Array.isArray(answer?.[field])) cb(null, answer);
+    if (!error && isObject(answer) && Array.isArray(answer[field])) cb(null, answer as T);
     else firstAnswer(addresses, field, cb);
   });
 }

@@ -33,7 +33,7 @@ export const packageSettings = (): PackageSettings | null =>
 function settingsIn(content: unknown): PackageSettings | null {
   try {
     const settings = typeof content === 'string' ? JSON.parse(content) : content;
-    if (!isObject(settings) || !(settings.channelid > 0)) return null;
+    if (!isObject(settings) || !(Number(settings.channelid) > 0)) return null;
     return { mode: Number(settings.mode), channelid: Number(settings.channelid) };
   } catch {
     return null;

@@ -1,6 +1,7 @@
 import { getBundle, host, localStore, restartClient } from '#engine';
 import { getSearchPaths, setSearchPaths } from '#engine/update/searchPaths';
 import { Platform } from '#framework/config/platform';
+import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { readManifest } from './manifests';
@@ -49,8 +50,8 @@ export class UpdateStorage {
   /** The installed version of an id. Without native files only the callback tells it, later. */
   getVer(id: GameId, mode?: number, cb?: VersionCallback): string {
     if (!host.files) {
-      const told = (error: unknown, manifest?: { version?: string }) =>
-        cb?.((!error && manifest?.version) || NO_VERSION, id);
+      const told = (error: unknown, manifest: unknown) =>
+        cb?.((!error && read.record({ version: read.text })(manifest).version) || NO_VERSION, id);
       Net.ajax.get(manifestName(mode ?? this.mode, id), null, told, { unUseWV: true });
       return NO_VERSION;
     }

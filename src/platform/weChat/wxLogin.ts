@@ -16,7 +16,7 @@ export interface WxBtnInfo {
 }
 
 /** `result` is what the runtime has answered. */
-type Report = (step: WxLoginCode, result: any) => void;
+type Report = (step: WxLoginCode, result: object) => void;
 
 let sessionCode = '';
 let btnInfo: WxBtnInfo | undefined;

@@ -1,13 +1,15 @@
 import { hostBridges } from '#framework/bridges/hostBridges';
 import { Platform } from '#framework/config/platform';
+import * as read from '#framework/format/read';
+import type { NetCallback, NetOptions } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { isObject } from '#framework/util/jsonRecord';
 import { callListener, NamedListeners } from '../sdk/namedListeners';
 import { WVEventName } from './wvNames';
 
 /** `answer` is a record, or the host's text when that is none. */
-type AnswerCallback = (eventName: string, answer: any, opt?: any) => void;
-type Receiver = (eventName: string, message: any) => void;
+type AnswerCallback = (eventName: string, answer: unknown, opt?: unknown) => void;
+type Receiver = (eventName: string, message: unknown) => void;
 type EventId = number | string;
 
 interface Message {
@@ -18,6 +20,8 @@ interface Message {
 /** The host calls this with its answers and with messages of its own. */
 type HostListener = (eventId: EventId, eventName: string, msg?: string) => void;
 const page = globalThis as { addJSWVListener?: HostListener };
+
+const readNetAnswer = read.record({ err: read.later, data: read.later });
 
 const isInWebView = (): boolean => pcFrame.PLATFORM === Platform.WEB_WV;
 
@@ -48,10 +52,13 @@ export class WVUtil {
     method = '',
     url = '',
     params: object | null = {},
-    cb?: ((err: any, data: any, opt: any) => void) | null,
-    opt?: object,
+    cb?: NetCallback,
+    opt?: NetOptions,
   ): void {
-    const onAnswer: AnswerCallback = (_, answer) => cb?.(answer.err, answer.data, opt);
+    const onAnswer: AnswerCallback = (_, answer) => {
+      const { err, data } = readNetAnswer(answer);
+      cb?.(err, data, opt);
+    };
     WVUtil.doSend({ eventName: WVEventName.NET, method, url, params, opt }, onAnswer, opt);
   }
 
@@ -59,7 +66,7 @@ export class WVUtil {
     if (isInWebView()) WVUtil.events.set(String(eventId), { cb });
   }
 
-  static addSysListener(fn: Receiver): boolean {
+  static addSysListener(fn: (eventName: string, message: string) => void): boolean {
     if (!isInWebView()) return false;
     if (WVUtil.functionMap.has(fn.name)) {
       console.log(`已经添加过 ${fn.name},此时不再新加！`);

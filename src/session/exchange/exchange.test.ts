@@ -24,7 +24,7 @@ const record = { nGameLobbyId: 42108, nChannelid: 10017101, ucClienttype: 2, nGa
 
 let service: TestGateway;
 let asked: Message[];
-let answers: any[][];
+let answers: unknown[][];
 
 beforeEach(async () => {
   asked = [];
@@ -68,7 +68,7 @@ it('tells of the products when all that were asked for have come', async () => {
   expect(products).toMatchObject({ 4: { nDiscount: 100 }, 5: { nDiscount: 80 }, 6: {} });
 
   service.link.send(new RespExchangeInfo({ nID: 7 }));
-  await until(() => products[7]);
+  await until(() => 7 in (products as object));
   expect(answers).toHaveLength(2);
 
   ExchangeComp.new('exchange').ReqRefreshExchangeProduct(5);
@@ -97,7 +97,10 @@ it('puts the pages of the history and of the ranking together', async () => {
     for (const page of [historyPage(1, 2), rankPage(0, 1), rankPage(0, 2), historyPage(3), rankPage(1, 3)])
       service.link.send(page);
     await until(() => answers.length === 2);
-    const [[history, { eHistroy }], [ranking, { nRinkInfo }]] = answers;
+    const [[history, { eHistroy }], [ranking, { nRinkInfo }]] = answers as [
+      [string, ExchangeProtocol.RespExchangeHistroy],
+      [string, ExchangeProtocol.RespRankList],
+    ];
     expect([history, eHistroy.map(({ nID }: { nID: number }) => nID)]).toEqual([
       'respExchangeHistroy',
       [1, 2, 3],

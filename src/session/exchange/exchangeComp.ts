@@ -9,7 +9,7 @@ import { Products } from './products';
 const { XYID } = ExchangeProtocol;
 
 /** The fields of a request; those left out keep their defaults. */
-type Fields<M extends new (fields?: any) => unknown> = NonNullable<ConstructorParameters<M>[0]>;
+type Fields<M> = M extends new (fields?: infer F) => unknown ? NonNullable<F> : never;
 
 export type ConnectRecord = Fields<typeof ExchangeProtocol.ReqPlayerConnect>;
 export type ProductRequest = Fields<typeof ExchangeProtocol.ReqExchangeInfo>;

@@ -1,19 +1,18 @@
 import { ControllerChannel, type MsgHandler } from '#framework/events/controllerChannel';
 import type { OwnerKey } from '#framework/events/events';
-import type { JsonRecord } from '#framework/util/jsonRecord';
 
-/** What the server has pushed. */
+/** What the server has pushed. Each listener brings its own reader. */
 export type ImNotices = {
   /** Goods that were paid for have arrived: {goods, attach, private_order_no}. */
-  respImChargeMessage: [delivery: JsonRecord];
+  respImChargeMessage: [delivery: unknown];
   /** A line for the marquee: {horseType, msg}. */
-  RUNHORSE: [line: JsonRecord];
+  RUNHORSE: [line: unknown];
   /** The grand prize match of the day has begun. */
-  skdajiangsai: [match: JsonRecord];
+  skdajiangsai: [match: unknown];
   /** {activeid, redcnt} */
-  IM_Task_Red_Poing: [points: JsonRecord];
+  IM_Task_Red_Poing: [points: unknown];
   /** The AI head picture: {type, progress, message}, where type 1 is progress, 2 the end and 3 a failure. */
-  Ai_Head_Review: [review: JsonRecord];
+  Ai_Head_Review: [review: unknown];
 };
 
 export type ImMessages = ImNotices & {

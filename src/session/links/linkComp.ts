@@ -1,4 +1,5 @@
 import { Connect } from '#net/connection/Connect';
+import type { ReplyCallback } from '#net/connection/requests';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { Processid } from '#net/messages/Processid';
 import { LoginType } from '../login/codes';
@@ -61,7 +62,7 @@ export abstract class LinkComp {
   /** Adds what the service hears beside the gateway. */
   protected listen(): void {}
 
-  protected on(pid: number | 'socket', id: number | string, handler: (message: any) => void): void {
+  protected on(pid: number | 'socket', id: number | string, handler: ReplyCallback): void {
     this.connect.on(pid, id, this, handler, this.owner);
   }
 }

@@ -4,7 +4,7 @@ import type { UserInfoResult } from '#platform/weChat/runtime';
 import { WXAuthType } from './codes';
 import { ServerConfig } from './serverConfig';
 
-type Partner = Pick<typeof ServerConfig.ST_DEV.vkr, 'appid' | 'package_id' | 'platform_id' | 'channel'>;
+type Partner = Record<'appid' | 'package_id' | 'platform_id' | 'channel', number | string>;
 
 /**
  * WeChat's login code in the form that the gateway takes: signed with the partner client key, and with the player's

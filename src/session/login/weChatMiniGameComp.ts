@@ -27,7 +27,7 @@ export class WxMiniGameComp extends BaseComp {
   }
 
   /** A step that fails ends the attempt. The screens hear of it on the login's bus. */
-  private onStep(step: WxLoginCode, result: any): void {
+  private onStep(step: WxLoginCode, result: object): void {
     announceStep(step, result);
     const waiting = () => pfbm.async().ui('waitingLayer', '', 'hall');
     switch (step) {
@@ -38,11 +38,11 @@ export class WxMiniGameComp extends BaseComp {
         waiting().hide();
         break;
       case WxLoginCode.getUserInfoSucess:
-        this.wxTQLogin(WXAuthType.no_auth, result);
+        this.wxTQLogin(WXAuthType.no_auth, result as UserInfoResult);
         break;
       case WxLoginCode.tapSucess:
         waiting().show().autoTop();
-        this.wxTQLogin(this._loginType, result);
+        this.wxTQLogin(this._loginType, result as UserInfoResult);
         UserData.wx_authorize = true;
         break;
     }

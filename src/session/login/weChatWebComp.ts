@@ -1,4 +1,5 @@
 import { deployment } from '#framework/config/deployment';
+import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { stringToBytesForUTF8 } from '#framework/util/byteTexts';
@@ -8,6 +9,8 @@ import { loginComponents } from './loginComponents';
 import { EventName, loginBus } from './loginEvents';
 import { ServerConfig } from './serverConfig';
 import { isInnerIP, returnAddress } from './weChatPages';
+
+const readAnswer = read.record({ code: read.code, data: read.record({ sign: read.text }) });
 
 /** The player's WeChat identity, for a web page that is open inside WeChat. Its steps are called one by one. */
 export class WechatComp extends BaseComp {
@@ -33,7 +36,8 @@ export class WechatComp extends BaseComp {
     const url = `${this.serviceOf(deployment.weChat.signServices)}/exinfo/getlittlegamesign`;
     const question = { app_id: appid, package_id, platform_id, channel_id: channel, code };
     Net.ajax.getByAllUrl(url, question, (error, answer) => {
-      const sign = !error && answer.code === 0 && answer.data?.sign;
+      const { code, data } = readAnswer(answer);
+      const sign = !error && code === 0 && data.sign;
       if (!sign) return this._loginCB?.(false, -1);
       this._wxSvrSession = sign;
       this.loginOnNewLink(() => {
@@ -60,7 +64,7 @@ export class WechatComp extends BaseComp {
     if (this.curLoginType !== UserType.vkr || !this._wxSvrSession) return false;
     const url = `${this.serviceOf(deployment.weChat.syncServices)}/sync/login_data`;
     Net.ajax.postByAllUrl(url, this._wxSvrSession, (error, answer) => {
-      if (!error && answer.code === 0) loginBus.emit(EventName.UPDATE_HEAD_URL);
+      if (!error && readAnswer(answer).code === 0) loginBus.emit(EventName.UPDATE_HEAD_URL);
     });
     return true;
   }

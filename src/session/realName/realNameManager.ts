@@ -1,5 +1,6 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { MEvents } from '#framework/events/moduleEvent';
+import * as read from '#framework/format/read';
 import type { NetCallback } from '#framework/http/net';
 import { isAndroidMode, isXiaoMi } from '#framework/util/builds';
 import { onePerName } from '#framework/util/onePerName';
@@ -15,6 +16,8 @@ const REGISTERED = 0;
 
 /** Per player; he is never asked again on this device. */
 const KEY = 'isRealName';
+
+const readAnswer = read.record({ code: read.code });
 
 const bus = MEvents.Module(realNameModuleConfig.ModuleName);
 
@@ -83,7 +86,7 @@ export class RealNameManager {
   setRealName(idcard: string, name: string, source: unknown, callback?: NetCallback): void {
     const { numid } = UserData;
     register(idcard, name, source, (error, answer, opt) => {
-      if (!error && answer?.code === 0) saveLocalDataByNumid(numid, KEY, true);
+      if (!error && readAnswer(answer).code === 0) saveLocalDataByNumid(numid, KEY, true);
       callback?.(error, answer, opt);
     });
   }

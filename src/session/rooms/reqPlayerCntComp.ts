@@ -1,4 +1,5 @@
 import { deployment } from '#framework/config/deployment';
+import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { onePerName } from '#framework/util/onePerName';
 import { type PlayerCounts, RoomData } from './roomData';
@@ -18,8 +19,8 @@ export class ReqPlayerCntComp {
   getRoomPeopleNum(gameId: Id): void {
     if (!deployment.onlineCounts) return;
     const url = `${deployment.onlineCounts}/gettq_online.php?gameid=${numberOf(gameId)}`;
-    const take = (error: unknown, text: string) => {
-      if (!error) RoomData.setPlayerCntData(gameId, this.parseData(text));
+    const take = (error: unknown, answer: unknown) => {
+      if (!error) RoomData.setPlayerCntData(gameId, this.parseData(read.text(answer)));
     };
     Net.ajax.get(url, null, take, { isRawData: true });
   }

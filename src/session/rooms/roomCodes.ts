@@ -56,7 +56,8 @@ export type RoomMessageCode = (typeof RoomMessageCode)[keyof typeof RoomMessageC
 
 export interface RoomEvent {
   code: RoomMessageCode;
-  data?: any;
+  /** As each code's note says. */
+  data?: unknown;
   /** A text for the player. */
   message?: string;
 }

@@ -12,6 +12,8 @@ const room = (vrRoomLv: number, roomId: number[], fields: Partial<RoomItem> = {}
   vrRoomLv,
   name: `level ${vrRoomLv}`,
   roommode: 4,
+  minscore: 0,
+  maxscore: -1,
   qsMinScore: 0,
   qsMaxScore: -1,
   player: 999,

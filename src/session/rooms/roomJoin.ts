@@ -1,6 +1,7 @@
 import { ByteToDimString } from '#framework/text/gbk';
 import { stringToBytes } from '#framework/util/byteTexts';
 import { connect } from '#net/connection/Connect';
+import type { ReplyCallback } from '#net/connection/requests';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
@@ -40,7 +41,7 @@ export abstract class RoomJoin {
   protected abstract noteSeat(report: GameProtocol.RespPlayerInfo): boolean;
 
   /** Listeners by message id. */
-  protected handlers(): Record<number, (message: any) => void> {
+  protected handlers(): Record<number, ReplyCallback> {
     return {
       [XYID.kRespJoinRoom]: this.onRespJoinRoom,
       [XYID.kPlayerInfo]: this.onPlayerInfo,

@@ -19,6 +19,7 @@ import type { JoinRecord } from './joinRecord';
 import { RoomMessageCode, roomBus } from './roomCodes';
 import { RoomData } from './roomData';
 import { RoomManager } from './roomManager';
+import type { RoomItem } from './roomTable';
 
 const { XYID } = GameProtocol;
 const { CAN_QUIT_GAME, CAN_START_GAME, PLAYER_PLACE_NORMAL } = RoomMessageCode;
@@ -62,7 +63,8 @@ const nowhere = { places: [] };
 const raise = (xyid: number, message: object) => connect.emit(Processid.game, xyid, message);
 
 const room = { vrRoomLv: 1, name: '中级房', roomId: [4064, 4065], appId: [1, 2], player: 999 };
-const listRoom = () => RoomData.setRoomInfo({ info: { 7: { gameid: '7', name: 'g', data: [room as any] } } });
+const listRoom = () =>
+  RoomData.setRoomInfo({ info: { 7: { gameid: '7', name: 'g', data: [room as RoomItem] } } });
 
 describe('the place check', () => {
   it('is all that a record without a room asks for', () => {

@@ -19,7 +19,21 @@ export interface RoomItem {
   boxRoomIndex?: number;
   /** Written by the lookups: the game for which the room was found last. */
   gameId?: number;
-  [more: string]: any;
+  /** The gold with which a player may enter; -1 as the upper end means any. */
+  minscore: number;
+  maxscore: number;
+  /** The base score. */
+  base?: number;
+  /** Which of two versions of a room this is. */
+  roomDataTypeAB?: number;
+  /** The game to which the room's tile leads instead. */
+  jump?: number | string;
+  /** Its rank when a player is advised to move up or down. */
+  upDownLv?: number;
+  row?: number;
+  /** The range of a number that is added to the players shown. */
+  randPeople?: number[];
+  [more: string]: unknown;
 }
 
 export interface GameRooms {

@@ -1,17 +1,19 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
+import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { Util } from '#framework/util';
 
 /** The service's answer, or the HTTP client's record of a failure, which has neither of the texts. */
-export interface RegisterReply {
+const readReply = read.partial({
   /** 0 for a new account. */
-  code: number;
-  data?: { uid?: string };
-  message?: string;
-  msg?: string;
-}
+  code: read.code,
+  data: read.record({ uid: read.text }),
+  message: read.text,
+  msg: read.text,
+});
+export type RegisterReply = read.Read<typeof readReply>;
 
 export const upgradeAccountController = {
   init(): void {},
@@ -34,6 +36,8 @@ export const upgradeAccountController = {
       channelid: GameConfig.channelid,
     };
     const url = `${deployment.accounts}/shuangkou/registernewaccount`;
-    Net.ajax.postByAllUrl(url, Util.URL.signUrl(order, 1, 'param'), (_, reply) => callback(reply));
+    Net.ajax.postByAllUrl(url, Util.URL.signUrl(order, 1, 'param'), (_, reply) =>
+      callback(reply ? readReply(reply) : undefined),
+    );
   },
 };

@@ -1,5 +1,6 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
+import * as read from '#framework/format/read';
 import { parseStrToJson } from '#framework/format/requestText';
 import { isAndroidGW } from '#framework/util/builds';
 import { type JsonRecord, recordIn } from '#framework/util/jsonRecord';
@@ -28,7 +29,7 @@ export function hearNativeLogin(code: number, message: string, callback: LoginCa
       hideWaiting();
       return showMessage('登录失败');
     }
-    const identity = { account: player.uid, psw: player.session };
+    const identity = { account: read.text(player.uid), psw: read.text(player.session) };
     LoginManager.getInstance().login(LoginType.vkr, identity, callback, UserType.vkr);
   } else if (code === SDK_FLAG.LOGIN_ERROR) {
     analyticsController.trackLoginData(loginStatus.authorizeFail);

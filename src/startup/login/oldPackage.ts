@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { base64decode } from '#framework/util/base64';
 import { recordIn } from '#framework/util/jsonRecord';
 import { LoginType, UserType } from '#session/login/index';
@@ -19,7 +20,8 @@ interface HandOver {
 export function readHandOver(text: string): HandOver | null {
   const given = recordIn(base64decode(text));
   if (!given) return null;
-  const { isOldPacketUpdate, newnumid, newcustomer, pwd, isOldPacketUpdateNew, numid, ssidmd5 } = given;
+  const { isOldPacketUpdate, newcustomer, pwd, isOldPacketUpdateNew, ssidmd5 } = given;
+  const [newnumid, numid] = [given.newnumid, given.numid].map(read.id);
   const addTime = Date.now();
   if (isOldPacketUpdate && newnumid) {
     const login = { account: String(newcustomer), psw: String(pwd) };

@@ -3,8 +3,8 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { Format } from '#framework/format/format';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { copyToClipboard } from '#framework/util/hostInfo';
 import { connect } from '#net/connection/Connect';
-import { copyText } from './copyText';
 import { takeDrawCalls } from './drawCalls';
 import { environmentName } from './environments';
 import { logContentController, SHOWN_LENGTH } from './logContentController';
@@ -170,7 +170,7 @@ export class LogLayer extends fields(Component, {
   onBtnCopy(): void {
     const text = this.lines.map(line => `${line}\n`).join('');
     if (!text) showHint('复制内容为空');
-    else showHint(copyText(text) ? '已成功复制到剪切板' : '复制失败');
+    else showHint(copyToClipboard(text) ? '已成功复制到剪切板' : '复制失败');
   }
 
   // ---- tools

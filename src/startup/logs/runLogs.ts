@@ -23,7 +23,7 @@ export const slotKey = (slot: number): string => `historyLogKey_${slot}`;
 /** Null for a log that is not there or can't be read. */
 export function readRun(key: string): RunLog | null {
   const run = storedRecord(key);
-  return typeof run?.time === 'number' && Array.isArray(run.list) ? (run as RunLog) : null;
+  return typeof run?.time === 'number' && Array.isArray(run.list) ? { time: run.time, list: run.list } : null;
 }
 
 /** The store may be full. */

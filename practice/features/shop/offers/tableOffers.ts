@@ -2,7 +2,8 @@ import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, sell } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
-import { DOUBLE_BUFF, MOST_FROM_CARD } from '../../../gateway/props';
+import { countOf, DOUBLE_BUFF, MOST_FROM_CARD, propsOf } from '../../../gateway/props';
+import { visitOf } from '../../../gateway/rooms/visits';
 import { membersReply } from '../../../gateway/scripts';
 import { passingStateOf } from '../../../gateway/stateOf';
 
@@ -49,9 +50,12 @@ sell({
   },
 });
 
+const mayOffer = (player: Player): boolean =>
+  player.world.options.popups && visitOf(player).room?.privateKind === undefined;
+
 function offerDouble(player: Player): object {
   const offers = offersOf(player);
-  if (!offers.hand?.won) return NONE;
+  if (!mayOffer(player) || !offers.hand?.won || countOf(propsOf(player), DOUBLE_BUFF)) return NONE;
   const { game, level, multiplier } = offers.hand;
   Object.assign(offers, { hand: undefined, hasDouble: true });
   const gift = { gameId: game, propId: DOUBLE_GIFT, propCnt: 1, goldMax: MOST_FROM_CARD };
@@ -60,7 +64,7 @@ function offerDouble(player: Player): object {
 
 function offerRevenge(player: Player): object {
   const offers = offersOf(player);
-  if (!offers.hand || offers.hand.goldWon >= 0) return NONE;
+  if (!mayOffer(player) || !offers.hand || offers.hand.goldWon >= 0) return NONE;
   const { game, level, multiplier, goldWon } = offers.hand;
   const loss = Math.min(-goldWon, MOST_BACK);
   Object.assign(offers, {

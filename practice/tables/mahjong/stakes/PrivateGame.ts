@@ -96,7 +96,10 @@ export class PrivateGame implements Stakes {
     this.rule = { ...rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
     company.timers.after(CLOSING, () => {
       company.tellAll(sentAway());
-      for (const player of company.table.players) company.world.rooms.leave(player);
+      const { players } = company.table;
+      // Nobody is to hear of the others' leaving: that notice would cover the one that leads him to the lobby.
+      for (const player of players) company.forget(player);
+      for (const player of players) company.world.rooms.leave(player);
     });
     return rule.nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];
   }

@@ -10,14 +10,17 @@ import * as news from './news';
 import type { Round } from './Round';
 
 /** The hand so far, for a player who has come back and has just been seated. */
-export function handSoFar({ company, hand, isDealt, rules, step }: Round, player: Player): Message[] {
+export function handSoFar({ company, dealt, hand, isDealt, rules, step }: Round, player: Player): Message[] {
   const view = seatView(hand, company.seatOf(player));
+  const isDealing = step === ENUM_GAME_STEP.ZW_GAME_STEP_TAKE_CARD;
   const isPlaying = step === ENUM_GAME_STEP.ZW_GAME_STEP_PLAY_CARD;
   return [
     news.gameStart(),
     gameZhang(rules),
     news.gameStep(step),
     ...news.propsInPlay(company, player),
+    // Its holders may yet be shown with it.
+    ...(isDealing && dealt.shown ? [new GL.msgOpenCard({ ucCardID: dealt.shown.card })] : []),
     ...(isDealt ? cardsSoFar(view) : []),
     ...news.multiples(view, view.seat),
     ...(isDealt ? news.doubledFaces(view, 1) : []),

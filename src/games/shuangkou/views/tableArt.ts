@@ -9,4 +9,5 @@ const artIn =
 export const seatArt = artIn('seats');
 export const centreArt = artIn('centre');
 export const resultArt = artIn('result');
+export const ticketArt = artIn('tickets');
 export const effectArt = artIn('effects');

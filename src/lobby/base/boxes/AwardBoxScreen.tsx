@@ -1,19 +1,7 @@
-import { type Clip, ClipPlayer, Edges, part, RichText, Skeleton, Sprite } from '#engine';
-import { Button, fill, Icon, Layer, Piece, Row, Text, TitlePlate, withTap } from '#kit';
+import { Edges, part, RichText, Skeleton, Sprite } from '#engine';
+import { AwardScenery, Button, fill, Layer, Piece, Row, Text, withTap } from '#kit';
 import { AwardBox, LARGEST } from './awardBox';
 import { AwardItem } from './awardItem';
-
-const clips: Record<string, Clip> = {
-  animation1: {
-    seconds: 0.6,
-    motions: [
-      { of: 'rays', scale: { 0: 0.3, 100: [1, 'cubicOut'] }, opacity: { 0: 0, 60: 1 } },
-      { of: 'gift', scale: { 0: 0.2, 80: [1, 'backOut'] }, opacity: { 0: 0, 30: 1 } },
-      { of: 'titleBg', scaleX: { 0: 0.3, 60: [1, 'cubicOut'] }, opacity: { 0: 0, 40: 1 } },
-    ],
-  },
-  animation2: { seconds: 20, loops: true, motions: [{ of: 'rays', angle: { 0: 0, 100: -360 } }] },
-};
 
 /** The pictures are seen in their own size when the row is drawn at its largest. */
 const Item = () => (
@@ -38,11 +26,7 @@ const Item = () => (
 
 export default (
   <Layer name="awardBox" component={AwardBox} dim={0.84}>
-    <node name="scenery" with={[part(ClipPlayer, { clips })]}>
-      <Piece art="rays" size={[860, 860]} at={[0, 25]} />
-      <Icon name="gift" icon="gift" width={150} at={[0, 243]} />
-      <TitlePlate text="恭喜获得" fontSize={44} size={[460, 84]} at={[0, 125]} />
-    </node>
+    <AwardScenery />
     <node {...withTap({ on: 'onBtnClose' }, { name: 'closeArea', with: [fill] })} />
     <node name="items" at={[0, -27]} />
     <Item />

@@ -1,4 +1,4 @@
-import { ClipPlayer, Component, component, fields, instantiate, Label, Node, visible } from '#engine';
+import { Component, component, fields, instantiate, Label, Node, visible } from '#engine';
 import * as read from '#framework/format/read';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
@@ -10,7 +10,7 @@ import { awardFace } from './awardFaces';
 import { AwardItem } from './awardItem';
 import { type Awards, awardEntries } from './awards';
 import type { Callback } from './messageBoxLayer';
-import { forgetRewardedVideo, showRewardedVideo } from './rewardedVideo';
+import { forgetRewardedVideo, showRewardedVideo, VIDEO_SCRIPT } from './rewardedVideo';
 
 const readBonus = read.record({ award: read.number });
 
@@ -22,13 +22,10 @@ const MARGIN = 24;
 /** Seconds until the rewards are seen. */
 const PAUSE = 0.4;
 
-const VIDEO_SCRIPT = 7755;
-
 /** Shows the player what he has just received. */
 @activeUIEmit
 @component('AwardBox')
 export class AwardBox extends fields(Component, {
-  scenery: ClipPlayer,
   items: Node,
   item: AwardItem,
   btnTake: Node,
@@ -42,18 +39,8 @@ export class AwardBox extends fields(Component, {
   private isForced = false;
   private bonus = 0;
 
-  onLoad(): void {
-    this.scenery.on('finished', ({ name }) => {
-      if (name === 'animation1') this.scenery.play('animation2');
-    });
-  }
-
   start(): void {
     lobbyAwardController.follow(this, { respVideoAward: reply => this.onBonus(readBonus(reply).award) });
-  }
-
-  onEnable(): void {
-    this.scenery.play('animation1');
   }
 
   onDisable(): void {

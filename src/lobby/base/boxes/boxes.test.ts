@@ -1,16 +1,18 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, Label, type Node, Toggle, worldBox } from '#engine';
-import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { Button, getBundle, Label, type Node, Toggle, worldBox } from '#engine';
+import { canvas, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { Util } from '#framework/util';
 import { UserData } from '#session/userData';
 import { PublicConfig } from '../data/publicConfig';
+import { openFeature } from '../screens/openFeature';
 import messageBoxSpecial from './MessageBoxSpecialSkinScreen';
 import type { ButtonInfo, MessageBoxLayer } from './messageBoxLayer';
 import type { MessageBoxSpecial, SpecialOptions } from './messageBoxSpecial';
 import { askPlayer, showMessage, showToast } from './openBoxes';
 import { openLobby, tap, textIn, ui } from './screens.fixture';
+import { showWaiting } from './waits';
 
 const { BLUE, GREEN, YELLOW } = PublicConfig.COLOR_TYPE;
 
@@ -25,6 +27,26 @@ afterEach(() => {
 });
 
 const captionOf = (node: Node): string => node.getComponentInChildren(Label)?.text ?? '';
+
+it.each<[string, () => unknown]>([
+  ['by a chain', () => pfbm.async().ui('StoreLayer').show()],
+  ['as a feature', () => openFeature('StoreLayer')],
+])('tells of a screen that is opened %s and does not come, and tries again', async (_, open) => {
+  const fetch = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(messageBoxSpecial);
+  const entries = [...getBundle('hall')!.entries];
+  testBundle('hall', [...entries, { path: 'res/ui/StoreLayer', kind: 'prefab', fetch }]);
+  showWaiting('加载中~');
+  await pass(20);
+  open();
+  await pass(100);
+  expect([textIn('messageSimpleBox'), pfbm.isShow('waitingLayer')]).toEqual([
+    '加载失败，请检查网络后重试',
+    false,
+  ]);
+  open();
+  await pass(100);
+  expect(pfbm.isShow('StoreLayer')).toBe(true);
+});
 
 describe('the message box', () => {
   const box = () => pfbm.getSp<MessageBoxLayer>('MessageBoxLayer', ui('messageBox2')) as MessageBoxLayer;

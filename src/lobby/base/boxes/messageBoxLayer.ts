@@ -1,19 +1,9 @@
 import { Component, component, fields, Label, Node, RichText, type Touch } from '#engine';
+import type { ButtonInfo, Callback } from '#framework/ui/boxes';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '../data/soundConfig';
 
-export type Callback = (() => void) | null | undefined;
-
-/** What a caller changes about the buttons. A button is hidden by 0 alone. */
-export interface ButtonInfo {
-  btnOkText?: string;
-  /** Caption of the cancel button, where it has one. */
-  btnCloseText?: string;
-  showOkBtn?: number | boolean;
-  showCloseBtn?: number | boolean;
-  /** 1 leaves the screen behind the box bright, for as long as the box exists. */
-  noBlackBack?: number;
-}
+export type { ButtonInfo, Callback };
 
 const EXCUSE = '系统开小差了，请稍后再试~';
 

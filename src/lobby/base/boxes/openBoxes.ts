@@ -1,36 +1,20 @@
+import { type ButtonInfo, type Callback, openBox } from '#framework/ui/boxes';
 import { pfbm } from '#framework/ui/pfbm';
-import type { ButtonInfo, Callback } from './messageBoxLayer';
+import type { MessageOptions } from '#startup/layers/messageBoxTip';
 
-function open(
-  box: 'messageBox1' | 'messageBox2',
-  text?: string,
-  ok?: Callback,
-  cancel?: Callback,
-  buttons?: ButtonInfo,
-): void {
-  pfbm
-    .async()
-    .ui(box)
-    .show()
-    .callFun(['messageBoxLayer'], 'setContent', text, ok, cancel, buttons)
-    .playAnimation()
-    .autoTop();
-}
+export { showToast } from '#framework/ui/boxes';
 
 /** Tells the player something, above everything else. */
 export const showMessage = (text?: string, ok?: Callback, cancel?: Callback, buttons?: ButtonInfo): void =>
-  open('messageBox1', text, ok, cancel, buttons);
+  openBox('messageBox1', { text, ok, cancel, buttons });
 
 /** Asks the player a question with two answers. */
 export const askPlayer = (text: string, yes?: Callback, no?: Callback, buttons?: ButtonInfo): void =>
-  open('messageBox2', text, yes, no, buttons);
+  openBox('messageBox2', { text, ok: yes, cancel: no, buttons });
 
-/** A short text that goes by itself, after 3 seconds unless the caller says otherwise. */
-export const showToast = (text: string, seconds?: number): void => {
-  pfbm
-    .async()
-    .ui('messageSimpleBox', '', 'hall')
-    .show()
-    .callFun(['messageSimpleBox'], 'setContent', text, seconds)
-    .autoTop();
-};
+/** The box whose title and buttons the caller names. */
+export function showTip(text: string, options: MessageOptions, ok: Callback = null): void {
+  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, ok, null, options).autoTop();
+}
+
+export const OK_OR_CANCEL: MessageOptions = { btnOkText: '确定', btnCloseText: '取消' };

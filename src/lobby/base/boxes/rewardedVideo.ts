@@ -1,8 +1,11 @@
+import * as read from '#framework/format/read';
 import { sound } from '#framework/sound/sound';
-import { isAndroidMode, isXiaoMi } from '#framework/util/builds';
+import { isAndroidMode, isWeChatMode, isXiaoMi } from '#framework/util/builds';
 import { channelOpera } from '#platform/sdk/channelOpera';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
+import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
+import { HallData } from '../data/hallData';
 import { SoundConfig } from '../data/soundConfig';
 import { showMessage } from './openBoxes';
 import { hideWaiting, showWaiting } from './waits';
@@ -24,6 +27,11 @@ const AdResult = {
   AD_RET_SHOW_FAILED: 12,
 } as const;
 
+/** The script that pays for videos. */
+export const VIDEO_SCRIPT = 7755;
+
+const readHost = read.record({ VideoAdId: read.text });
+
 /** First and last code of the ads on an iPhone. */
 const IPHONE_CODES = [93000, 93008];
 
@@ -35,6 +43,7 @@ let isSilenced = false;
 export function showRewardedVideo(gold: number, watched: () => void): void {
   claim = watched;
   showWaiting('正在为您准备广告~');
+  if (isWeChatMode()) return showInWeChat();
   const phone = thirdSdkManager.getInstance();
   phone.addThirdSdkListener(onRewardedVideo);
   const { numid } = UserData;
@@ -56,17 +65,25 @@ function onRewardedVideo(code: number, message: string): void {
   const result = resultIn(code);
   const isLoaded = result === AdResult.AD_RET_LOADED && isAndroidMode() && String(message).includes('VIDEO');
   if (result === AdResult.AD_RET_READY || isLoaded) {
-    sound.stopMusic();
-    isSilenced = true;
-    hideWaiting();
+    makeWay();
     thirdSdkManager.getInstance().showRewardVideo();
-  } else if (result === AdResult.AD_RET_DONE) {
-    const watched = claim;
-    forgetRewardedVideo();
-    watched?.();
-  } else if (result === AdResult.AD_RET_ERROR || result === AdResult.AD_RET_SHOW_FAILED) fail();
+  } else if (result === AdResult.AD_RET_DONE) finish();
+  else if (result === AdResult.AD_RET_ERROR || result === AdResult.AD_RET_SHOW_FAILED) fail();
   // The end of the video may still be reported.
   else if (result === AdResult.AD_RET_CLOSE) restoreMusic();
+}
+
+function showInWeChat(): void {
+  const { VideoAdId } = readHost(HallData.getPlatFormConfig());
+  if (!VideoAdId) return fail();
+  WxUtil.showVideoAd(result => {
+    const { isWillShowVideo, isSuccess, errMsg } = result || {};
+    if (isWillShowVideo) return makeWay();
+    hideWaiting();
+    if (isSuccess) return finish();
+    forgetRewardedVideo();
+    showMessage(errMsg);
+  }, VideoAdId);
 }
 
 /** Nothing for what doesn't concern this phone's ads. */
@@ -75,6 +92,18 @@ function resultIn(code: number): number | undefined {
     ? channelOpera.getChannel().isInADCode(code)
     : code >= IPHONE_CODES[0] && code <= IPHONE_CODES[1];
   return isAd ? code % 100 : undefined;
+}
+
+function makeWay(): void {
+  sound.stopMusic();
+  isSilenced = true;
+  hideWaiting();
+}
+
+function finish(): void {
+  const watched = claim;
+  forgetRewardedVideo();
+  watched?.();
 }
 
 function fail(): void {

@@ -8,3 +8,12 @@ export const { BLUE, GREEN, YELLOW } = PublicConfig.COLOR_TYPE;
 export function showSpecialBox(text: string, answers: SpecialOptions): void {
   pfbm.async().ui('messageBoxSpecial').show().callFun('setContent', text, answers).autoTop();
 }
+
+/** The rules of an offer or an activity, to be scrolled. */
+export function showRules(paragraphs: readonly string[]): void {
+  showSpecialBox(paragraphs.join('\n\n'), {
+    scrollText: true,
+    titleName: 'img_tips_title_help',
+    scrollSize: { width: 817, height: 521, offWidth: 120 },
+  });
+}

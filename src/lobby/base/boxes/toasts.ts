@@ -14,8 +14,9 @@ abstract class Toast extends fields(Component, { spr_bg: Node, content: Label })
     this.clear();
   }
 
-  /** A text in place of one that is still there stays for its full time. */
-  setContent(text?: string | null, seconds?: number): void {
+  /** A text in place of one that is still there stays for its full time. `y` moves it from its usual place. */
+  setContent(text?: string | null, seconds?: number, y = 0): void {
+    this.spr_bg.y = y;
     this.showText(text ?? '');
     this.clear();
     this.tim = setTimeout(() => this.hide(), (seconds || USUAL) * 1000);

@@ -23,7 +23,12 @@ export interface PlayAwardData {
 export const readTicketActConfig = read.partial({
   LobbyConfig: read.partial({ en: read.number, gamelist: read.list(read.number), popMax: read.number }),
   /** By game id, and there by room level. */
-  GameConfig: read.table(read.record({ lvl: read.table(read.record({ en: read.number })) })),
+  GameConfig: read.table(
+    read.partial({
+      secendTimes: read.number,
+      lvl: read.table(read.partial({ en: read.number, max: read.number, awd: read.number })),
+    }),
+  ),
 });
 export type TicketActConfig = read.Read<typeof readTicketActConfig>;
 
@@ -138,7 +143,6 @@ export const HallData = {
   // ---- what he has
 
   lobbyVipLv: -1,
-  localAwardBoxData: null as unknown,
   playAwardDataInfo: {} as PlayAwardData,
 
   /** -1 until the server has told it. */
@@ -147,14 +151,6 @@ export const HallData = {
   },
   setLobbyVipLv(level: number): void {
     this.lobbyVipLv = level;
-  },
-
-  /** The purchase whose screen shows the reward itself, so that the lobby need not. */
-  getLocalAwardBoxData(): unknown {
-    return this.localAwardBoxData;
-  },
-  setLocalAwardBoxData(product: unknown): void {
-    this.localAwardBoxData = product ?? null;
   },
 
   getPlayAwardData(): PlayAwardData {
@@ -184,6 +180,8 @@ export const HallData = {
     this.setLobbyVipLv(-1);
     this.setEnterGameId(0);
     this.setActiveNatureBack(false);
+    this.setPlayAwardData({});
+    this.slots = {};
   },
 };
 

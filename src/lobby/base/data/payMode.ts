@@ -7,7 +7,7 @@ import { isInReview } from './review';
 
 // With what the player pays. `HallData` offers all of this as its own.
 
-const PayMode = { money: 1, diamonds: 2 } as const;
+export const PayMode = { money: 1, diamonds: 2 } as const;
 
 /** An iPhone's mini-game may not sell for money while the store checks it. */
 export const isWeChatIosInview = (): boolean => isWeChatMode() && isIOS() && isInReview();

@@ -21,6 +21,8 @@ const Request = { read: 1, sex: 2, head: 4, nickname: 8, aiHead: 16 } as const;
 /** Addresses come with "/" escaped. */
 const addressIn = (bytes: ArrayLike<number>): string => bytesToString(bytes).replaceAll('\\', '');
 
+export const headFailure = (flag: number): string => `头像获取失败，请稍后再试（${flag}）`;
+
 type HeadMessages = {
   /** False comes with the reason. */
   updateLobbyHeadInfo: [isDone: boolean, why?: string];
@@ -83,7 +85,7 @@ class LobbyHeadController extends ControllerChannel<HeadMessages> {
   private respPlayerHeadInfo(reply: HeadReply): void {
     const { flag, headid, numid, sdurl, sex, url } = reply;
     if (flag !== 0 || Number(numid) !== Number(UserData.numid)) {
-      this.HandleMsg('updateLobbyHeadInfo', false, `头像获取失败，请稍后再试（${flag}）`);
+      this.HandleMsg('updateLobbyHeadInfo', false, headFailure(flag));
       return;
     }
     console.log('更新头像信息：', describeMessage(reply));

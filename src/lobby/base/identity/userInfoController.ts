@@ -6,7 +6,7 @@ import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
 import { operations } from './operations';
 
-const RENAME_CARD = 120346;
+export const RENAME_CARD = 120346;
 
 type NameMessages = {
   /** `first` is 1 as long as the next change is the player's first, which is free. */

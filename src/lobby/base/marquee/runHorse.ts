@@ -44,7 +44,7 @@ export class runHorse extends fields(Component, {
   }
 
   private fit(): void {
-    this.node.width = Math.max(marqueePlace()?.width ?? 0, 2 * HALF + HEAD);
+    this.node.width = marqueePlace()?.width || 2 * HALF + HEAD;
   }
 
   private run(): void {

@@ -4,8 +4,8 @@ import { Piece, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { PropConfig } from '../props/propConfig';
 import { type ChargeItem, ChargeItemType, getIconLevel } from '../tools/chargeItems';
-import { shopArt } from './marks';
 import { moving } from './motion';
+import { shopArt } from './shopArt';
 
 /** One thing that an offer brings. */
 export interface Prize {
@@ -19,8 +19,11 @@ export interface Prize {
 export const goldHeap = (gold: number): string =>
   shopArt(`gold-${Math.min(6, getIconLevel('gold', gold * 4) + 1)}`);
 
+/** Stand for props that have only an animation. */
+const emblems: Partial<Record<number, string>> = { 120188: 'res/texture/parts/wealth' };
+
 export const propPicture = (id = 0): string | undefined => {
-  const path = PropConfig.getPropInfo(id)?.pic;
+  const path = PropConfig.getPropInfo(id)?.pic || emblems[id];
   return path && `hall:${path}`;
 };
 

@@ -4,3 +4,5 @@ export * from './motion';
 export * from './offerView';
 export * from './Poster';
 export * from './Prizes';
+export * from './Purses';
+export * from './shopArt';

@@ -1,8 +1,7 @@
 import { type NodeProps, Sprite } from '#engine';
 import { Text } from '#kit';
 import { moving } from './motion';
-
-export const shopArt = (name: string): string => `hall:res/texture/shop/${name}`;
+import { shopArt } from './shopArt';
 
 interface SealProps extends NodeProps {
   /** Small, above the text. */

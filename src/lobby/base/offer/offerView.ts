@@ -15,6 +15,12 @@ export abstract class OfferView extends baseUI {
   protected whenBought?: () => void;
   private whenClosed?: () => void;
 
+  onLoad(): void {
+    super.onLoad();
+    // The back key declines.
+    this.node.on('dismissed', this.onBtnClose, this);
+  }
+
   onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(this.goodsName);

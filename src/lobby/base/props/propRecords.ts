@@ -42,7 +42,7 @@ let dress: DressMap | undefined;
 export function readLocalDressInfo(): DressMap;
 export function readLocalDressInfo(type: number): number | null;
 export function readLocalDressInfo(type?: number): DressMap | number | null {
-  dress ??= storedRecord(DRESS + UserData.userId) ?? {};
+  dress ??= (storedRecord(DRESS + UserData.userId) ?? {}) as DressMap;
   return type === undefined ? dress : (dress[type] ?? null);
 }
 

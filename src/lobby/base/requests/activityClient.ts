@@ -2,24 +2,71 @@ import { deployment } from '#framework/config/deployment';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import type { EventArgs } from '#framework/events/events';
 import type { Reader } from '#framework/format/read';
-import { Net } from '#framework/http/net';
+import { Net, type NetCallback } from '#framework/http/net';
+import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
 import { type Reply, replyWith } from './answers';
 
+type Answer<T> = (reply: Reply<T>) => void;
+
+/** Under which key a service expects what is signed, and what it wants beside it in plain. */
+interface Signing {
+  key?: 'args' | 'param';
+  plain?: Record<string, string>;
+}
+
+const address = (path: string): string => `${deployment.operations}/${path}`;
+
+export const sessionText = (): string => `{${UserData.ssid}}`;
+
+/** It goes first, unless the fields give it a place. */
+const withSession = (fields: object): object =>
+  'ssid' in fields ? fields : { ssid: sessionText(), ...fields };
+
+function signed(fields: object, { key = 'args', plain }: Signing): string {
+  const query = signUrl(withSession(fields), 1, key);
+  return plain ? `${query}&${new URLSearchParams(plain)}` : query;
+}
+
+const reading =
+  <T>(data: Reader<T>, answer: Answer<T>): NetCallback =>
+  (_error, reply) =>
+    answer(replyWith(data)(reply));
+
 /**
- * Asks the activity host what the lobby shows of a feature, such as a red dot or the time that is left. Everything else
- * about the feature is still to be built.
+ * A feature's client of the activity services. Every request is answered once, a lost one with a code from 1001 on and
+ * no message. The player's session goes along, so neither address nor body may reach a log.
  */
 export abstract class ActivityClient<M extends EventArgs = EventArgs> extends ControllerChannel<M> {
   init(): void {
     this.clear();
   }
 
-  /** The player's session goes along, so the address must reach no log. */
-  protected ask<T>(path: string, fields: object, data: Reader<T>, answer: (reply: Reply<T>) => void): void {
-    const query = { ssid: `{${UserData.ssid}}`, ...fields };
-    Net.ajax.getByAllUrl(`${deployment.operations}/${path}`, query, (_error, reply) =>
-      answer(replyWith(data)(reply)),
-    );
+  protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
+    Net.ajax.getByAllUrl(address(path), withSession(fields), reading(data, answer));
+  }
+
+  protected post<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
+    Net.ajax.post(address(path), withSession(fields), reading(data, answer));
+  }
+
+  protected askSigned<T>(
+    path: string,
+    fields: object,
+    data: Reader<T>,
+    answer: Answer<T>,
+    signing: Signing = {},
+  ): void {
+    Net.ajax.getByAllUrl(`${address(path)}?${signed(fields, signing)}`, null, reading(data, answer));
+  }
+
+  protected postSigned<T>(
+    path: string,
+    fields: object,
+    data: Reader<T>,
+    answer: Answer<T>,
+    signing: Signing = {},
+  ): void {
+    Net.ajax.postByAllUrl(address(path), signed(fields, signing), reading(data, answer));
   }
 }

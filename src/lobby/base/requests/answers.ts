@@ -5,6 +5,8 @@ export interface Reply<T = unknown> {
   code: number;
   data?: T;
   message?: string;
+  /** Why no answer has come. */
+  describe?: string;
 }
 
 export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => void;
@@ -12,5 +14,19 @@ export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) =>
 /** The answer of a feature that is off. */
 export const OFF = -1;
 
-export const replyWith = <T>(data: read.Reader<T>): read.Reader<Reply<T>> =>
-  read.record({ code: read.code, data: read.optional(data), message: read.optional(read.text) });
+const words = read.optional(read.text);
+
+/** Some services call their message `msg`. */
+export const replyWith =
+  <T>(data: read.Reader<T>): read.Reader<Reply<T>> =>
+  value => {
+    const readReply = read.record({
+      code: read.code,
+      data: read.optional(data),
+      message: words,
+      msg: words,
+      describe: words,
+    });
+    const { message, msg, ...reply } = readReply(value);
+    return { ...reply, message: message || (msg ?? message) };
+  };

@@ -4,15 +4,18 @@ import * as read from '#framework/format/read';
 export const readRelief = read.record({
   flag: read.code,
   info: read.record({
+    /** His VIP level. */
+    lv: read.number,
     award: read.number,
     totalCount: read.number,
     curCount: read.number,
-    nextAward: read.number,
+    /** What it is at the next level; 0 when there is none. */
+    awardNext: read.number,
   }),
 });
 export type Relief = read.Read<typeof readRelief>;
 
-/** The play pass, which refills the player's gold at the tables: `cnt` more times, up to `sr`. Flag 0: he has one. */
+/** The play pass, which refills the player's gold at the tables: `cnt` more times, up to `sr`. Flag 0: it is on sale. */
 export const readPlayPass = read.record({
   flag: read.code,
   info: read.record({ countdown: read.number, cnt: read.number, sr: read.number }),
@@ -23,6 +26,8 @@ export type PlayPass = read.Read<typeof readPlayPass>;
 export const readNewPlayerHelp = read.record({
   /** Seconds. */
   nCountDown: read.number,
+  nGoldAddFree: read.number,
+  nGoldAddPayed: read.number,
   nMaxGotFree: read.number,
   nCntGotFree: read.number,
   nIsPayed: read.number,
@@ -37,6 +42,11 @@ export const readNewPlayerAward = read.record({
   /** 0 while the first gift waits. */
   isGet: read.code,
   redDot: read.number,
+  /** Start and end of the programme, in seconds. */
+  sTime: read.number,
+  eTime: read.number,
+  /** The local servers send it while their popups are off. */
+  noPopup: read.optional(read.boolean),
 });
 export type NewPlayerAward = read.Read<typeof readNewPlayerAward>;
 

@@ -9,8 +9,8 @@ import { RoomData } from '#session/rooms/roomData';
 import { UserData } from '#session/userData';
 import * as boxes from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
+import { NEVER } from '../props/catalogue/prop';
 import { dressOffers } from '../props/dressOffers';
-import { NEVER } from '../props/lobbyPropController';
 import * as features from '../screens/openFeature';
 import { lobbyToolUtil as tools } from './lobbyToolUtil';
 

@@ -1,9 +1,7 @@
-import { NEVER } from '../props/lobbyPropController';
+import { FOR_EVER, NEVER } from '../props/catalogue/prop';
 
 const HOUR = 3600;
 const DAY = 86_400;
-/** From so many days on, nobody counts them. */
-const FOR_EVER = 1095;
 
 const ENDLESS = '永久';
 

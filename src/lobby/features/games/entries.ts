@@ -3,9 +3,9 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { askForGuide, readGuide, type TaskState } from './guides/guideInfo';
-import { lobbyGameListController } from './lobbyGameListController';
 
 const hasAward = ({ awardlvl, cnt, lvl, max }: TaskState): boolean => cnt >= max && lvl > awardlvl;
 

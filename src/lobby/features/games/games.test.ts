@@ -7,9 +7,9 @@ import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import * as boxes from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController as list } from '#lobby/base/gameList/lobbyGameListController';
 import { type CheckCallback, CheckCode, type UpdateCallback } from '#platform/update/checkCode';
 import { UpdateManager } from '#platform/update/index';
-import { lobbyGameListController as list } from './lobbyGameListController';
 import { lobbyGameUpdateController as update } from './lobbyGameUpdateController';
 
 const { channeltype, baotileixing } = GameConfig;

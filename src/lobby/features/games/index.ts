@@ -2,5 +2,4 @@ export * from './entries';
 export * from './grid/CollectionGrid';
 export * from './grid/GameGrid';
 export * from './grid/QuickStartButton';
-export * from './lobbyGameListController';
 export * from './lobbyGameUpdateController';

@@ -1,7 +1,6 @@
 export { lobbyRoomController } from './controllers/lobbyRoomController';
 export { roomController } from './controllers/roomController';
 export * from './entry/gameEntry';
-export * from './later/gameRecords';
 export { hasOnlineMatch } from './list/matchOffers';
 export { RoomFlag } from './list/rooms';
 export * from './private/friendsEntry';

@@ -34,7 +34,7 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
           <Text name="Label" style="light" fontSize={16} size={[72, TIME_HEIGHT]} />
         </Piece>
       ) : null}
-      {badge ? <Badge name={badge} text="新" at={[24, top - 6]} active={false} /> : null}
+      {badge ? <Badge name={badge} text="新" at={[dot ? -22 : 24, top - 6]} active={false} /> : null}
       {dot ? (
         <RedDot
           name={dot}

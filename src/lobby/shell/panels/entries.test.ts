@@ -8,8 +8,8 @@ import { show, usePanels } from './panels.fixture';
 useHeadlessEngine();
 usePanels();
 
-/** The quick start and the settings, which stand in for the way out, lead somewhere already. */
-const leadSomewhere = ['quickStartBtn', 'quickStartBtnAni', 'settingBtn', 'fishGame'];
+/** These open no screen of a feature. */
+const leadSomewhere = ['quickStartBtn', 'quickStartBtnAni', 'fishGame'];
 
 describe.each([
   'top',

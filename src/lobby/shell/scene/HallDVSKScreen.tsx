@@ -1,6 +1,7 @@
 import { Backdrop } from '#kit';
 import { MarqueePlace } from '#lobby/base/marquee/index';
 import { GameGrid } from '#lobby/features/games/index';
+import { HallTouchRotation_DVSK } from '#lobby/features/inventory/index';
 import { BottomPanel } from '../panels/bottom/BottomPanel';
 import { HallBottom_DVSK } from '../panels/bottom/hallBottom_DVSK';
 import { HallLeftPanel_DVSK } from '../panels/left/hallLeftPanel_DVSK';
@@ -21,5 +22,6 @@ export default (
     <BottomPanel view={HallBottom_DVSK} />
     <TopPanel view={HallTopPanel_DVSK} />
     <MarqueePlace />
+    <node name="role" component={HallTouchRotation_DVSK} />
   </node>
 );

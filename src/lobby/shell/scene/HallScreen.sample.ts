@@ -44,7 +44,7 @@ export const busy = sample('hall', {
       .hears()
       .getFirstAwardInfo({
         code: 0,
-        data: { countdown: 71 * HOUR, isGet: 0, redDot: 1 },
+        data: { countdown: 71 * HOUR, isGet: 0, redDot: 1, sTime: 0, eTime: 0, noPopup: false },
       });
     stage.view(TopPanelView).hears().showShakeCountDown(true, 600);
     lobbyAwardController.HandleMsg('respSkHourLoginInfo', [{ state: 0, endtime: now + HOUR / 2 }]);

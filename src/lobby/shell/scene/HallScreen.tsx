@@ -1,7 +1,9 @@
 import { part, Sprite } from '#engine';
-import { art, Backdrop, fill } from '#kit';
+import { Backdrop, fill } from '#kit';
 import { MarqueePlace } from '#lobby/base/marquee/index';
+import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { CollectionGrid } from '#lobby/features/games/index';
+import { Mascot } from '#lobby/features/inventory/index';
 import { BottomPanel } from '../panels/bottom/BottomPanel';
 import { HallBottom } from '../panels/bottom/hallBottom';
 import { HallLeftPanel } from '../panels/left/hallLeftPanel';
@@ -32,9 +34,10 @@ export default (
     <node name="CanvasLobby" with={[fill]}>
       <node name="LobbyBack" with={[fill]}>
         <Backdrop name="NodeLobbyBg" picture="bg-lobby" component={hallBg} />
-        <Sprite name="lobbyAniBg" src={art('bg-login')} active={false} />
+        <MovingWallpaper name="lobbyAniBg" active={false} />
       </node>
       <node name="LobbyPanels" with={[fill]}>
+        <Mascot />
         <LeftPanel view={HallLeftPanel} />
         <CollectionGrid />
         <NoticeStrip />

@@ -5,13 +5,14 @@ import { formatDateString } from '#framework/format/dateTexts';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
+import { SHAKE_BOUGHT } from '#lobby/features/activities/index';
 import { toolController } from '#net/roomTree/toolController';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
 
 /** Days on which the shaking game has offered itself: after a purchase, and after the way back from a game. */
-const SHAKE_DAYS = ['LobbyShakeActBuy', 'LobbyShakeActBackGame'] as const;
+const SHAKE_DAYS = [SHAKE_BOUGHT, 'LobbyShakeActBackGame'] as const;
 
 const shakeDay = (kind: 0 | 1): string => SHAKE_DAYS[kind] + UserData.userId;
 

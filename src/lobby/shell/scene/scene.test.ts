@@ -199,8 +199,8 @@ describe('what the IM service tells', () => {
     const shown = vi.spyOn(pfbm, 'callFun');
     const awards = () =>
       shown.mock.calls.filter(([method]) => String(method) === 'onUpdateData').map(([, map]) => map);
-    HallData.setLocalAwardBoxData({});
-    imChannel.HandleMsg('respImChargeMessage', delivery);
+    vi.spyOn(sanFangFuManager.getInstance(), 'hasOwnReward').mockImplementation(order => order === 'own');
+    imChannel.HandleMsg('respImChargeMessage', { ...delivery, private_order_no: 'own' });
     await pass(2100);
     expect(awards()).toEqual([]);
     imChannel.HandleMsg('respImChargeMessage', delivery);

@@ -11,13 +11,19 @@ const TIME_OUT = 10_000;
 
 /** The requests of the partner's SDK. A promise gives the body of the answer, or fails with a text that tells why. */
 export const HttpUtil = {
-  get: (url: string, data?: Data, headers?: Headers, quiet?: boolean): Promise<any> =>
+  get: (url: string, data?: Data, headers?: Headers, quiet?: boolean): Promise<unknown> =>
     HttpUtil.request(url, 'GET', data, headers, quiet),
 
-  post: (url: string, data?: Data, headers?: Headers, quiet?: boolean): Promise<any> =>
+  post: (url: string, data?: Data, headers?: Headers, quiet?: boolean): Promise<unknown> =>
     HttpUtil.request(url, 'POST', data, headers, quiet),
 
-  async request(url: string, method: string, data?: Data, headers?: Headers, quiet = false): Promise<any> {
+  async request(
+    url: string,
+    method: string,
+    data?: Data,
+    headers?: Headers,
+    quiet = false,
+  ): Promise<unknown> {
     if (!url) throw 'HttpUtil request url is empty!';
     const start = Date.now();
     try {

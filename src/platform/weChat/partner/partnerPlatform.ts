@@ -1,12 +1,9 @@
-import { isObject } from '#framework/util/jsonRecord';
+import * as read from '#framework/format/read';
 import { HttpUtil } from './httpUtil';
 
-export interface PartnerAnswer {
-  /** 0 for success. */
-  code?: number;
-  data?: any;
-  message?: string;
-}
+/** Code 0 is success. What `data` holds depends on the service. */
+const readAnswer = read.partial({ code: read.code, data: read.later, message: read.text });
+export type PartnerAnswer = read.Read<typeof readAnswer>;
 
 /** Asks a service of the partner platform. */
 export async function askPartner(url: string, question: object, credentials = {}): Promise<PartnerAnswer> {
@@ -15,8 +12,7 @@ export async function askPartner(url: string, question: object, credentials = {}
     'Content-Type': 'application/json',
     ...credentials,
   };
-  const answer = await HttpUtil.post(url, question, headers, true);
-  return isObject(answer) ? answer : {};
+  return readAnswer(await HttpUtil.post(url, question, headers, true));
 }
 
 /** Makes an attempt and, while it fails, up to three more. */

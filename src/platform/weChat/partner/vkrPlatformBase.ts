@@ -1,7 +1,7 @@
 import type { PayRequest } from './tradeOrder';
 
 export type VkrCallback = (code: number, message: string) => void;
-type PluginFunction = (params: any) => void;
+type PluginFunction = (params: unknown) => void;
 
 // All plug-ins share these.
 const funcMap = new Map<string, PluginFunction>();

@@ -1,4 +1,5 @@
 import { host } from '#engine';
+import * as read from '#framework/format/read';
 import { ProjectConfig } from '#framework/start/projectConfig';
 import { isIOS } from '#framework/util/builds';
 import { weChatPage } from '../runtime';
@@ -8,6 +9,13 @@ import { askPartner, persistently } from './partnerPlatform';
 import { type PayRequest, tradeOrder } from './tradeOrder';
 import { VkrConfig } from './vkrConfig';
 import { type VkrCallback, VkrPlatformBase } from './vkrPlatformBase';
+
+/** What decides whether an order can be paid. Its other fields go to the plug-in as they are. */
+const readTrade = read.record({
+  order_no: read.id,
+  trade_request_type: read.text,
+  trade_request_content: read.partial({ error_msg: read.text }),
+});
 
 /** Where the client is developed. */
 const isDesktopBrowser = (): boolean => host.isBrowser && !host.isMobile;
@@ -68,10 +76,11 @@ export class VKRSDK {
     if (!plugin) return fail();
     const order = tradeOrder(request, plugin.getPlatformId());
     askPartner(`${VkrConfig.vkrTradeUrl}/order`, order).then(({ code, data, message }) => {
+      const trade = readTrade(data);
       if (code !== 0) fail(message);
-      else if (data?.trade_request_type !== 'CUSTOM') fail(data?.trade_request_content?.error_msg);
-      else if (!data.order_no) fail();
-      else plugin.iap({ ...request, ...data });
+      else if (trade.trade_request_type !== 'CUSTOM') fail(trade.trade_request_content.error_msg);
+      else if (!trade.order_no) fail();
+      else plugin.iap({ ...request, ...(data as object) });
     }, fail);
   }
 
@@ -91,7 +100,7 @@ export class VKRSDK {
       return;
     }
     persistently(() => askPartner(url, body, headers)).then(({ code, data, message }) => {
-      if (code === 0) onOk(code, data);
+      if (code === 0) onOk(code, read.text(data));
       else onFail(code, message);
     }, onError);
   }

@@ -17,7 +17,7 @@ export class VKRWEXINPay extends VkrPlatformBase {
   override initVkr(): void {
     this.registerFunction('wexinpay', this.clsName, request => {
       // On an iPhone the SDK says no, whatever is asked for.
-      if (request || isIOS()) VKRSDK.iap(request);
+      if (request || isIOS()) VKRSDK.iap(request as PayRequest);
     });
   }
 

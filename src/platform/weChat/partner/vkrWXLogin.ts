@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { type ButtonStyle, mayReadProfile, type UserInfoButton, weChatPage } from '../runtime';
 import { VkrSdkType } from '../vkrSdkType';
 import { ClassStorage } from './classStorage';
@@ -12,6 +13,8 @@ const AUTHORISED = 40014003;
 const LOGIN_FAILED = '登录失败';
 const REFUSED = '玩家拒绝授权';
 
+const readSession = read.record({ sid: read.text });
+
 /** The login with WeChat, and the player's profile there. */
 export class VKRWXLogin extends VkrPlatformBase {
   override readonly clsName = 'VKRWXLogin';
@@ -21,7 +24,7 @@ export class VKRWXLogin extends VkrPlatformBase {
     const functions = {
       wxlogin: () => this.login(),
       wx_requestAuth: () => this.requestAuth(),
-      wx_getuserinfo: (place: ButtonStyle) => this.getUserInfo(place),
+      wx_getuserinfo: (place: unknown) => this.getUserInfo(place as ButtonStyle),
       wx_hideuserinfo: () => this.button?.hide(),
       wx_showuserinfo: () => this.button?.show(),
       wx_destroyuserinfo: () => this.destroyButton(),
@@ -51,7 +54,8 @@ export class VKRWXLogin extends VkrPlatformBase {
     });
     persistently(() => askPartner(`${VkrConfig.vkrLoginUrl}/login`, question())).then(
       ({ code, data }) => {
-        if (code === 0 && data?.sid) this.sendVkrCallBack(login_success, data.sid);
+        const { sid } = readSession(data);
+        if (code === 0 && sid) this.sendVkrCallBack(login_success, sid);
         else this.sendVkrCallBack(login_fail, LOGIN_FAILED);
       },
       reason => this.sendVkrCallBack(login_fail, reason),

@@ -54,7 +54,7 @@ function unfinished({ tempKey, heading, knownBy }: RoomGame): BoxRoomRecord | nu
   const stored = storedRecord(tempKey);
   const isThisRoom = stored?.[knownBy] === heading[knownBy];
   return isThisRoom && Array.isArray(stored?.fpFile) && Array.isArray(stored.numid)
-    ? (stored as BoxRoomRecord)
+    ? (stored as object as BoxRoomRecord)
     : null;
 }
 

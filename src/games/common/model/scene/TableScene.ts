@@ -4,6 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { type LoadItem, loadDirs } from '#framework/bundles/loadLists';
 import { loadScene } from '#framework/bundles/loadScene';
 import { getSceneName } from '#framework/bundles/sceneMemory';
+import { GlobalData } from '#framework/config/globalData';
 import { SceneName } from '#framework/config/sceneName';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
@@ -66,6 +67,8 @@ export abstract class TableScene extends Component {
 
   protected toLobby(): void {
     sound.stopMusic();
+    // A move up that ends here has failed.
+    GlobalData.downUpFlag = 0;
     this.reset();
     setGameExitCallback();
     const scene = getSceneName();

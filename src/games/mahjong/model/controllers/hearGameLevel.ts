@@ -84,7 +84,7 @@ export function hearProps(on: On, raise: Raise<PropEvents>): void {
 /** Another player wrote the text, so it can be anything. */
 function numberIn(json: string, key: string): number {
   const value = recordIn(json)?.[key];
-  return Number.isInteger(value) ? value : 0;
+  return Number.isInteger(value) ? Number(value) : 0;
 }
 
 export function hearLeaving(on: On, raise: Raise<LeavingEvents>): void {

@@ -19,9 +19,8 @@ export type SeatEvents = {
 
 /** The table and its players. What is said of a player before his record has come is dropped. */
 export function hearSeats(on: On, raise: Raise<SeatEvents>): void {
-  on(FW.msgTableData, ({ nRoomID, nTableID }) => {
+  on(FW.msgTableData, ({ nRoomID }) => {
     table.room.roomID = nRoomID;
-    table.room.tableID = nTableID;
   });
   on(FW.msgStarted, () => {
     table.hand = newHand();

@@ -103,7 +103,7 @@ export const flow: MsgHandlers<MoveEvents> = {
     const { path, name } = TableData2.getAutioSpeakPath(seat, CMF_START_IDX + meld.flag);
     if (path) sound.playEffect(path, false, name);
   },
-  hu: local => tell('actionLayer', 'hu', local),
+  hu: local => tell(['actionLayer', 'dealCard'], 'hu', local),
 
   specfPower: message => openLayer('specfLayer', () => tell('specfLayer', 'specfPower', message)),
   specfEnd: message => tell('specfLayer', 'specfEnd', message),

@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { sound } from '#framework/sound/sound';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { seededRandom } from '../../../../../practice/gateway/random';
-import { type MahjongClient, useMahjongClient } from '../../client.fixture';
+import { useMahjongClient } from '../../client.fixture';
 import { gameController2 } from '../controllers/gameController2';
 import { GLProtocol2 as GL, GL_XYID } from '../messages/GLProtocol2';
 import { QVLProtocol2 as ML, ML_XYID } from '../messages/QVLProtocol2';
@@ -15,7 +16,7 @@ const { getHandMahs, getOutMahs, getComMahs } = TableData2;
 const BACK = 114;
 
 const test = useMahjongClient();
-let client: MahjongClient;
+let client: TableClient;
 
 beforeEach(async () => {
   ({ client } = test);
@@ -158,7 +159,7 @@ it('resumes a hand with the drawn tile held once, and switches auto-play off', a
 it('sends melds with the tiles that they take in', async () => {
   gameController2.sendAction({ flag: CMF_TKONG, from: 1, mahs: fourOf(17), reals: [], ins: [] });
   gameController2.sendAction({ flag: CMF_CKONG, from: OWN, mahs: fourOf(17), reals: [], ins: [] });
-  await client.settle();
+  client.settle();
   expect(client.sent).toMatchObject([
     { nSeat: OWN, tCombs: { nFromSeat: 1, nMahs: fourOf(17), nInMahs: [17, 17, 17] } },
     { tCombs: { nInMahs: [] } },
@@ -177,7 +178,7 @@ it('opens the picker for a specified deal, and sends only the picks of the prese
   for (const tile of [18, 18, 41]) SpecfData.delSpecfMah(tile);
   gameController2.sendSpecfWall();
   gameController2.sendSpecfHand();
-  await client.settle();
+  client.settle();
   expect(client.sent).toMatchObject([{ cmdid: ML_XYID.MLXY_SPECF_HAND, nMahs: [18] }]);
 });
 

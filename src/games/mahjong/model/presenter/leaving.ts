@@ -12,8 +12,11 @@ const { KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIM
 const KEPT_REASONS: number[] = [KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIMIT];
 
 /** Says why the player has to go, and takes him to the lobby when he has read it. */
-export const showFarewell = (text: string): void =>
-  showNotice(text, { ok: () => tell('exitGame', 'btnExit', true) });
+export function showFarewell(text: string): void {
+  const leave = () => tell('exitGame', 'btnExit', true);
+  // The totals may open after it, and their buttons lead nowhere once the table is gone.
+  showNotice(text, { ok: leave, cancel: leave, pinned: true });
+}
 
 /** The vote on dissolving a private table, and kicks. */
 export const leaving: MsgHandlers<LeavingEvents> = {

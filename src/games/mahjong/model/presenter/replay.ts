@@ -22,6 +22,13 @@ const REPLAY_FILTERS: ReplayFilters = {
     FW_XYID.FWXY_PLAYERDATA,
     FW_XYID.FWXY_PLAYERDATAEX,
     FW_XYID.FWXY_PLAYERENTER,
+    // With a stop for each of these, the viewer would look at an idle table for a quarter of a minute.
+    GL_XYID.GLXY_ROOMRULEEXX,
+    GL_XYID.GLXY_PLAYER_SCORE_TYPE,
+    GL_XYID.GLXY_DIALECT_TYPE,
+    GL_XYID.GLXY_TAX,
+    ML_XYID.MLXY_OPEN_WALL,
+    ML_XYID.MLXY_PLAYER_MAH,
   ],
   dealAll: [ML_XYID.MLXY_PLAYER_MAH, ML_XYID.MLXY_TAKE],
 };

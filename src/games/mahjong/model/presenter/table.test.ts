@@ -8,12 +8,13 @@ import { TextEncoderGBK } from '#framework/text/gbk';
 import { storedRecord } from '#framework/util/jsonRecord';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { replayParts } from '#games/common/model/replay/transfer';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
-import { type MahjongClient, useMahjongClient } from '../../client.fixture';
+import { useMahjongClient } from '../../client.fixture';
 import { gameController2 } from '../controllers/gameController2';
 import { tableController2 } from '../controllers/tableController2';
 import { GLProtocol2 as GL, GL_XYID } from '../messages/GLProtocol2';
@@ -21,9 +22,10 @@ import { QVLProtocol2 as ML } from '../messages/QVLProtocol2';
 import { deal, ME, numidAt, OWN, playerData, seating, step } from '../script.fixture';
 import { US_SEEING } from '../table/PlayerData2';
 import { TableData2 } from '../table/TableData2';
+import { showStartTip } from './showStartTip';
 
 const test = useMahjongClient();
-let client: MahjongClient;
+let client: TableClient;
 
 beforeEach(async () => {
   ({ client } = test);
@@ -46,7 +48,8 @@ const games = (played: number, more = {}) =>
     ...more,
   });
 const events = (view: string) => client.toldTo(view).map(([event]) => event);
-const recorded = (kind: string) => storedRecord(`user_${kind}_record_${ME.numid}`)?.record;
+const recorded = (kind: string) =>
+  storedRecord(`user_${kind}_record_${ME.numid}`)?.record as { rlt: number }[];
 
 describe('seats', () => {
   it('are counted from the own one', () => {
@@ -104,10 +107,9 @@ describe('a result', () => {
     expect([events('resultLayer'), events('downUpLayer'), events('aniLayer')]).toEqual([
       ['setActive', 'onUpdateResult'],
       ['onWinLost'],
-      [],
+      ['showWinAni'],
     ]);
-    await client.pass(0);
-    expect([events('aniLayer'), TableData2.getPlayLmts(0)]).toEqual([['showWinAni'], []]);
+    expect([client.told.at(-1)?.[1], TableData2.getPlayLmts(0)]).toEqual(['showWinAni', []]);
     expect(recorded('normal')).toMatchObject([
       { score: 9, rlt: 1, date: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/) },
     ]);
@@ -115,7 +117,7 @@ describe('a result', () => {
 
   it('pushes the oldest of thirty records out', async () => {
     await client.receive(result(-9, 0, 9, 0), ...Array(29).fill(result(0, 0, 0, 0)), result(9, -9, 0, 0));
-    expect(recorded('normal').map(({ rlt }: { rlt: number }) => rlt)).toEqual([...Array(29).fill(0), -1]);
+    expect(recorded('normal').map(({ rlt }) => rlt)).toEqual([...Array(29).fill(0), -1]);
   });
 
   it('is shown though the store is full', async () => {
@@ -181,7 +183,7 @@ describe('chat and props', () => {
 
   it('a phrase comes back to its sender', async () => {
     gameController2.sendText(3);
-    await client.settle();
+    client.settle();
     await client.receive(...client.sent);
     expect(client.toldTo('talkBubble')).toEqual([['setQiaopihua', 1, 3]]);
   });
@@ -233,6 +235,17 @@ describe('notices', () => {
     expect(textIn('messageSimpleBox')).toBe('本场对局费500金币');
   });
 
+  it.each([
+    [1300, '自摸胡\n对局费500'],
+    [0, '对局费500'],
+  ])('keep a tip shown after %i ms beside the fee until it has been read', async (delay, text) => {
+    await client.receive(new FW.msgMessageBox({ szText: '对局费500' }));
+    await client.pass(delay);
+    showStartTip('自摸胡');
+    await client.pass(2100 - delay);
+    expect(textIn('messageSimpleBox')).toBe(text);
+  });
+
   it('put the vote in place of the notice that waits for it', async () => {
     await client.receive(new GL.msgRespDismiss({ flag: 1 }));
     await client.pass(500);
@@ -243,7 +256,7 @@ describe('notices', () => {
       "'老叶'玩家提出提前散桌请求，是否同意？",
     ]);
     await tap(ui('messageBox2').find('btnClose')!);
-    await client.settle();
+    client.settle();
     expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_VOTE_ON_DISMISS, flag: 2 }]);
   });
 });

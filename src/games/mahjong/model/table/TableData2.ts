@@ -1,6 +1,6 @@
 import { isReplay } from '#games/common/model/replay/isReplay';
-import { GAME_ID_STR, NORMAL } from '../config/gameConfig';
-import { OWN_LOCAL_SEAT, SEATS } from '../config/seats';
+import { NORMAL } from '../config/gameConfig';
+import { OWN_LOCAL_SEAT } from '../config/seats';
 import { getSummaryFanCntData } from '../rules/MahFan';
 import { getHuSoundPath } from '../rules/winVoice';
 import { emojiVoice, phraseVoice, spokenKey, voiceFile } from '../sounds/voices';
@@ -17,7 +17,6 @@ const PROP_COST = 5;
 const tilesOf = (seat: number) => table.hand.tiles[seat] ?? newSeatTiles();
 
 const ofSeats = {
-  getMaxPlayer: () => SEATS,
   getSelfSeat: () => table.seating.selfSeat,
   getSelfLocalSeat: () => OWN_LOCAL_SEAT,
   getRoomHostSeat: () => 0,
@@ -42,7 +41,6 @@ const ofHand = {
   getJustPlayMah: () => table.hand.justPlayMah,
   getActState: () => table.hand.actState,
   getLastState: () => table.hand.actState.at(-1) ?? ENUM_MAH_STEP.MAH_STATE_NONE,
-  getLastSecState: () => table.hand.actState.at(-2) ?? ENUM_MAH_STEP.MAH_STATE_NONE,
   getWallCnt: () => table.hand.wallCnt,
   getWallData: () => table.hand.wallData,
   getChips: () => table.hand.chip,
@@ -78,9 +76,7 @@ const ofOutcome = {
 
 const ofRoom = {
   getGameId: () => NORMAL.GAMEID,
-  getStrGameId: () => GAME_ID_STR,
   getRoomID: () => table.room.roomID,
-  getTableID: () => table.room.tableID,
   getRoomRlueEx: (): Partial<RoomRule> => table.room.roomRule ?? { nBoxMode: 0 },
   getJokerType: () => table.room.roomRule?.nJokerType ?? ENUM_JOKER_TYPE.TYPE_JOKER_BAI,
   getIsBoxMode: () => table.room.roomRule?.nBoxMode === 1,
@@ -89,7 +85,6 @@ const ofRoom = {
   getGameTimeInfo: () => table.room.gameTimeInfo,
   /** Finished games. */
   boxRoomGameCount: () => table.room.gameTimeInfo?.nCurGameTime ?? 0,
-  boxRoomMaxGameCount: () => table.room.gameTimeInfo?.nGameTime ?? 0,
   isBoxLastRound(): boolean {
     const { roomRule, gameTimeInfo: games } = table.room;
     if (!roomRule || !games) return false;
@@ -106,7 +101,9 @@ const ofRoom = {
 
 const ofLooks = {
   getPlayerURL: (seat: number) => table.looks.headURL[seat] ?? '',
-  getPlayerHeadInfo: (userId: number) => table.looks.headMap.get(userId) ?? { headid: 0, headUrl: '' },
+  /** A replay has no head messages, only the `nFaceID` of each player's record. */
+  getPlayerHeadInfo: (userId: number, nFaceID = 0) =>
+    table.looks.headMap.get(userId) ?? { headid: nFaceID, headUrl: '' },
   getHeadVip: (local: number) => table.looks.headVip[local] ?? [],
   getPlayerTipsType: (local: number): number | undefined => table.looks.cardTipsType[local],
   getProps: () => table.looks.props,

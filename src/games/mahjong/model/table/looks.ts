@@ -23,6 +23,7 @@ export interface Looks {
   headMap: Map<number, { headid: number; headUrl: string }>;
   props: TableProp[];
   bShowTalkRed: boolean;
+  lastTip?: { tip: string; at: number };
 }
 
 export const newLooks = (): Looks => ({

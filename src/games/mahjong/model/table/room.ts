@@ -6,7 +6,6 @@ export type RoomRule = GLProtocol2.msgRoomRuleExx;
 /** What the server has told of the table. It holds from hand to hand, until the scene loads again. */
 export interface Room {
   roomID: number;
-  tableID: number;
   roomRule?: RoomRule;
   scoreType: number;
   canEscape: boolean;
@@ -20,7 +19,6 @@ export interface Room {
 
 export const newRoom = (): Room => ({
   roomID: 0,
-  tableID: 0,
   scoreType: SCORE_TYPE.Dou,
   canEscape: false,
   bShowBtn: false,

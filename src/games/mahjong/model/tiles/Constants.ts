@@ -70,11 +70,6 @@ export const ENUM_SPECF_POWER = {
   SPECF_POWER_ID_REQ: 8,
 } as const;
 
-export const ENUM_SHOWBTN_TYPE = {
-  BTN_START: 1,
-  BTN_MATCH: 2,
-} as const;
-
 export const ENUM_PROP_TYPE = {
   TYPE_PROP_HEART: 0,
   TYPE_PROP_BOMB: 1,

@@ -5,8 +5,8 @@ import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHa
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
-import { isSeen, nodeAt } from '../buttons/controls.fixture';
 import { useRealViews } from '../realViews.fixture';
+import { isSeen, nodeAt } from '../seated.fixture';
 
 const test = useRealViews();
 

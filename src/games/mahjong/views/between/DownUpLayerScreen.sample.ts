@@ -1,3 +1,4 @@
-import { sample } from '#gallery/sample';
+import { adviceSample, noticeSample } from '#games/common/views/between/samples.fixture';
 
-export default sample('42092/downUpLayer');
+export default adviceSample('42092');
+export const promotion = noticeSample('42092', 'upLayer');

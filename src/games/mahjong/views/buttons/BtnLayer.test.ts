@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { Hall } from '#framework/hall';
+import { Offers } from '#games/common/model/between/Offers';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { RoomData } from '#session/rooms/index';
@@ -11,9 +12,9 @@ import { ME, numidAt, OWN } from '../../model/script.fixture';
 import { TableData2 } from '../../model/table/TableData2';
 import { games, PRIVATE_RULE } from '../privateRoom/privateRoom.fixture';
 import { settled, startOffered } from '../result/results.fixture';
+import { isSeen, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 import { receive, resumedHand } from '../table.fixture';
 import { MID_HAND } from '../tableStories.fixture';
-import { isSeen, nodeAt, textsIn, useSeatedTable } from './controls.fixture';
 import { roundText } from './TableFacts';
 
 const { pass, press, sent } = useSeatedTable();
@@ -62,15 +63,12 @@ describe('between hands', () => {
     expect([changes(), readies()]).toEqual([1, 0]);
   });
 
-  it.each<[string, Partial<RoomItem>]>([
-    ['金币不足', { minscore: 300_000, maxscore: -1 }],
-    ['上限', { minscore: 0, maxscore: 200_000 }],
-  ])('keeps the table and says "%s" when the gold does not fit the room', async (words, limits) => {
-    vi.spyOn(RoomData, 'getRoomItemByVrLv').mockReturnValue(limits as RoomItem);
+  it('keeps the table and turns to the offers when the gold is too little for the room', async () => {
+    vi.spyOn(RoomData, 'getCurRoomData').mockReturnValue({ minscore: 300_000 } as unknown as RoomItem);
+    const offers = vi.spyOn(Offers.prototype, 'afterContinue').mockReturnValue();
     comeBackToSeat();
     await press('changeTabelBtn');
-    expect([changes(), readies()]).toEqual([0, 0]);
-    expect(textsIn('messageBox1').join()).toContain(words);
+    expect([changes(), readies(), offers.mock.calls.length]).toEqual([0, 0, 1]);
     expect(TableData2.getPlayerBySeat(0)).toBeDefined();
   });
 

@@ -29,6 +29,7 @@ export class BtnLayer extends fields(Component, {
   facts: TableFacts,
   startButtons: StartButtons,
   menu: TableMenu,
+  bankruptNode: Node,
   btnPropDouble: DoubleCard,
   rightBtnNode: Node,
   menuBtn: Node,
@@ -93,6 +94,7 @@ export class BtnLayer extends fields(Component, {
   start(): void {
     this.menu.updateTrusBtnEnable();
     this.checkTalkRed();
+    ui.async().ui('bankruptBtn', '', 'hall', this.bankruptNode).show();
     // The desktop shell's window has a close button of its own.
     if (protocolManager.desktopShell) {
       this.exitBtn.active = false;
@@ -167,6 +169,7 @@ export class BtnLayer extends fields(Component, {
   private clearLocalData(): void {
     standUp();
     tell(['dealCard', 'playerManager', 'btnLayer', 'actionLayer', 'aniLayer'], 'clear');
+    tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
   }
 
   private offerTing(wins?: Separation[]): void {

@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, Skeleton } from '#engine';
+import { Component, component, fields, Label, Node, Skeleton } from '#engine';
 import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { RoomData } from '#session/rooms/index';
@@ -17,7 +17,7 @@ import { dicePuppet } from './puppets';
 
 /** By the number of hands for which the banker has kept his seat. */
 const KEPT_SEAT: Partial<Record<number, string>> = { 2: ' 二牢', 3: ' 三牢' };
-/** The room number takes the upper line of the plate, above the round counter. */
+/** The room number takes the upper line of the plate, where a round counter needs the lower. */
 const ROOM_NUMBER = { fontSize: 20, y: 13 };
 
 const isFace = (value: number): boolean => value >= 1 && value <= 6;
@@ -28,7 +28,12 @@ const showBanker = () =>
 /** What lies under the tiles: the room's plate, the compass and the dice. */
 @activeUIEmit
 @component('BaseLayer_42092')
-export class BaseLayer extends fields(Component, { baseScore: Label, compass: Compass, dice: Skeleton }) {
+export class BaseLayer extends fields(Component, {
+  roomPlate: Node,
+  baseScore: Label,
+  compass: Compass,
+  dice: Skeleton,
+}) {
   hears() {
     return {
       playerEnter: (local: number, player: PlayerData2): void => {
@@ -37,7 +42,7 @@ export class BaseLayer extends fields(Component, { baseScore: Label, compass: Co
       gameRule: (rule: RoomRule): void => this.showRoomNumber(rule),
       baseScore: (score: number): void => {
         if (TableData2.getIsBoxMode()) return;
-        this.baseScore.text = `底分：${score}${KEPT_SEAT[TableData2.getLaoZhuang()] ?? ''}`;
+        this.showPlate(`底分：${score}${KEPT_SEAT[TableData2.getLaoZhuang()] ?? ''}`);
       },
       clock: (local: number, seconds: number): void => {
         if (seconds > 0) this.showChips(false);
@@ -51,11 +56,16 @@ export class BaseLayer extends fields(Component, { baseScore: Label, compass: Co
     };
   }
 
+  private showPlate(text: string): void {
+    this.roomPlate.active = true;
+    this.baseScore.text = text;
+  }
+
   private showRoomNumber(rule: RoomRule): void {
     if (!TableData2.getIsBoxMode()) return;
-    this.baseScore.text = `房号：${boxRoomCode(rule)}`;
+    this.showPlate(`房号：${boxRoomCode(rule)}`);
     this.baseScore.fontSize = ROOM_NUMBER.fontSize;
-    this.baseScore.node.y = ROOM_NUMBER.y;
+    this.baseScore.node.y = rule.nRound ? ROOM_NUMBER.y : 0;
     RoomData.setPassword(String(rule.nPassword));
   }
 

@@ -27,8 +27,8 @@ const CompassDial = () => (
 export default (
   <node name="baseLayer" component={BaseLayer}>
     <Text style="light" text="健康游戏 禁止赌博" fontSize={20} color="#A9E3D3" opacity={90} at={[0, -212]} />
-    <DarkPlate name="roomPlate" size={[218, 60]} at={LAYOUT.roomPlate}>
-      <Text name="baseScore" style="lightStrong" text="底分：0" fontSize={24} size={[202, 28]} />
+    <DarkPlate name="roomPlate" size={[218, 60]} at={LAYOUT.roomPlate} active={false}>
+      <Text name="baseScore" style="lightStrong" fontSize={24} size={[202, 28]} />
     </DarkPlate>
     <CompassDial />
     <Skeleton name="dice" at={LAYOUT.dice} active={false} />

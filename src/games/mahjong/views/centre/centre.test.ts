@@ -6,11 +6,12 @@ import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { OWN, step } from '../../model/script.fixture';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
-import { hidePage, nodeAt, textsIn, useSeatedTable, waitEnds } from '../seated.fixture';
+import { hidePage, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 import { panData, receive, seatAt } from '../table.fixture';
 import { centreArt } from './puppets';
 
 const test = useSeatedTable();
+const waitEnds = () => test.sent(ML.msgEndWait).length;
 
 const dice = new ML.msgThrowChip({ nCount: 2, nChips: [3, 6] });
 const newHand = () => receive(new ML.msgStartGame(), panData(1));
@@ -24,10 +25,10 @@ it.each([
 ])('ticks through %s', async (_, nSeat, nFlag, ticks) => {
   receive(step(ENUM_GAME_STEP.GAME_STEP_PLAY_MAH), new ML.msgTrust({ nSeat: OWN, nFlag }));
   receive(new ML.msgClock({ nSeat, nTime: 8 }));
-  await test.client.pass(1100);
-  expect(textsIn(nodeAt('compass'))).toEqual(['07']);
-  await test.client.pass(9000);
-  expect(textsIn(nodeAt('compass'))).toEqual(['00']);
+  await test.pass(1100);
+  expect(textsIn('compass')).toEqual(['07']);
+  await test.pass(9000);
+  expect(textsIn('compass')).toEqual(['00']);
   const played = vi.mocked(sound.playEffect).mock.calls;
   expect(played.filter(([path]) => path === SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK)).toHaveLength(ticks);
 });
@@ -42,9 +43,9 @@ it('gives server seat 2 the west wind, and lights the seat on turn', () => {
 it('shows the base score, but keeps the number of a private room', () => {
   const terms = new ML.msgPanData({ nBaseScore: 200, nLaoZhuang: 3 });
   receive(terms);
-  expect(textsIn(nodeAt('baseScore'))).toEqual(['底分：200 三牢']);
+  expect(textsIn('baseScore')).toEqual(['底分：200 三牢']);
   receive(new GL.msgRoomRuleExx({ nBoxMode: 1, nTableID: 7, nPassword: 5 }), terms);
-  expect(textsIn(nodeAt('baseScore'))).toEqual(['房号：040075']);
+  expect(textsIn('baseScore')).toEqual(['房号：040075']);
 });
 
 it.each([
@@ -52,17 +53,17 @@ it.each([
   ['after', 2000],
 ])('throws once dice that arrive %s the start animation', async (_, delay) => {
   newHand();
-  await test.client.pass(delay);
+  await test.pass(delay);
   receive(dice);
-  await test.client.pass(1000);
-  expect([waitEnds(test.client), isBankerShown()]).toEqual([0, false]);
-  await test.client.pass(1700);
-  expect([waitEnds(test.client), isBankerShown()]).toEqual([1, true]);
+  await test.pass(1000);
+  expect([waitEnds(), isBankerShown()]).toEqual([0, false]);
+  await test.pass(1700);
+  expect([waitEnds(), isBankerShown()]).toEqual([1, true]);
   expect(nodeAt('chipNode2', 'art').children[0].getComponent(Sprite)?.frame).toBe(
     frameAt(centreArt('dice-6')),
   );
-  await test.client.pass(3000);
-  expect([waitEnds(test.client), nodeAt('dice').active]).toEqual([1, true]);
+  await test.pass(3000);
+  expect([waitEnds(), nodeAt('dice').active]).toEqual([1, true]);
   receive(new ML.msgClock({ nSeat: OWN, nTime: 8 }));
   expect(nodeAt('dice').active).toBe(false);
 });
@@ -73,10 +74,10 @@ it.each([
 ])('does not keep the server waiting when the page is hidden during %s', async (_, delay) => {
   newHand();
   receive(dice);
-  await test.client.pass(delay);
+  await test.pass(delay);
   hidePage();
-  await test.client.settle();
-  expect([waitEnds(test.client), isBankerShown()]).toEqual([1, true]);
-  await test.client.pass(3000);
-  expect(waitEnds(test.client)).toBe(1);
+  await test.pass(0);
+  expect([waitEnds(), isBankerShown()]).toEqual([1, true]);
+  await test.pass(3000);
+  expect(waitEnds()).toBe(1);
 });

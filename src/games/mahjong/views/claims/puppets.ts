@@ -33,7 +33,12 @@ export const callPuppet: Puppet = {
       seconds: 1,
       layers: [
         { art: 'fx-swirl', scale: 0.75, until: 1000, move: [go('angle', 0, -360, 1000), fadeIn(150)] },
-        { art: claimArt('word-float'), until: 1000, move: [pop(), go('y', 0, 30, 1000), fadeIn(100)] },
+        {
+          art: claimArt('word-float'),
+          until: 1000,
+          // It steps aside for the joker, which is shown at the same place.
+          move: [pop(), go('x', 0, 135, 220, 'cubicOut'), go('y', 0, 30, 1000), fadeIn(100)],
+        },
       ],
     },
   },

@@ -15,7 +15,7 @@ const PLACES: At[] = [
 
 const PROPS: [kind: number, picture: string][] = [
   [ENUM_PROP_TYPE.TYPE_PROP_HEART, 'hall:res/texture/table/hits/hit-heart'],
-  [ENUM_PROP_TYPE.TYPE_PROP_BOMB, 'res/texture/detail/bomb'],
+  [ENUM_PROP_TYPE.TYPE_PROP_BOMB, 'hall:res/texture/table/hits/bomb'],
   [ENUM_PROP_TYPE.TYPE_PROP_TEA, 'hall:res/texture/public/Prop/img_prop_10400'],
   [ENUM_PROP_TYPE.TYPE_PROP_ROSE, 'hall:res/texture/public/Prop/img_prop_10402'],
   [ENUM_PROP_TYPE.TYPE_PROP_TOMATO, 'res/texture/detail/tomato'],

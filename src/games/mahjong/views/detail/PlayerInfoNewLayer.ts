@@ -1,11 +1,11 @@
 import { component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { MAKEUSERID } from '#framework/util/values';
 import { PlayerDetail } from '#games/common/views/detail/PlayerDetail';
 import { gameController2 } from '../../model/controllers/gameController2';
 import { tableController2 } from '../../model/controllers/tableController2';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
+import { showHead } from '../seats/showHead';
 
 @activeUIEmit
 @component('PlayerInfoNewLayer_42092')
@@ -21,10 +21,7 @@ export class PlayerInfoNewLayer extends PlayerDetail {
       return;
     }
     this.showPlayer(local, player, TableData2.getPlayerHeardPosSeat(local) ?? { x: 0, y: 0 });
-    this.headImage.show(
-      TableData2.getPlayerHeadInfo(MAKEUSERID(player.areaid, player.numid)),
-      player.wxHeadUrl,
-    );
+    showHead(this.headImage, player);
   }
 
   protected playerAt(local: number): PlayerData2 | undefined {

@@ -1,10 +1,11 @@
 import { describe, expect, it, vi } from 'vitest';
 import { tell } from '../../model/bus';
 import { GLProtocol2 as GL, KICK_REASON } from '../../model/messages/GLProtocol2';
+import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { meld, OWN, play, take } from '../../model/script.fixture';
 import { ENUM_CMF } from '../../model/tiles/MahComb';
 import { tile, tiles } from '../../model/tiles/tiles.fixture';
-import { hidePage, nodeAt, textsIn, useSeatedTable, waitEnds } from '../seated.fixture';
+import { hidePage, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 import { receive, resumedHand, seatAt } from '../table.fixture';
 import { DEALT, MID_HAND } from '../tableStories.fixture';
 import { CardMj } from '../tiles/CardMj';
@@ -13,8 +14,9 @@ import { wonBy } from './endings.fixture';
 vi.mock('../../model/bus', { spy: true });
 
 const test = useSeatedTable();
+const waitEnds = () => test.sent(ML.msgEndWait).length;
 
-const shown = () => textsIn(nodeAt('aniLayer'));
+const shown = () => textsIn('aniLayer');
 
 /** From now on: whether a view has been told something. */
 function listen(): (...call: unknown[]) => boolean {
@@ -26,7 +28,7 @@ describe('the end of a hand', () => {
   const end = async (...messages: Parameters<typeof receive>) => {
     receive(...resumedHand(MID_HAND), ...messages);
     const wasTold = listen();
-    await test.client.pass(500);
+    await test.pass(500);
     return wasTold;
   };
   const REVEAL = ['resultLayer', 'setActive', true];
@@ -34,10 +36,10 @@ describe('the end of a hand', () => {
   it('goes from the title, within 2.5 s, to the scores and then to the result', async () => {
     const wasTold = await end(...wonBy(1, [1013]));
     expect([shown(), wasTold('dealCard', 'endGame')]).toEqual([['三豪华清七对'], false]);
-    await test.client.pass(2000);
+    await test.pass(2000);
     expect(shown()).toEqual(['-8000', '+24000', '-8000', '-8000']);
     expect([wasTold('dealCard', 'endGame'), wasTold(...REVEAL)]).toEqual([true, false]);
-    await test.client.pass(2000);
+    await test.pass(2000);
     expect([shown(), wasTold(...REVEAL)]).toEqual([[], true]);
   });
 
@@ -54,9 +56,9 @@ describe('the end of a hand', () => {
 
   it.each([0, 1500])('opens nothing over a hand that starts %i ms later', async delay => {
     const wasTold = await end(...wonBy(0, [20]));
-    await test.client.pass(delay);
+    await test.pass(delay);
     receive(...resumedHand(DEALT));
-    await test.client.pass(5000);
+    await test.pass(5000);
     expect([shown(), wasTold(...REVEAL)]).toEqual([[], false]);
   });
 
@@ -66,9 +68,9 @@ describe('the end of a hand', () => {
   ])('%s', async (_, hasAsked) => {
     const lastGame = new GL.msgGameTimeInfo({ nGameTime: 1, nCurGameTime: 1 });
     await end(new GL.msgRoomRuleExx({ nBoxMode: 1 }), ...wonBy(0, [20]), lastGame);
-    await test.client.pass(3500);
+    await test.pass(3500);
     if (hasAsked) tell('aniLayer', 'stopShowDelay2TotalResult');
-    await test.client.pass(2000);
+    await test.pass(2000);
     expect(!!nodeAt('totalResult')?.active).toBe(!hasAsked);
   });
 
@@ -78,7 +80,7 @@ describe('the end of a hand', () => {
   ])('advises a cheaper room only to him who is out of gold (seat %i)', async (nSeat, isAdvised) => {
     const kick = new GL.msgKickReason({ nSeat, nReason: KICK_REASON.KICK_REASON_RS_LOW_LIMIT });
     const wasTold = await end(kick, ...wonBy(3, [20]));
-    await test.client.pass(4500);
+    await test.pass(4500);
     expect(wasTold('downUpLayer', 'checkEndGame')).toBe(isAdvised);
   });
 });
@@ -89,10 +91,10 @@ it.each([
 ])('reports %s', async (_, nJokerType, atOnce) => {
   receive(new GL.msgRoomRuleExx({ nJokerType }), ...resumedHand(DEALT));
   tell('aniLayer', 'showJokerAni', true);
-  await test.client.pass(1000);
-  expect(waitEnds(test.client)).toBe(atOnce);
-  await test.client.pass(600);
-  expect(waitEnds(test.client)).toBe(1);
+  await test.pass(1000);
+  expect(waitEnds()).toBe(atOnce);
+  await test.pass(600);
+  expect(waitEnds()).toBe(1);
 });
 
 describe('discards', () => {
@@ -112,7 +114,7 @@ describe('discards', () => {
   it('all land, however quickly one seat throws them', async () => {
     receive(...resumedHand(MID_HAND), ...discard(1, '5z'), ...discard(1, '6z'));
     expect([inFlight(), hiddenTiles()]).toEqual([2, 2]);
-    await test.client.pass(600);
+    await test.pass(600);
     expect([inFlight(), hiddenTiles()]).toEqual([0, 0]);
   });
 
@@ -120,7 +122,7 @@ describe('discards', () => {
     receive(...resumedHand(MID_HAND), ...discard(1, '5z'), ...discard(2, '2s'));
     receive(meld(seatAt(3), ENUM_CMF.CMF_PUNG, seatAt(2), tiles('222s'), tiles('2s')));
     expect([inFlight(), hiddenTiles()]).toEqual([1, 1]);
-    await test.client.pass(600);
+    await test.pass(600);
     expect([inFlight(), hiddenTiles()]).toEqual([0, 0]);
   });
 });

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, pointer } from '#engine';
 import { canvas } from '#engine/testing';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { protocolManager } from '#net/messages/ProtocolManager';
-import type { MahjongClient } from '../../client.fixture';
 import { tell, ui } from '../../model/bus';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { ME, meld, OWN, play, take } from '../../model/script.fixture';
@@ -26,7 +26,7 @@ const {
 } = ENUM_ACTION_POWER;
 
 const test = useRealViews();
-let client: MahjongClient;
+let client: TableClient;
 
 beforeEach(async () => {
   ({ client } = test);
@@ -175,7 +175,7 @@ describe('claims', () => {
     await client.pass(50);
     press('choice1');
     press('choice1');
-    await client.settle();
+    client.settle();
     expect(sent(ML.msgAction).map(({ tCombs }) => tCombs?.nMahs)).toEqual([tiles('234m')]);
   });
 
@@ -187,7 +187,7 @@ describe('claims', () => {
     await client.pass(300);
     expect(raised()).toEqual(tiles('9999p'));
     press('btn_gang');
-    await client.settle();
+    client.settle();
     expect(sent(ML.msgAction)).toMatchObject([
       { tCombs: { nFlag: ENUM_CMF.CMF_CKONG, nMahs: tiles('9999p') } },
     ]);

@@ -73,6 +73,7 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
       testting: (isReady: boolean, wins: Separation[]): void => {
         this.ownDraw.winningTiles = isReady ? wins.map(({ take }) => take) : [];
       },
+      hu: (_local: number): void => this.turn.cleartwait(),
       endGame: (): void => this.endGame(),
       initOutCardType: (): void => this.input.initOutCardType(),
       eventShow: (): void => {

@@ -9,7 +9,7 @@ import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/sea
 import { perSeat, SEATS } from '../../model/config/seats';
 import { initFupan } from '../../model/presenter/replay';
 import { TableData2 } from '../../model/table/TableData2';
-import { isHandRunning } from '../../model/tiles/Constants';
+import { ENUM_GAME_STEP, isHandRunning } from '../../model/tiles/Constants';
 import { sortMahs } from '../../model/tiles/MahRuleUtil';
 import { ENUM_MS_VALUE } from '../../model/tiles/tiles';
 import { useRealViews } from '../realViews.fixture';
@@ -147,15 +147,30 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
   });
 });
 
-it('comes back from a cut link on the own turn to the same table and a hand that can be played', async () => {
+const isOwn = (at: Seated, phase: Hand['phase']['is']): boolean => at.isAwaited && at.hand.phase.is === phase;
+
+it.each<[string, (at: Seated) => boolean]>([
+  ['on the own turn', at => at.hand.history.length > 20 && isOwn(at, 'turn')],
+  ['under a claim', at => isOwn(at, 'claims')],
+  ['during the deal', () => TableData2.getGameStep() === ENUM_GAME_STEP.GAME_STEP_TAKE_FIRST],
+])('comes back from a link cut %s to the same table and a hand that can be played', async (_, isTime) => {
   const at = await sitDown(test.client);
   await begin(at);
-  await at.playUntil(() => at.hand.history.length > 20 && at.isAwaited && at.hand.phase.is === 'turn');
+  await at.playUntil(() => isTime(at));
   await at.reload();
+  await at.waitUntil(() => at.isAwaited);
   await at.wait(1);
-  await at.client.pass(500);
+  await at.client.pass(2000);
   expect(seenTable()).toEqual(serverTable(at.hand, at.seat));
 
+  if (isOwn(at, 'claims')) {
+    expect(isSeen(canvas().find('btn_guo')!)).toBe(true);
+    canvas().find('btn_guo')!.getComponent(Button)!.click();
+    at.client.settle();
+    expect(isOwn(at, 'claims')).toBe(false);
+    await at.playUntil(() => isOwn(at, 'turn'));
+    await at.client.pass(2000);
+  }
   const tile = ownTiles(canvas()).at(-1)!.look.tile!;
   for (let taps = 0; taps < 2; taps++) {
     tapOwnTile(canvas(), tile);

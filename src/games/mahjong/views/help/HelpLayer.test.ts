@@ -7,7 +7,7 @@ import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { ME } from '../../model/script.fixture';
 import { MANDARIN_BUNDLE } from '../../model/sounds/voices';
 import { ENUM_DIALECT_TYPE as KIND } from '../../model/tiles/Constants';
-import { isSeen, nodeAt, textsIn, useSeatedTable } from '../buttons/controls.fixture';
+import { isSeen, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 
 const mandarin = await bundles[MANDARIN_BUNDLE]();
 

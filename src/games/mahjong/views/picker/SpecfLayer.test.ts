@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { OWN, step } from '../../model/script.fixture';
 import { ENUM_SPECF_POWER, ENUM_GAME_STEP as STEP } from '../../model/tiles/Constants';
-import { textsIn, useSeatedTable } from '../buttons/controls.fixture';
+import { textsIn, useSeatedTable } from '../seated.fixture';
 import { receive } from '../table.fixture';
 
 const {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { textsIn, useSeatedTable } from '../buttons/controls.fixture';
+import { textsIn, useSeatedTable } from '../seated.fixture';
 import { receive } from '../table.fixture';
 import { games, PRIVATE_RULE } from './privateRoom.fixture';
 import { invitation, ruleGroups } from './ruleWords';

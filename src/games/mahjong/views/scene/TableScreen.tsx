@@ -12,6 +12,6 @@ export default (
     </node>
     <node name="exitGame" component={ExitGame} />
     <node name="tpmj" component={Tpmj} />
-    <node name="runHorse" at={LAYOUT.marquee} />
+    <node name="runHorse" {...LAYOUT.marquee} />
   </node>
 );

@@ -21,6 +21,7 @@ const LAYERS = [
   'talkLayer',
   'resultLayer',
   'downUpLayer',
+  'resultActivity',
 ] as const;
 
 /** The root of the mahjong table's scene. */

@@ -5,11 +5,12 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
 import { gameExit } from '#framework/util/gameExit';
+import type { TableClient } from '#games/common/tableClient.fixture';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { protocolManager } from '#net/messages/ProtocolManager';
-import { type MahjongClient, useMahjongClient } from '../../client.fixture';
+import { useMahjongClient } from '../../client.fixture';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { ME, seating, step } from '../../model/script.fixture';
 import { TableData2 } from '../../model/table/TableData2';
@@ -17,7 +18,7 @@ import { TableData2 } from '../../model/table/TableData2';
 const { ReqLeaveRoom, ReqPlayerConnect, ReqPlayerLeave, RespLeaveRoom } = GameProtocol;
 
 const test = useMahjongClient();
-let client: MahjongClient;
+let client: TableClient;
 
 beforeEach(() => {
   ({ client } = test);
@@ -36,7 +37,7 @@ it('opens the layers from the felt upwards, and then asks for the table', async 
   await client.enter(ME);
   const layers = canvas().children.filter(({ name }) => pfbm.instance(name));
   expect(layers.map(({ name, active }) => (active ? name : `(${name})`)).join(' ')).toBe(
-    'baseLayer cardAniBaseLayer dealCard playerLayer actionLayer matchLayer btnLayer mahHu aniLayer (talkLayer) resultLayer downUpLayer gameCenter',
+    'baseLayer cardAniBaseLayer dealCard playerLayer actionLayer matchLayer btnLayer mahHu aniLayer (talkLayer) resultLayer downUpLayer resultActivity gameCenter',
   );
   expect(client.told).toEqual([['resultLayer', 'setActive', false]]);
   expect(client.sent.filter(message => message instanceof ReqPlayerConnect)).toMatchObject([ME]);
@@ -68,7 +69,7 @@ it.each([
   if (box) {
     expect(client.sent).toEqual([]);
     await tap(ui(box).find('btnOK')!);
-    await client.settle();
+    client.settle();
   }
   const gist = (message: object) => [message.constructor, 'type' in message && message.type];
   expect(client.sent.map(gist)).toEqual(requests.map(gist));
@@ -96,7 +97,7 @@ it('ends a replay without a word to the server', async () => {
 });
 
 it('starts from the address under the desktop shell', async () => {
-  await client.settle();
+  client.settle();
   vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
   vi.stubGlobal('location', {
     search: '?userid=a&ssid=secret&numid=102&areaid=10&rid=1000706565&rip=host&rport=81',

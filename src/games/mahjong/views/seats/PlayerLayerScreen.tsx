@@ -68,9 +68,9 @@ const Portrait = ({ local, isTop }: { local: number; isTop: boolean }) => (
   >
     <Skeleton name="light" puppet={turnRing} scale={0.9} startAnimation="animation" active={false} />
     <TableHead name="Head" width={HEAD_WIDTH} />
-    <Sprite name="Online" src={seatArt('mark-offline')} size={[38, 38]} at={[-34, 30]} active={false} />
+    <Sprite name="Online" src={seatArt('mark-offline')} size={[38, 38]} at={[34, -28]} active={false} />
     <Sprite name="sprTrust" src={AUTO_PLAY_ART} size={[40, 40]} at={[-34, -28]} active={false} />
-    <Banker at={[34, isTop ? 26 : 32]} />
+    <Banker at={[-34, isTop ? 26 : 32]} />
   </node>
 );
 

@@ -43,7 +43,10 @@ export class PlayerManager extends fields(Component, {
         for (const seat of seats) seat.showScoreKind(scoreKindArt());
       },
       playerLeave: (local: number, _player: PlayerData2): void => this.playerLeave(local),
-      clear: (): void => this.clearOthers(),
+      clear: (): void => {
+        this.clearOthers();
+        this.own.showBanker(false);
+      },
 
       playerStart: (local: number, isReady: boolean): void => seats[local]?.showReady(isReady),
       playerTrust: (local: number, isOn: boolean): void => seats[local]?.showTrust(isOn),
@@ -90,6 +93,7 @@ export class PlayerManager extends fields(Component, {
       if (protocolManager.desktopShell) seat.switchPC();
     });
     this.initSelf();
+    this.initPlayerHead();
   }
 
   onBtnShowPlayerInfo(_touch: unknown, local: number): void {
@@ -108,7 +112,12 @@ export class PlayerManager extends fields(Component, {
 
   private initPlayerHead(): void {
     const wxHeadUrl = UserData.wx_headurl || UserData.headUrl || '';
-    showHead(this.own.Head, { areaid: Number(UserData.areaid), numid: Number(UserData.numid), wxHeadUrl });
+    showHead(this.own.Head, {
+      areaid: Number(UserData.areaid),
+      numid: Number(UserData.numid),
+      wxHeadUrl,
+      nFaceID: UserData.headid,
+    });
   }
 
   private updatePlayerData(local: number): void {

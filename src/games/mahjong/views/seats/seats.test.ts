@@ -20,7 +20,7 @@ it.each([
   [2, '', 0, ['**', '0']],
 ])('writes name and gold at view %i', (view, szNickname, nPlayTypeScore, texts) => {
   receive(playerData(seatAt(view), { szNickname, nPlayTypeScore }));
-  expect(textsIn(seat(view + 1))).toEqual(texts);
+  expect(textsIn(seat(view + 1).name)).toEqual(texts);
 });
 
 it('keeps light, banker and auto-play for as long as they hold', () => {
@@ -28,7 +28,7 @@ it('keeps light, banker and auto-play for as long as they hold', () => {
   receive(new ML.msgTrust({ nSeat: seatAt(2), nFlag: 1 }));
   tell('playerManager', 'showPlayerBanker', seatAt(1), 2);
   expect(['light', 'sprTrust', 'Bank'].map(seatsWith)).toEqual([[0], [3], [2]]);
-  expect(textsIn(seat(2))).toContain('x2');
+  expect(textsIn(seat(2).name)).toContain('x2');
   receive(new ML.msgEndGame());
   expect(['light', 'sprTrust', 'Bank'].map(seatsWith)).toEqual([[], [], [2]]);
   receive(new ML.msgStartGame());
@@ -42,6 +42,6 @@ it.each([
 ])('empties the seats when %s leaves', async (_, view, isLineup, left) => {
   vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(isLineup);
   receive(leave(view));
-  await test.client.pass(600);
+  await test.pass(600);
   expect(ALL_SEATS.filter(local => seat(local).active)).toEqual(left);
 });

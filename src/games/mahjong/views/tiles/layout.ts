@@ -35,8 +35,8 @@ export const LAYOUT = {
     { strike: [-486, -20], title: [-350, 74], score: [-310, 74] },
   ] as { strike: At; title: At; score: At }[],
   dice: [0, -70] as At,
-  /** Over the top wall, where it hides no discard. */
-  marquee: [0, 298] as At,
+  /** Over the top wall, between the top seat's plate and the buttons. */
+  marquee: { at: [122, 298] as At, size: [700, 48] as At, scale: 0.84 },
 
   roomPlate: [-540, 330] as At,
   roundCounter: [-540, 317] as At,
@@ -48,8 +48,8 @@ export const LAYOUT = {
     ting: [542, -160] as At,
     flow: [-382, -156] as At,
     start: [0, -160] as At,
-    doubleCard: [336, -166] as At,
-    bankrupt: [450, -166] as At,
+    doubleCard: [336, -182] as At,
+    bankrupt: [450, -182] as At,
   },
   seals: { right: 440, y: -166, step: 102 },
   popup: [58, -84] as At,

@@ -27,7 +27,9 @@ export const roomLevel = (): number => Number(getCurRoomData()?.vrRoomLv ?? 0);
 export interface TicketLevel {
   /** 1: it runs here. */
   en?: number;
-  [more: string]: unknown;
+  /** So many hands in a day bring `awd` coupons. */
+  max?: number;
+  awd?: number;
 }
 
 export function getCurRoomConfig(): TicketLevel | null {

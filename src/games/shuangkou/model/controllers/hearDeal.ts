@@ -18,7 +18,7 @@ export const maySeePartner = (): boolean =>
 function beginHand(): void {
   resetHand();
   Object.assign(table.room, { bGameStart: true, showTalkBtn: true, showQiePaiBtn: false });
-  Object.assign(table.lasting, { kickReasonData: {}, bMatchChange: false });
+  table.lasting.bMatchChange = false;
 }
 
 /** From a hand's start to its first turn. */

@@ -43,7 +43,6 @@ export function hearResults(link: GameLink): void {
     for (const seat of table.seating.seats) seat.roleType = null;
   });
   link.on(GL.msgKickReason, message => {
-    table.lasting.kickReasonData = message;
     link.HandleMsg('kickReason', message);
   });
 }

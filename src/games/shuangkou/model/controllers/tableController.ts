@@ -12,7 +12,7 @@ import { UserData } from '#session/userData';
 import { GAME_ID_STR } from '../gameConfig';
 import { keepReplay } from '../records/recordController';
 import type { PlayerData } from '../table/PlayerData';
-import type { TicketActInfo } from '../table/room';
+import { readTicketActInfo, type TicketActInfo } from '../table/room';
 import { OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { setResultPlayer, table } from '../table/table';
@@ -84,8 +84,9 @@ class TableController extends FrameChannel<TableEvents> {
       TICKET_SCRIPT,
       RoomData.getCurGameId(),
       ([name, payload]) => {
-        const info = name === 'TicketAct_respSelfGameInfo' && recordIn(payload);
-        if (!info) return;
+        const record = name === 'TicketAct_respSelfGameInfo' && recordIn(payload);
+        if (!record) return;
+        const info = readTicketActInfo(record);
         table.room.ticketActInfo = info;
         this.HandleMsg('ticketActInfo', info);
       },

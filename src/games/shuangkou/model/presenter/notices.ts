@@ -39,16 +39,16 @@ const THROW_REFUSALS: Readonly<Record<number, string | undefined>> = {
 
 /** The server's boxes carry no code, so they are known by a phrase. The first that fits decides; others are not shown. */
 const SERVER_NOTICES: [phrase: string, show: (text: string) => void][] = [
-  [
-    '在规定时间内未开始游戏，自动退出',
-    () =>
-      showNotice('您在规定时间内未开始游戏，已经自动退出！', { ok: () => TableData.setOverTimeFlag(true) }),
-  ],
+  ['在规定时间内未开始游戏，自动退出', showOvertime],
   ['检测到本局游戏有异常行为', showAbnormalHand],
   ['请在规定时间内开始游戏,否则将自动退出', showToast],
   ['强制离开游戏', () => askToEscape(() => tell('exitGame', 'leaveGame', PLAYER_LEAVE_TYPE.kForceLeave))],
   ['算作逃跑处理', showToast],
 ];
+
+function showOvertime(): void {
+  showNotice('您在规定时间内未开始游戏，已经自动退出！', { ok: () => (table.room.isOvertime = true) });
+}
 
 function showAbnormalHand(text: string): void {
   showNotice(text);

@@ -9,7 +9,7 @@ import { tableController } from '../controllers/tableController';
 import { ENUM_GAME_STEP, EndType } from '../gameDefine';
 import { GLProtocol } from '../messages/GLProtocol';
 import { ResultFlag } from '../table/hand';
-import { OWN_SEAT, SEATS } from '../table/Seating';
+import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { setPurchaseSource } from './room';
@@ -83,6 +83,7 @@ export const resultEvents: MsgHandlers<GameEvents> = {
     timers.after(2, () => tableController.sendGetTicketActInfo());
     gameAnalyticsController.sendPlayAwardBtnEventLog(`winlost start time=${Date.now()}`);
     tell('buttonLayer', 'gameEnd');
+    tell('playerInfo', 'clock', NO_SEAT);
     hideLayer('talkLayer');
     if (TableData.isBoxMode() || TableData.isFupanMode()) showEndScreen();
     else {

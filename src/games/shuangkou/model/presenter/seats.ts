@@ -13,13 +13,12 @@ import { gameController } from '../controllers/gameController';
 import type { TableEvents } from '../controllers/tableController';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
 import type { PlayerData } from '../table/PlayerData';
-import { OWN_SEAT, SEATS } from '../table/Seating';
+import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table, takeFreeSeat } from '../table/table';
 import { showTrust } from './play';
 
 const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
-const NO_SEAT = -1;
 /** Seconds for which the guests of a private room outstay its host. */
 const CLOSING_TIME = 3;
 
@@ -58,6 +57,7 @@ export const seatEvents: MsgHandlers<TableEvents> = {
 };
 
 function sitDown(): void {
+  TableData.setMatchChange(false);
   openLayer('buttonLayer');
   tell('menuLayer', 'showChangeBtn', !isBoxMode());
   if (!isBoxMode()) tell('downUpLayer', 'checkContinueGame', true);
@@ -90,9 +90,7 @@ function standUp({ szCause }: FWProtocol.msgPlayerLeave): void {
     Hall.roomController.setDelayExit(CLOSING_TIME, left =>
       showToast(`房主解散房间，房间将在${left}秒后关闭！`, 1),
     );
-  if (!isLineUp()) return;
-  if (TableData.getMatchChange()) TableData.setMatchChange(false);
-  else tell('buttonLayer', 'showContinueBtn', true);
+  if (isLineUp() && !TableData.getMatchChange()) tell('buttonLayer', 'showContinueBtn', true);
 }
 
 function refreshAuditionScore(): void {

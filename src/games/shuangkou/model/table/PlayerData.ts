@@ -26,6 +26,7 @@ export class PlayerData {
   vipid = 0;
   charm = 0;
   headUrl = '';
+  faceId = 0;
   /** His seat as the server numbers it. */
   sitorder = 0;
   localSeat = 0;
@@ -54,6 +55,7 @@ export class PlayerData {
     this.draw = data.nDraw;
     this.vipid = data.nVipID;
     this.charm = data.nCharm;
+    this.faceId = data.nFaceID;
   }
 
   setInitExp(exp: number): void {

@@ -9,6 +9,8 @@ export const SEATS: readonly number[] = Array.from({ length: MAX_PLAYER }, (_, s
 // The views draw local seats: the player below, the others in the order of the turn.
 export const OWN_SEAT = 0;
 export const PARTNER_SEAT = 2;
+/** A clock for it stops all others. */
+export const NO_SEAT = -1;
 
 /** A player with all that goes along when he changes places. */
 export interface Seat {

@@ -1,9 +1,7 @@
-import { MAX_PLAYER } from '../gameDefine';
 import { askHand } from './askHand';
 import { askPlayers } from './askPlayers';
 import { askRules } from './askRules';
 import { PokerData } from './PokerData';
-import { OWN_SEAT } from './Seating';
 import { resetHand, resetRoom, table } from './table';
 import * as viewNotes from './viewNotes';
 
@@ -17,10 +15,6 @@ export const TableData = {
 
   init: resetRoom,
   clear: resetHand,
-  getPoker: () => PokerData,
-
-  playerMaxCount: MAX_PLAYER,
-  selfLocalSeat: OWN_SEAT,
 
   get gameID() {
     return table.room.gameID;

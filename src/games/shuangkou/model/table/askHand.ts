@@ -30,6 +30,5 @@ export const askHand = {
   getTrustPunishment: (serverSeat: number): number => table.hand.trustPunishment[serverSeat] ?? 0,
   getTrustChastise: (seat: number): number => table.hand.trustChastise[seat] ?? 0,
   getAuditionResult: (seat: number): AuditionResult => table.lasting.auditionResult[seat] ?? NO_AUDITION,
-  getKickReasonData: () => table.lasting.kickReasonData,
   getAbnormalFlag: (): boolean => table.hand.abnormalFlag,
 };

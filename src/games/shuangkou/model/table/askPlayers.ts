@@ -1,7 +1,7 @@
 import { MAKEUSERID } from '#framework/util/values';
 import { UserData } from '#session/userData';
 import { type PlayerData, USUAL_AREA } from './PlayerData';
-import { OWN_SEAT, PARTNER_SEAT } from './Seating';
+import { OWN_SEAT } from './Seating';
 import { table } from './table';
 
 const playerAt = (local: number): PlayerData => table.seating.at(local).player;
@@ -22,8 +22,6 @@ export const askPlayers = {
   localToSeat: (seat: number): number => playerAt(seat).sitorder,
   /** The own server seat. */
   getSelfSeat: (): number => table.seating.selfSeat,
-  getSelfLocalSeat: (): number => OWN_SEAT,
-  getTeammateLocalSeat: (): number => PARTNER_SEAT,
 
   /** An empty record when the player has no seat. */
   getSelf: (): PlayerData => playerAt(OWN_SEAT),
@@ -35,7 +33,11 @@ export const askPlayers = {
 
   /** The props that the player wears on his head; they follow him from seat to seat. */
   getHeadVip: (seat: number): number[] => table.lasting.headVip.get(userIdOf(playerAt(seat))) ?? [],
-  getPlayerHeadInfo: (userId: number) => table.lasting.headMap.get(userId) ?? { headid: 0, headUrl: '' },
+  /** A replay has no head messages, only the number in each player's record. */
+  getPlayerHeadInfo(userId: number) {
+    const headid = table.seating.players.find(player => userIdOf(player) === userId)?.faceId ?? 0;
+    return table.lasting.headMap.get(userId) ?? { headid, headUrl: '' };
+  },
   getPlayerCardType: (seat: number): number => table.seating.at(seat).cardBackType,
   getPlayerTipsType: (seat: number): number | null => table.seating.at(seat).tipsType,
   getPlayerRoleType: (seat: number): number | null => table.seating.at(seat).roleType,

@@ -1,4 +1,3 @@
-import { GAME_ID_STR } from '../gameConfig';
 import { ENUM_GAME_MODE } from '../rules/cardRules';
 import type { RoomRules } from './room';
 import { table } from './table';
@@ -35,7 +34,6 @@ function ruleString(rules: RoomRules): string {
 export const askRules = {
   /** 0 until the server has named the table. */
   getGameId: (): number => table.room.gameID,
-  getStrGameId: (): string => GAME_ID_STR,
   /** The game that the player has joined. */
   getPlayerGameID: (): number => table.room.playerGameConfig?.nGameID || table.room.gameID,
   isFupanMode: (): boolean => table.lasting.isFupan,

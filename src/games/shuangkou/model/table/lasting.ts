@@ -1,6 +1,5 @@
 import type { Point } from '#engine';
 import type { Prop } from '#lobby/base/props/propConfig';
-import type { GLProtocol } from '../messages/GLProtocol';
 import type { PlayerData } from './PlayerData';
 import { noResult } from './ResultData';
 
@@ -42,7 +41,6 @@ export const newLasting = () => ({
   usePayProp: [] as { nUseNoPayProp: number; nUseDoublePayProp: number }[],
   /** By local seat. */
   auditionResult: [] as (AuditionResult | undefined)[],
-  kickReasonData: {} as Partial<Pick<GLProtocol.msgKickReason, 'nSeat' | 'nReason'>>,
 
   // The controls.
   bContinueStart: false,
@@ -51,8 +49,6 @@ export const newLasting = () => ({
   autoStartLeftTime: -1,
   startLeftTime: -1,
   bShowTalkRed: false,
-  /** The player was removed for not starting in time, and knows it. */
-  overTimeFlag: false,
   /** He is changing tables in a line-up room. */
   bMatchChange: false,
 
@@ -61,7 +57,5 @@ export const newLasting = () => ({
     playerHead: [] as Point[],
     outCard: [] as Point[],
     midOutCard: [] as Point[],
-    cardBg: [] as Point[],
-    handCard: [] as Point[],
   },
 });

@@ -1,14 +1,12 @@
+import * as read from '#framework/format/read';
 import { ENUM_GAME_STEP } from '../gameDefine';
 import type { GLProtocol } from '../messages/GLProtocol';
 
 export type RoomRules = Partial<typeof GLProtocol.msgGameConfig.body.fields>;
 
 /** The player's progress in the ticket activity. */
-export interface TicketActInfo {
-  state?: number;
-  count?: number;
-  award?: number;
-}
+export const readTicketActInfo = read.partial({ state: read.number, count: read.number, award: read.number });
+export type TicketActInfo = read.Read<typeof readTicketActInfo>;
 
 /** What holds for one visit of the table. */
 export const newRoom = () => ({
@@ -28,6 +26,8 @@ export const newRoom = () => ({
   bGameStart: false,
   /** A private room's start button has not been offered yet. */
   isFirstShowStartBtn: true,
+  /** He has read that he has lost his seat for not starting in time. */
+  isOvertime: false,
   showQiePaiBtn: false,
   showTalkBtn: false,
   /** The result screen holds the last hand, and can be opened again. */

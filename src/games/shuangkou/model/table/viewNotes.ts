@@ -37,14 +37,11 @@ export const [getIsContinueStart, setIsContinueStart] = note('lasting', 'bContin
 export const [getSortHandCardType, setSortHandCardType] = note('lasting', 'sortHandCardType');
 export const [getAutoStartLeftTime, setAutoStartLeftTime] = note('lasting', 'autoStartLeftTime');
 export const [getStartLeftTime, setStartLeftTime] = note('lasting', 'startLeftTime');
-export const [getOverTimeFlag, setOverTimeFlag] = note('lasting', 'overTimeFlag');
 export const [getMatchChange, setMatchChange] = note('lasting', 'bMatchChange');
 
 export const [getPlayerHeadPos, setPlayerHeadPos] = position('playerHead', OFF_SCREEN);
 export const [getPlayerOutCardPos, setPlayerOutCardPos] = position('outCard', OFF_SCREEN);
 export const [getMidOutCardPos, setMidOutCardPos] = position('midOutCard', null);
-export const [getCardBgPos, setCardBgPos] = position('cardBg', OFF_SCREEN);
-export const [getPlayerHandCardPos, setPlayerHandCardPos] = position('handCard', OFF_SCREEN);
 
 export const getSelectOutCards = () => table.hand.selectOutCards;
 

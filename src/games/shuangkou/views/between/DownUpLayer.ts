@@ -1,43 +1,36 @@
-import { Component, component } from '#engine';
+import { component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { showNotice } from '#games/common/model/boxes';
-import { tell } from '../../model/bus';
-import { isBoxMode, isLineUp } from '../../model/controllers/currentRoom';
-import { tableController } from '../../model/controllers/tableController';
-import { OWN_SEAT } from '../../model/table/Seating';
-import { TableData } from '../../model/table/TableData';
+import { RoomNotice, DownUpLayer as Shared } from '#games/common/views/between/index';
+import { cardSide } from './side';
 
-const leave = (): void => tell('exitGame', 'btnExit', true);
-
-function findTable(): void {
-  tell('matchLayer', 'showUI');
-  tell('buttonLayer', 'changeTable');
-  tell('playerPanel', 'updateMatchPlayer', OWN_SEAT);
-}
-
-/** Decides where "continue" leads: to the next hand, to another table, or out of the room. */
 @activeUIEmit
 @component('DownUpLayer_42038')
-export class DownUpLayer extends Component {
-  /** Why the room has no more hands for the player. */
-  private refusal = '';
-
-  hears() {
-    return {
-      checkContinueGame: (atOnce = false): void => this.goOn(atOnce),
-      checkEndGame: (kind: number): void => {
-        this.refusal =
-          kind < 0 ? '您的金币不足，无法继续在本房间游戏' : '您的金币已超过本房间上限，请前往更高级的房间';
-      },
-    };
+export class DownUpLayer extends Shared {
+  protected get side() {
+    return cardSide;
   }
 
-  private goOn(atOnce: boolean): void {
-    if (atOnce || isBoxMode() || TableData.getSelf().isVaildPlayer()) {
-      this.refusal = '';
-      tableController.sendReady();
-    } else if (this.refusal) showNotice(this.refusal, { ok: leave, cancel: leave });
-    else if (isLineUp()) findTable();
-    else leave();
+  override hears() {
+    return { ...super.hears(), gameStart: (): void => this.clear() };
+  }
+}
+
+@activeUIEmit
+@component('UpLayer_42038')
+export class UpLayer extends RoomNotice {
+  protected readonly isUp = true;
+}
+
+@activeUIEmit
+@component('DownLayer_42038')
+export class DownLayer extends RoomNotice {
+  protected readonly isUp = false;
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    downUpLayer_42038: DownUpLayer;
+    upLayer_42038: UpLayer;
+    downLayer_42038: DownLayer;
   }
 }

@@ -1,3 +1,5 @@
-import { sample } from '#gallery/sample';
+import { adviceSample, noticeSample } from '#games/common/views/between/samples.fixture';
 
-export default sample('42038/downUpLayer');
+export default adviceSample('42038');
+export const promotion = noticeSample('42038', 'upLayer');
+export const demotion = noticeSample('42038', 'downLayer');

@@ -1,3 +1,11 @@
-import { DownUpLayer } from './DownUpLayer';
+import { Advice, Notice } from '#games/common/views/between/index';
+import { fill } from '#kit';
+import { DownLayer, DownUpLayer, UpLayer } from './DownUpLayer';
 
-export default <node name="downUpLayer" component={DownUpLayer} />;
+export default (
+  <node name="downUpLayer" with={[fill]} component={DownUpLayer}>
+    <Notice name="upLayer" component={UpLayer} />
+    <Notice name="downLayer" component={DownLayer} />
+    <Advice />
+  </node>
+);

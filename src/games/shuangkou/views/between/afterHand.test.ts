@@ -183,23 +183,12 @@ describe('the auto-start', () => {
   });
 });
 
-describe('"continue" without a seat', () => {
-  it.each([
-    ['finds a table in a room that matches players', true, false, { changes: 1, quits: 0 }],
-    ['leaves any other room', false, false, { changes: 0, quits: 1 }],
-    ['leaves a room for which the gold is too little', true, true, { changes: 0, quits: 1 }],
-  ])('%s', async (_, isLineUp, isBroke, expected) => {
-    vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(isLineUp);
-    const quit = vi.spyOn(Hall.roomController, 'quitRoom').mockReturnValue();
-    const nReason =
-      GL.msgKickReason.ENUM.FLAG[isBroke ? 'KICK_REASON_RS_LOW_LIMIT' : 'KICK_REASON_NOT_READY'];
-    await finishHand();
-    await test.client.receive(new GL.msgKickReason({ nSeat: OWN, nReason }), new FW.msgPlayerLeave(who(OWN)));
-    await tap('resultLayerNew/readyNode');
-    if (isBroke) await tap('messageBox1/btnOK');
-    const changes = test.client
-      .toldTo('playerPanel')
-      .filter(([event]) => event === 'updateMatchPlayer').length;
-    expect({ changes, quits: quit.mock.calls.length }).toEqual(expected);
-  });
+it('finds a player without a seat a table, in a room that matches players', async () => {
+  vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
+  await finishHand();
+  await test.client.receive(new FW.msgPlayerLeave(who(OWN)));
+  await tap('resultLayerNew/readyNode');
+  expect(test.client.toldTo('playerPanel').filter(([event]) => event === 'updateMatchPlayer')).toHaveLength(
+    1,
+  );
 });

@@ -15,8 +15,8 @@ export function changeTable(): void {
   hideResults();
   tableController.sendChangeTable(isChanged => {
     if (!isChanged) return;
+    TableData.setMatchChange(true);
     if (isLineUp()) {
-      TableData.setMatchChange(true);
       tell('matchLayer', 'showUI');
       tell('buttonLayer', 'showContinueBtn', false);
     }

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type Point, toScene } from '#engine';
+import { Component, component, fields, Node, type Point, stopTweens, toScene, tween } from '#engine';
 import type { Cards } from '../../model/rules/cardCode';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -72,6 +72,11 @@ export class CardView extends fields(Component, {
     this.plays[seat].blow(bomb);
   }
 
+  /** The hand's last play stays, clear of the buttons and scores that now come. */
+  keepLastPlay(seat: number): void {
+    tween(this.outCardsPosArr[seat]).to(0.3, PLAY_PLACES.last[seat], 'quadInOut').start();
+  }
+
   clearCards(): void {
     for (const list of [...this.hands, this.teamHand, ...this.plays]) list.dropSprites();
     this.placePlays(SEATS, 'usual');
@@ -83,6 +88,7 @@ export class CardView extends fields(Component, {
 
   private placePlays(seats: readonly number[], where: keyof typeof PLAY_PLACES): void {
     for (const seat of seats) {
+      stopTweens(this.outCardsPosArr[seat]);
       Object.assign(this.outCardsPosArr[seat], PLAY_PLACES[where][seat]);
       this.notePlaces(seat);
     }
@@ -90,9 +96,7 @@ export class CardView extends fields(Component, {
 
   /** The effects look these up. */
   private notePlaces(seat: number): void {
-    const origin = { x: 0, y: 0 };
-    TableData.setPlayerHandCardPos(seat, toScene(this.HandCardsPos[seat], origin));
-    TableData.setPlayerOutCardPos(seat, toScene(this.outCardsPosArr[seat], origin));
+    TableData.setPlayerOutCardPos(seat, toScene(this.outCardsPosArr[seat], { x: 0, y: 0 }));
     const places = this.plays[seat].places();
     const [first, last] = [places[0], places.at(-1)];
     if (last) TableData.setMidOutCardPos(seat, { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 });

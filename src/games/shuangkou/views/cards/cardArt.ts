@@ -9,13 +9,20 @@ export const CARD = { width: 151, height: 205, artScale: 1.08 } as const;
 const SUITS = ['', 'diamond', 'club', 'heart', 'spade'];
 
 const FOLDER = 'res/texture/card';
+/** In the lobby's bundle, since bag and shop show them too. */
+const BACKS = 'res/texture/cardBacks';
 
 export const cardArt = (name: string): string => `${GAME_ID_STR}:${FOLDER}/${name}`;
 
 /** A picture is otherwise drawn when it is first wanted, and a card would lie blank for a moment. */
 export function readyCardArt(): void {
-  for (const { path } of getBundle(GAME_ID_STR)?.list(FOLDER, 'picture') ?? []) {
-    const frame = frameAt(`${GAME_ID_STR}:${path}`);
+  readyFolder(GAME_ID_STR, FOLDER);
+  readyFolder('hall', BACKS);
+}
+
+function readyFolder(bundle: string, folder: string): void {
+  for (const { path } of getBundle(bundle)?.list(folder, 'picture') ?? []) {
+    const frame = frameAt(`${bundle}:${path}`);
     if (frame) void pictureDecoder.decode(frame.picture);
   }
 }
@@ -24,7 +31,7 @@ const isSkin = (type: number): boolean =>
   type !== CARD_BACK_TYPE.TYPE_0 && Object.values<number>(CARD_BACK_TYPE).includes(type);
 
 /** The back of a `CARD_BACK_TYPE`; the plain one for a type that has none. */
-export const backPicture = (type: number): string => cardArt(`CardBack_${isSkin(type) ? type : 0}`);
+export const backPicture = (type: number): string => `hall:${BACKS}/CardBack_${isSkin(type) ? type : 0}`;
 
 /** Nothing for a hidden or unknown card. */
 export function facePicture(card: number): string | undefined {

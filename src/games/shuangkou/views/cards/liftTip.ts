@@ -30,14 +30,9 @@ function flickering(art: string): Puppet {
 const flame = flickering('tip-flame');
 const lotusFire = flickering('tip-lotus');
 
-interface RoleChoices {
-  isOpenBombUpTip: boolean;
-  useId: number;
-}
-
 /** Lights a flame on a card of a raised bomb, if the player has asked for that. It burns in front of the buttons. */
 export function addLiftTip(art: Node): Node | undefined {
-  const role: RoleChoices | undefined = Reflect.get(Hall, 'roleData');
+  const role = Hall.roleData;
   if (!role?.isOpenBombUpTip) return undefined;
   const parent = pfbm.instance('effectLayer') ?? art;
   const node = Object.assign(new Node('bombUpTipAni'), toLocal(parent, toScene(art, WICK)));

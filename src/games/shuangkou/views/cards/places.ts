@@ -7,7 +7,7 @@ export const HAND_PLACES = [
   { x: -358, y: 136, scale: 0.8 },
 ];
 
-/** The plays step aside for hands that lie open. */
+/** The plays step aside for hands that lie open, and the last one for what comes after the hand. */
 export const PLAY_PLACES = {
   usual: [
     { x: 0, y: -62, scale: 1 },
@@ -20,5 +20,11 @@ export const PLAY_PLACES = {
     { x: 162, y: 34, scale: 0.76 },
     { x: 0, y: 138, scale: 0.8 },
     { x: -140, y: 34, scale: 0.76 },
+  ],
+  last: [
+    { x: 0, y: 40, scale: 0.9 },
+    { x: 327, y: 56, scale: 1 },
+    { x: 0, y: 76, scale: 0.9 },
+    { x: -299, y: 56, scale: 1 },
   ],
 };

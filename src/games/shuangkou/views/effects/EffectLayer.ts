@@ -15,7 +15,7 @@ import { GAME_ID_STR, RoleConfig } from '../../model/gameConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { effectArt } from '../tableArt';
-import { bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
+import { BOMB_ART, bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
 import { linesAnimation, linesPlate, RUN_ANIMATIONS, runs } from './playPuppets';
 import { shakeTable } from './shakeTable';
 
@@ -57,7 +57,7 @@ export class EffectLayer extends Component {
 
   /** The first bomb must not wait for its pictures. */
   start(): void {
-    frameAt(effectArt('bomb'));
+    for (const art of [BOMB_ART, effectArt('bomb-big')]) frameAt(art);
   }
 
   private showRun(seat: number, kind: number): void {

@@ -27,6 +27,9 @@ const flight = (body: Layer[]): PuppetAnimation => ({
   layers: [{ move: [spin(FLIGHT_SECONDS * 1000), grow(0.5, 1, 200)], layers: body }],
 });
 
+/** The mahjong table shows it, too. */
+export const BOMB_ART = 'hall:res/texture/table/hits/bomb';
+
 const lit = (art: string, fuse: [number, number]): Layer[] => [
   { art },
   { art: seatArt('spark'), at: fuse, move: wave('scale', 0.8, 1.3, 120) },
@@ -86,7 +89,7 @@ function bomb(small: Layer[], big: Layer[], bit: Layer): Puppet {
   };
 }
 
-export const plainBomb = bomb(lit('bomb', [28, 46]), lit('bomb-big', [42, 70]), { art: seatArt('spark') });
+export const plainBomb = bomb(lit(BOMB_ART, [28, 46]), lit('bomb-big', [42, 70]), { art: seatArt('spark') });
 
 const flower = (scale: number): Layer => ({ art: centreArt('match-lotus'), scale });
 

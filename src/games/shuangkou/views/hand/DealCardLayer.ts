@@ -5,7 +5,7 @@ import { openLayer } from '#games/common/model/layers';
 import { Timers } from '#games/common/model/Timers';
 import { tell } from '../../model/bus';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
-import { OWN_SEAT, SEATS } from '../../model/table/Seating';
+import { NO_SEAT, OWN_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { CardView } from '../cards/CardView';
 import { DoubledBombs } from './DoubledBombs';
@@ -17,9 +17,6 @@ import { callOut } from './voice';
 
 /** Seconds from a hand's start. */
 const SORT_BUTTON_AFTER = 1.5;
-
-/** In place of a seat: they all stop. */
-const ALL_CLOCKS = -1;
 
 const currentSeat = (): number => TableData.seatToLocal(TableData.getPower().powerSeat);
 
@@ -43,8 +40,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
       checkHandCards: (): void => this.checkHandCards(),
       doubleBombCards: (isReconnect: boolean): void =>
         this.doubledBombs.show(this.cardView.ownHand, isReconnect),
-      // The buttons hear of the turn right after this layer, and what it tells them must come later.
-      turnOutCard: (): void => void this.timers.after(0, () => this.beginTurn()),
+      turnOutCard: (): void => this.beginTurn(),
       outCards: (seat: number): void => this.showPlay(seat),
       pass: (seat: number): void => this.showPass(seat),
       gameEnd: (): void => this.gameEnd(),
@@ -121,14 +117,20 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     if (TableData.getLastCardNum(OWN_SEAT) && !this.cardView.ownHand.cards.length) this.hands.deal(OWN_SEAT);
   }
 
+  /** Makes room at once: in a replay, or after a stall of the link, the seat's move follows without a pause. */
   private beginTurn(): void {
     const current = currentSeat();
     for (const seat of [...seatsBetween(previousSeat(), current).filter(hasFinished), current]) {
       tell('playerPanel', 'pass', seat, false);
       this.cardView.clearOutCards(seat);
     }
+    // The buttons hear of the turn right after this layer, and what the hand tells them must come later.
+    if (!TableData.isFupanMode()) this.timers.after(0, () => this.offerMoves());
+  }
+
+  private offerMoves(): void {
     if (TableData.getPlayShuffleAni()) TableData.setDelayShowCardBtn(true);
-    else if (current === OWN_SEAT) this.picking.beginTurn();
+    else if (currentSeat() === OWN_SEAT) this.picking.beginTurn();
     else this.picking.setLocked(false);
   }
 
@@ -137,8 +139,8 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     playEffect(SoundConfig.putCard);
     if (!cards.length) return;
     if (seat === OWN_SEAT) this.skipDeal();
-    // The own clock would stand on the cards until the next turn, which a bomb holds up.
-    if (seat === OWN_SEAT && !isReconntce) tell('playerInfo', 'clock', ALL_CLOCKS);
+    // The clock would run on until the next turn, which a bomb holds up.
+    if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
     this.cardView.outCards(seat, cards);
     showEffects(seat, { cards, type }, this.cardView);
     this.hands.afterPlay(seat);
@@ -158,6 +160,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
       if (seat !== currentSeat()) this.cardView.clearOutCards(seat);
       tell('playerPanel', 'pass', seat, false);
     }
+    if (!TableData.isFupanMode()) this.cardView.keepLastPlay(currentSeat());
   }
 }
 

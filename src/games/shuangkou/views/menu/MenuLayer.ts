@@ -3,14 +3,15 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { tell } from '../../model/bus';
+import { tell, ui } from '../../model/bus';
 import { isBoxMode } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import type { PlayerData } from '../../model/table/PlayerData';
 import { TableData } from '../../model/table/TableData';
-import type { TicketMenu } from '../../model/viewsToCome';
+import { checkPopTicektActLayer, showTicketActLayer } from '../tickets/exitPopup';
+import { TicketButton } from '../tickets/TicketButton';
 
 const EXIT_PAUSE_MS = 1000;
 /** Seconds after the own "ready" in which the table can't be changed yet. */
@@ -23,11 +24,18 @@ export class MenuLayer extends fields(Component, {
   btnChangeTable: Button,
   btnUpRoom: Node,
   btnDisMiss: Node,
+  bankruptNode: Node,
+  tickets: TicketButton,
 }) {
   private leaveTime = Number.NEGATIVE_INFINITY;
 
+  start(): void {
+    ui.async().ui('bankruptBtn', '', 'hall', this.bankruptNode).show();
+  }
+
   hears() {
     return {
+      ...this.tickets.hears(),
       resetUI: (): void => this.allowChange(false),
       playerReady: (_seat: number, _player: PlayerData, ready: boolean): void => {
         showInGoldRoom(this.btnChangeTable.node, true);
@@ -50,14 +58,15 @@ export class MenuLayer extends fields(Component, {
 
   onBtnSettingCB(): void {
     showWaiting('加载中...');
-    Hall.openFeature('settingLayer', hideWaiting)
+    Hall.openFeature('settingLayer', hideWaiting, 'hall')
       .callFun('onCheckPanel', 'Toggle1')
-      .callFun('onGameHidePanel', TableData.getGameId());
+      .callFun('onGameHidePanel');
     gameAnalyticsController.sendSettingEvent();
   }
 
   onBtnExitCB(): void {
     playEffect(SoundConfig.click);
+    if (checkPopTicektActLayer()) return showTicketActLayer();
     if (Date.now() - this.leaveTime < EXIT_PAUSE_MS) return;
     this.leaveTime = Date.now();
     tell('exitGame', 'btnExit');
@@ -91,6 +100,6 @@ function showInGoldRoom(button: Node, shown: boolean): void {
 
 declare module '#framework/uibus/views' {
   interface Views {
-    menuLayer_42038: MenuLayer | TicketMenu;
+    menuLayer_42038: MenuLayer;
   }
 }

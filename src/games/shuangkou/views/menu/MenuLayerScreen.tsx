@@ -2,6 +2,7 @@ import { type NodeProps, Sprite } from '#engine';
 import { art, fill, Piece, Row, withTap } from '#kit';
 import { Corner } from '../Corner';
 import { centreArt } from '../tableArt';
+import { Tickets } from '../tickets/TicketButton';
 import { MenuLayer } from './MenuLayer';
 
 const MenuButton = ({ icon, on, ...props }: NodeProps & { icon: string; on: string }) => (
@@ -15,6 +16,7 @@ export default (
   <node name="menuLayer" with={[fill]} component={MenuLayer}>
     <Corner x="right" y="top">
       <Row name="menuBgLayer" anchor={[1, 0.5]} at={[662, 330]}>
+        <node name="bankruptNode" size={[96, 88]} />
         <MenuButton name="btnUpRoom" icon={centreArt('icon-up')} on="onBtnUpRoomCB" active={false} />
         <MenuButton name="btnDisMiss" icon={centreArt('icon-dismiss')} on="onBtnDisMissCB" active={false} />
         <MenuButton
@@ -26,6 +28,7 @@ export default (
         <MenuButton name="btnSetting" icon={art('icon-settings')} on="onBtnSettingCB" />
         <MenuButton name="btnQuit" icon={centreArt('icon-exit')} on="onBtnExitCB" />
       </Row>
+      <Tickets at={[604, 202]} />
     </Corner>
   </node>
 );

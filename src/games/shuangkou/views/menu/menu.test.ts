@@ -15,7 +15,7 @@ const test = useCardClient({ menuLayer });
 
 const buttons = () =>
   nodeAt('menuBgLayer')
-    .children.filter(({ active }) => active)
+    .children.filter(({ active, name }) => active && name.startsWith('btn'))
     .map(({ name }) => name);
 
 async function press(name: string): Promise<void> {

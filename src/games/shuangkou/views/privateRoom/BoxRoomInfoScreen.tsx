@@ -5,7 +5,7 @@ import { centreArt } from '../tableArt';
 import { BoxRoomInfo } from './BoxRoomInfo';
 
 const WIDTH = 196;
-const RULES_WIDTH = 440;
+const RULES_WIDTH = 600;
 
 export default (
   <node name="boxRoomInfo" with={[fill]} component={BoxRoomInfo}>

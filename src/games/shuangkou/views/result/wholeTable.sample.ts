@@ -6,10 +6,12 @@ import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { resultEvents } from '../../model/presenter/result';
 import { roomEvents } from '../../model/presenter/room';
 import { timers } from '../../model/presenter/timers';
+import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { CardView } from '../cards/CardView';
 import { makePrivate } from '../privateRoom/privateRoom.fixture';
 import { showMidHand } from '../scene/shownTable.fixture';
-import { emptyTable } from '../table.fixture';
+import { cardsNamed, emptyTable } from '../table.fixture';
 import { noteResult } from './result.fixture';
 
 function leave(): void {
@@ -31,6 +33,7 @@ export const goldResult = atTable(async stage => {
 
 export const privateEnd = atTable(async stage => {
   await showMidHand(stage, () => makePrivate(3));
+  stage.view(CardView).outCards(OWN_SEAT, cardsNamed('s9 h8 d7 c6 s5'));
   tell('menuLayer', 'showChangeBtn', false);
   roomEvents.gameConfig?.(new GL.msgGameConfig({ nBoxModeBase: 1 }));
   noteResult({ iScore: [12, -12, 12, -12] });

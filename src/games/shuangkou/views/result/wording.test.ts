@@ -32,14 +32,15 @@ it.each([
 });
 
 it.each([
-  [{ nGameMode: SARVO }, DOUBLE, false, '-6 -3(双扣) x2'],
-  [{ nGameMode: FENKA }, DOUBLE, false, '-1 -3(双扣) x2 +5'],
-  [{ nGameMode: SARVO, nSKMultType: 1 }, DOUBLE, true, '16 4(双扣) x4'],
-  [{ nGameMode: SARVO }, SINGLE, true, '8 2(单扣) x4'],
-  [{ nGameMode: SARVO }, SWEEP, true, '0 0 x4 +5'],
-])('explains the multiplier under %j, end %i, won %s', (rules, sEndType, hasWon, values) => {
+  [{ nGameMode: SARVO }, DOUBLE, false, 0, '-6 -3(双扣) x2'],
+  [{ nGameMode: SARVO }, DOUBLE, false, 5, '-1 -3(双扣) x2 +5'],
+  [{ nGameMode: FENKA }, DOUBLE, false, 0, '-6 -3(双扣) x2 +0'],
+  [{ nGameMode: SARVO, nSKMultType: 1 }, DOUBLE, true, 0, '16 4(双扣) x4'],
+  [{ nGameMode: SARVO }, SINGLE, true, 0, '8 2(单扣) x4'],
+  [{ nGameMode: SARVO }, SWEEP, true, 5, '5 0 x4 +5'],
+])('explains the multiplier under %j, end %i, won %s, with %i', (rules, sEndType, hasWon, gong, values) => {
   table.room.gameConfig = rules;
-  const sums = calcMul({ ...TableData.winLostResult, sEndType, sGong: [0, 5, 0, 0] }, 1, hasWon);
+  const sums = calcMul({ ...TableData.winLostResult, sEndType, sGong: [0, gong, 0, 0] }, 1, hasWon);
   expect(sums.map(terms => terms.map(([, value]) => value).join(' '))).toEqual([values]);
 });
 

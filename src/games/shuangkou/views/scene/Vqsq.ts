@@ -29,6 +29,7 @@ const LAYERS: [name: UIName, hidden?: boolean][] = [
   ['menuLayer'],
   ['extraInfoLayer'],
   ['downUpLayer'],
+  ['resultActivity'],
 ];
 
 /** The root of the card table's scene. */

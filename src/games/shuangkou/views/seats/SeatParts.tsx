@@ -98,7 +98,7 @@ export const Seat = ({ seat }: { seat: number }) => {
       ) : null}
       <SeatFrame seat={OWN_SEAT} name="aboveHand">
         <NoPassTips at={[0, -262]} />
-        <TeamCardMark at={[0, -150]} />
+        <TeamCardMark at={[0, -338]} />
       </SeatFrame>
     </node>
   );

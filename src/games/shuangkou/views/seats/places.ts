@@ -22,14 +22,14 @@ export const SEAT_PLACES: readonly SeatPlaces[] = [
     clock: [-99, -100],
     mark: [0, -16],
   },
-  { head: [592, 92], headWidth: 80, plate: [592, 24], count: [500, 94], clock: [500, 176], mark: [396, 64] },
+  { head: [592, 92], headWidth: 80, plate: [592, 24], count: [500, 94], clock: [474, 172], mark: [396, 64] },
   { head: [-112, 322], headWidth: 71, plate: [-9, 322], count: [98, 322], clock: [176, 320], mark: [0, 208] },
   {
     head: [-592, 92],
     headWidth: 80,
     plate: [-592, 24],
     count: [-500, 94],
-    clock: [-500, 170],
+    clock: [-474, 172],
     mark: [-396, 64],
   },
 ];

@@ -1,6 +1,7 @@
 import { type NodeProps, part, Skeleton, Sprite } from '#engine';
 import { Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
+import { margin } from '#lobby/base/screens/margins';
 import { moreGameItem } from '../more/moreGameItem';
 import { moreGamePage } from '../more/moreGamePage';
 import { TopGameItem } from '../more/topGameItem';
@@ -83,7 +84,11 @@ const tiles = Array.from({ length: 5 }, (_, i) => (
 
 /** The games of the collection edition, with the strips beside them. */
 export const CollectionGrid = () => (
-  <node name="hallGameInfoLayer" component={HallGameInfoLayer} with={[gridPlace]}>
+  <node
+    name="hallGameInfoLayer"
+    component={HallGameInfoLayer}
+    with={[gridPlace(margin.left + margin.mascot)]}
+  >
     <Row spacing={GAP} alignX="center" size={[width + GAP + entry[0], height]} with={[part(FitInside)]}>
       <Column spacing={GAP} size={[width, height]}>
         <Row spacing={GAP} alignX="center" size={[width, scaled(large)[1]]}>

@@ -2,8 +2,8 @@ import { Component, component, fields } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { lobbyGameListController } from '../lobbyGameListController';
 import { GameItem } from './gameItem';
 
 /** A single tile for the doubling game, for scenes that have no strip of recommended games. */

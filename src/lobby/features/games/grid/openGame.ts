@@ -4,8 +4,8 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { ENUM_GAMETYPE } from '#lobby/base/data/gameInfoList';
 import type { GameRow } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
+import { roomListChannel } from '#lobby/base/gameList/roomListChannel';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { subLobbyPopUpController } from '#lobby/features/activities/index';
 import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
 import { lobbyPluginGameController } from '../plugin/lobbyPluginGameController';
 import { isPluginGame } from '../plugin/pluginGames';
@@ -29,7 +29,7 @@ function openRooms(gameId: number): void {
     .show()
     .callFun('setRoomItemInfo', String(HallData.placeOfGame(gameId)))
     .cb(() => {
-      subLobbyPopUpController.startPopup(gameId);
+      roomListChannel.HandleMsg('opened', gameId);
       lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
     })
     .autoTop();

@@ -6,7 +6,7 @@ import { isTPMJWeChatMode } from '#framework/util/builds';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { lobbyGameListController } from '../lobbyGameListController';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 
 const { VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ, SKRVD } = GameIDList;
 

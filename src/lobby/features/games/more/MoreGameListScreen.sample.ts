@@ -2,7 +2,7 @@ import { fillRooms } from '#gallery/rooms';
 import { sample } from '#gallery/sample';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
-import { lobbyGameListController } from '../lobbyGameListController';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { MoreGameList } from './moreGameList';
 import { GRID_PLACES } from './openMoreGameList';
 

@@ -1,5 +1,6 @@
-import { Edges, Layout, part, ScrollView, Sprite } from '#engine';
-import { art, Backdrop, Money, Page } from '#kit';
+import { Edges, Layout, part, ScrollView } from '#engine';
+import { Backdrop, Money, Page } from '#kit';
+import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { CollectionTile } from '../grid/CollectionGrid';
 import { QuickStartButton } from '../grid/QuickStartButton';
 import { MoreGameList } from './moreGameList';
@@ -9,12 +10,7 @@ const EDGE = 24;
 export default (
   <Page name="moreGameList" component={MoreGameList} title="更多游戏">
     <Backdrop name="lobbyBgNode" picture="bg-lobby" size={[1500, 750]} />
-    <Sprite
-      name="lobbyAniBg"
-      src={art('bg-login')}
-      active={false}
-      with={[part(Edges, { horizontalCenter: 0 })]}
-    />
+    <MovingWallpaper name="lobbyAniBg" active={false} with={[part(Edges, { horizontalCenter: 0 })]} />
     <ScrollView
       name="games"
       horizontal

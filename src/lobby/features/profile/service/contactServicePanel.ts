@@ -3,7 +3,7 @@ import { Selector } from '#kit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { lobbyGameListController } from '#lobby/features/games/index';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import {
   ContactKind,
   contacts,

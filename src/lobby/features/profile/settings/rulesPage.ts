@@ -5,7 +5,7 @@ import { releaseAsyncDirSpriteFrame } from '#framework/bundles/sceneRelease';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { lobbyGameListController } from '#lobby/features/games/index';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { RoomData } from '#session/rooms/index';
 
 const { SKRVD, VQSK, DVSK, MWSK, TPMJ, Tresmo, NXWTB, GorvaMah, DVDDZ } = GameIDList;

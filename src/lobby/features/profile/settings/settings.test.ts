@@ -5,7 +5,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { fillRooms } from '#gallery/rooms';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
-import { lobbyGameListController } from '#lobby/features/games/index';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { UpdateManager } from '#platform/update/index';
 import { UserData } from '#session/userData';

@@ -1,4 +1,5 @@
 import { isGameScene } from '#framework/bundles/sceneMemory';
+import * as read from '#framework/format/read';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
@@ -32,6 +33,9 @@ type LobbyRoomMessages = {
   /** The game can start in this scene, which is its bundle too; a game that the client doesn't know has none. */
   enterGameScene: [scene?: string];
 };
+
+const readSeat = read.record({ appId: read.number, gameId: read.number, roomId: read.number });
+const readRefusal = read.record({ flag: read.code });
 
 const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventName;
 
@@ -150,7 +154,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     if (code === RoomMessageCode.PLAYER_PLACE_IN_OTHERROOM) {
       this.refuseAndQuit('您当前仍有其他对局进行中，请完成您的对局！');
     } else if (code === RoomMessageCode.PLAYER_PLACE_IN_ROOM) {
-      this._tmpRelinkData = data;
+      this._tmpRelinkData = readSeat(data);
       if (isGameScene()) return this.messageBoxJoinRoom();
       const goBack = () => this.messageBoxJoinRoom();
       this.refuse('您当前仍有对局进行中，请完成您的对局！', goBack, goBack);
@@ -169,14 +173,14 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
       if (gameid && isFull(message)) {
         this.rooms.updateRoomPlayerCntByGameid(gameid);
         this.refuseAndQuit('该房间已经人满为患，请稍后再试！');
-      } else this.refuseAndQuit(refusalText(data.flag, message));
+      } else this.refuseAndQuit(refusalText(readRefusal(data).flag, message));
     }
   }
 
   private onPlayerActMessage({ code, data, message }: RoomEvent): void {
     RoomData.setIsJoinRoomIng(false);
     this.leaveRoom();
-    const flag = data?.flag ?? -1;
+    const { flag } = readRefusal(data);
     if (code === RoomMessageCode.JOIN_ROOM_ERROR_ACT_DOWN) {
       this.onMessageConnect(message || '坐下失败，请稍后再试!');
     } else if (flag === 7) {

@@ -84,6 +84,7 @@ describe('the way to a table', () => {
     gameEntry.enterGame(cheap);
     await pass(50);
     expect([joined(), wait()]).toEqual([[], undefined]);
+    expect(textIn('messageBox1')).toBe('游戏加载失败，请检查网络后重试');
     expect(report.mock.lastCall).toMatchObject([
       'client_room_load_fail',
       { room_id: 4101, room_name: '初级房' },

@@ -111,7 +111,7 @@ class GameEntry {
     try {
       await loadGame(bundleOf(room.gameId!) ?? '');
     } catch (error) {
-      hideWaiting();
+      showLoadFailure(error);
       reportFailure(room, error);
       return;
     }
@@ -142,7 +142,7 @@ class GameEntry {
       this.stopLobbyTimers();
       if (isVeltrano()) analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
       loadScene(scene, error => {
-        if (error) return hideWaiting();
+        if (error) return showLoadFailure(error);
         logContentController.showLogLayer();
         if (isVeltrano()) offerInfiniteGold();
       });
@@ -179,6 +179,12 @@ function roomOf({ appId, gameId, roomId }: HeldSeat): RoomItem | null {
   const isLast = last?.appid === appId && last.roomid === roomId && last.gameid === gameId;
   const room = RoomData.getRoomInfoByRoomId(gameId, roomId, isLast ? last.hardware_flag : 0);
   return room && { ...room, roomId: [roomId], appId: [appId] };
+}
+
+function showLoadFailure(error: unknown): void {
+  console.error(error);
+  hideWaiting();
+  showMessage('游戏加载失败，请检查网络后重试');
 }
 
 function reportFailure({ gameId = 0, roomId, vrRoomLv }: RoomItem, error: unknown): void {

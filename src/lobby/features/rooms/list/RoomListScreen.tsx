@@ -1,5 +1,6 @@
-import { Edges, type Puppet, part, Skeleton, Sprite } from '#engine';
-import { art, Backdrop } from '#kit';
+import { Edges, type Puppet, part, Skeleton } from '#engine';
+import { Backdrop } from '#kit';
+import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import roomItem from './RoomItemScreen';
 import { RoomsPage } from './RoomsPage';
 import { RoomList } from './roomList';
@@ -13,12 +14,7 @@ export default (
     backdrop={
       <>
         <Backdrop name="lobbyBgNode" picture="bg-lobby" size={[1500, 750]} />
-        <Sprite
-          name="lobbyAniBg"
-          src={art('bg-login')}
-          active={false}
-          with={[part(Edges, { horizontalCenter: 0 })]}
-        />
+        <MovingWallpaper name="lobbyAniBg" active={false} with={[part(Edges, { horizontalCenter: 0 })]} />
       </>
     }
     shine={<Skeleton name="quickStartGameAni" puppet={shine} startAnimation="animation2" />}

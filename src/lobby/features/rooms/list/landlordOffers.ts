@@ -6,13 +6,13 @@ import * as read from '#framework/format/read';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { askForInfiniteGold } from '#lobby/base/requests/infiniteGold';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload, type ScriptReply } from '#lobby/base/requests/payload';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { askForInfiniteGold } from '#lobby/features/activities/index';
 
 const { DVDDZ, DVDDZ_SK } = GameIDList;
 

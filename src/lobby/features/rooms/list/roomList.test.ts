@@ -7,6 +7,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import {
@@ -15,7 +16,6 @@ import {
   SignUp,
   shuangKouRankController,
 } from '#lobby/features/contests/index';
-import { lobbyGameListController } from '#lobby/features/games/lobbyGameListController';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';

@@ -7,12 +7,12 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { roomListChannel } from '#lobby/base/gameList/roomListChannel';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { subLobbyPopUpController } from '#lobby/features/activities/index';
 import { hasShopAward } from '#lobby/features/shop/index';
 import { UpdateManager } from '#platform/update/index';
 import { RoomData, RoomManager } from '#session/rooms/index';
@@ -189,7 +189,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
     const updates = UpdateManager.getInstance();
     if (isAlreadyEnterRoomList(gameId) || !updates.isSupportUpdate(gameId)) {
       this.setRoomItemInfo(place);
-      subLobbyPopUpController.startPopup(gameId);
+      roomListChannel.HandleMsg('opened', gameId);
     } else if (updates.isUpdating()) showMessage('当前已有游戏在下载中，请稍后再试~');
     else {
       lobbyToolUtil.jumpOtherLayer({ gameid: gameId });

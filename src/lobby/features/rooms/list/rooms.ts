@@ -10,8 +10,7 @@ export const isSameRoom = (a: RoomItem, b: RoomItem): boolean =>
   a.vrRoomLv === b.vrRoomLv &&
   !!a.roomId?.some(id => listsRoom(b, id));
 
-export const baseText = ({ base = '', float }: RoomItem): string =>
-  float === 1 ? `${base}以上` : String(base);
+export const baseText = ({ base, float }: RoomItem): string => `${base ?? ''}${float === 1 ? '以上' : ''}`;
 
 /** The gold with which a player may enter. */
 export function entryText({ minscore, maxscore }: RoomItem): string {

@@ -55,10 +55,7 @@ const OwnPanel = () => (
       on="onBtnCreateBoxRoom"
       at={[0, -70]}
     />
-    <Row spacing={32} at={[0, -206]}>
-      <Button name="btnRecord" text="战绩" size={[200, 80]} on="onBtnRecord" />
-      <Button name="btnGameRecords" text="录像" size={[200, 80]} on="onBtnGameRecords" />
-    </Row>
+    <Button name="btnRecord" text="战绩" size={[200, 80]} on="onBtnRecord" at={[0, -206]} />
   </Piece>
 );
 

@@ -9,7 +9,6 @@ import { openShop } from '#lobby/base/screens/openScreen';
 import { purseText } from '#lobby/base/tools/purseText';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
-import { openGameRecords } from '../later/gameRecords';
 import { enterPrivateRoom, findPrivateRoom } from './enterPrivateRoom';
 import { NUMBER_LENGTH, readRoomNumber } from './roomNumber';
 
@@ -78,11 +77,6 @@ export class BoxRoomLayer extends fields(baseUI, {
   onBtnRecord(): void {
     playClick();
     pfbm.async().ui('recordLayerBR').show().playAnimation();
-  }
-
-  onBtnGameRecords(): void {
-    playClick();
-    openGameRecords();
   }
 
   onBtnGold(): void {

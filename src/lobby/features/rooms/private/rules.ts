@@ -65,7 +65,7 @@ export function readChoices({ byDefault, groups, key }: Rules): Choices {
     const choice = stored[name];
     const isSound = isMany
       ? Array.isArray(choice) && options.every((_, i) => typeof choice[i] === 'boolean')
-      : options[choice] !== undefined && typeof choice === 'number';
+      : typeof choice === 'number' && options[choice] !== undefined;
     return [name, isSound ? choice : byDefault[name]];
   };
   return Object.fromEntries(Object.entries(groups).map(read));

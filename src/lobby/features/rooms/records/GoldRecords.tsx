@@ -75,12 +75,9 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
 
 const binds = { RecordContent: 'content' };
 
-/** Of a dialog around the games. */
-export const recordsDialog = { name: 'recordLayerUC', title: '对局录像', size: [960, 580] as Pair };
-
 /** A screen of its own. */
 export const GoldRecordsDialog = () => (
-  <Dialog {...recordsDialog} component={RecordLayerUC} binds={binds}>
+  <Dialog name="recordLayerUC" title="对局录像" size={[960, 580]} component={RecordLayerUC} binds={binds}>
     <node at={[0, -16]}>
       <GoldRecords
         tabsName="BtnContent"
@@ -101,8 +98,8 @@ export const GoldRecordsDialog = () => (
 );
 
 /** A panel for another screen. */
-export const GoldRecordsPanel = (props: NodeProps) => (
-  <node {...props} name="recordLayer" component={recordLayer} binds={binds} size={size}>
+export const GoldRecordsPanel = () => (
+  <node name="recordLayer" component={recordLayer} binds={binds} size={size}>
     <GoldRecords
       tabsName="topToggleGroup"
       tabs={<Row name="topToggleGroup" spacing={8} with={[part(ToggleGroup)]} />}

@@ -4,11 +4,11 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { showRows } from '#lobby/base/screens/rows';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { GoldRecord } from '#session/rooms/gameRecords';
 import { hallRecordController } from './hallRecordController';
 import { RecordNodeUC } from './recordNodeUC';
-import { showRows } from './rows';
 import { isWithinWeek } from './week';
 
 /** The tab of all games. */

@@ -1,8 +1,8 @@
 import { component, fields, Label, Node, Toggle } from '#engine';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { showRows } from '#lobby/base/screens/rows';
 import { GoldRecordList, type Tab } from './goldRecordList';
-import { showRows } from './rows';
 
 const { DVSK, MWSK, SKRVD, TPMJ, Tresmo, VQSK } = GameIDList;
 

@@ -4,10 +4,10 @@ import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { showRows } from '#lobby/base/screens/rows';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
 import { hallRecordController } from './hallRecordController';
 import { BoxRoomRecordRow } from './recordNodeBR';
-import { showRows } from './rows';
 import { now, WEEK } from './week';
 
 /** The player's private tables of one day. */

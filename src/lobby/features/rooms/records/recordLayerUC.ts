@@ -4,8 +4,8 @@ import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { showRows } from '#lobby/base/screens/rows';
 import { GoldRecordList, type Tab } from './goldRecordList';
-import { showRows } from './rows';
 
 const { DVSK, MWSK, SKRVD, Tresmo, VQSK } = GameIDList;
 

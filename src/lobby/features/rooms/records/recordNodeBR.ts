@@ -2,9 +2,9 @@ import { Component, component, fields, Label, Node } from '#engine';
 import { formatDateTimeString } from '#framework/format/dateTexts';
 import { dealNickNameShort } from '#framework/format/names';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { showRows } from '#lobby/base/screens/rows';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
 import { RecordItem } from './recordItem';
-import { showRows } from './rows';
 import { signed } from './scores';
 
 /** Wider names would be too small to read in a player's column. */

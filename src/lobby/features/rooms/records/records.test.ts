@@ -5,15 +5,15 @@ import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { lobbyGameListController } from '#lobby/features/games/lobbyGameListController';
 import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { hallRecordController } from './hallRecordController';
 import recordLayerBR from './RecordLayerBRScreen';
 import recordLayerBR_skin from './RecordLayerBRSkinScreen';
+import recordLayer from './RecordLayerScreen';
 import recordLayerUC from './RecordLayerUCScreen';
-import recordLayerUC_skin from './RecordLayerUCSkinScreen';
 import { boxRoomRecord, goldRecord } from './records.fixture';
 import { shortScore } from './scores';
 
@@ -22,7 +22,7 @@ useHeadlessEngine();
 const DAY = 86_400_000;
 const editions = [
   ['collection', { recordLayerBR, recordLayerUC }],
-  ['skinned', { recordLayerBR: recordLayerBR_skin, recordLayerUC: recordLayerUC_skin }],
+  ['skinned', { recordLayerBR: recordLayerBR_skin, recordLayerUC: recordLayer }],
 ] as const;
 
 /** What the lobby is asked. */

@@ -1,8 +1,7 @@
 import { Edges, part, Skeleton, Sprite } from '#engine';
 import { Backdrop, Button, Layer, Piece, RoundButton, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
-import { shopArt } from '#lobby/base/offer/index';
-import { Purses } from '../store/shell/Purses';
+import { Purses, shopArt } from '#lobby/base/offer/index';
 import { cardArt } from './awardLook';
 import { Cards } from './CardFan';
 import { HeldSide } from './held/HeldSide';

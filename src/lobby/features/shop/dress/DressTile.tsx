@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 import { Icon, Piece, Row, Text, withTap } from '#kit';
-import { shopArt } from '../store/shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import type { DressKind } from './kinds';
 import type { Terms } from './terms';
 

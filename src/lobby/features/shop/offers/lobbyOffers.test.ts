@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { Net } from '#framework/http/net';
+import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -53,6 +54,15 @@ it('sells the first pack once, and tells its opener how it went', async () => {
   await open('firstChargeLayer');
   await press('firstChargeLayer', '立即领取');
   expect([textIn('messageBox1'), lobby.orders.length]).toEqual(['首次充值只可完成一次哦~', 1]);
+});
+
+it('takes the back key as a refusal', async () => {
+  const closed = vi.fn();
+  await open('firstChargeLayer');
+  UIEmit.emit('firstChargeLayer', 'callbackClose', closed, true);
+  pfbm.async().hideTopPfb();
+  await play();
+  expect([closed.mock.calls, isOpen('firstChargeLayer')]).toEqual([[[true]], false]);
 });
 
 it.each([
@@ -108,7 +118,7 @@ describe('the mystery gift', () => {
     };
     const asked = vi.spyOn(Net.ajax, 'getByAllUrl');
     asked.mockImplementation(
-      (_address, _fields, answer) => void answer?.(null, { code: 0, data: { ...data } }, null),
+      (_address, _fields, answer) => void answer?.(null, { code: 0, data: { ...data } }, {}),
     );
     await open('mysteriousGiftLayer');
     await play(7000);

@@ -9,7 +9,7 @@ import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../
 import doubleGiftLayer from './double/DoubleGiftLayerScreen';
 import revengePropLayer from './revenge/RevengePropLayerScreen';
 
-const lobby = useLobby({ doubleGiftLayer, revengePropLayer });
+const lobby = useLobby({ doubleGiftLayer, revengePropLayer }, () => ({ options: { popups: true } }));
 const GAME = 42038;
 const requests = { doubleGiftLayer: 'onReqDoubleGiftGift', revengePropLayer: 'onReRevengeGift' } as const;
 type Offer = keyof typeof requests;

@@ -1,6 +1,6 @@
 import { Button, Component, component, fields, Label, Node, type NodeProps, RichText, Sprite } from '#engine';
 import { RedDot, Text, withTap } from '#kit';
-import { shopArt } from '../store/shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 
 interface Stock {
   /** "已购" or "已领". */

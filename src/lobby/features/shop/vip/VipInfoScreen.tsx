@@ -1,7 +1,7 @@
 import { ClipPlayer, Edges, part, RichText, Sprite } from '#engine';
 import { Backdrop, Button, Layer, Piece, ProgressBar, RoundButton, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
-import { shopArt } from '../store/shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { CurLvPanel } from './curLvPanel';
 import { PacksTab } from './PacksTab';
 import { PrivilegesTab } from './PrivilegesTab';

@@ -15,6 +15,7 @@ import {
   userInfoController,
 } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
+import { frameOf } from '#lobby/base/props/wornFrame';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readVipInfo, type VipInfo } from '#lobby/base/requests/replies';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -26,7 +27,6 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { topEntries } from '../entries';
 import { LobbyPanel } from '../lobbyPanel';
-import { frameOf } from './wornFrame';
 
 const LONGEST_NAME = 12;
 const VIP_SCRIPT = 7760;

@@ -11,6 +11,7 @@ import {
   tween,
 } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { signed } from '../endKinds';
 import { Flag } from '../FlagMark';
@@ -18,11 +19,13 @@ import { resultMark } from '../flags';
 
 /** From each seat's head to its score. */
 const BESIDE_HEAD = [
-  { x: 110, y: 80 },
-  { x: -200, y: 84 },
-  { x: 130, y: -92 },
-  { x: 200, y: 84 },
+  { x: 345, y: 0 },
+  { x: -24, y: 80 },
+  { x: 112, y: -84 },
+  { x: 24, y: 80 },
 ];
+/** Below the partner's head lies his open hand then. */
+const BESIDE_PARTNER_IN_REPLAY = { x: 340, y: 0 };
 
 const RISE = 46;
 
@@ -51,7 +54,8 @@ export class PlayerScorePanel extends fields(Component, {
   /** Follows the head, which follows the screen's edges. */
   update(): void {
     const head = toLocal(this.node.parent as Node, TableData.getPlayerHeadPos(this.seat));
-    const { x, y } = BESIDE_HEAD[this.seat];
+    const isAside = this.seat === PARTNER_SEAT && TableData.isFupanMode();
+    const { x, y } = isAside ? BESIDE_PARTNER_IN_REPLAY : BESIDE_HEAD[this.seat];
     this.node.setPosition(head.x + x, head.y + y);
   }
 

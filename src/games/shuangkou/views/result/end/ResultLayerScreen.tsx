@@ -9,7 +9,7 @@ import { ReusultContinueBtn } from './ReusultContinueBtn';
 
 /** By seat, where nothing else lies. */
 const MARK_PLACES: [number, number][] = [
-  [-108, 4],
+  [0, 56],
   [-120, 0],
   [120, 0],
   [120, 0],
@@ -19,8 +19,8 @@ const ScorePanel = ({ seat }: { seat: number }) => (
   <node name="playerScorePanel" tags={{ seat }} component={PlayerScorePanel}>
     <Skeleton name="aniScoreBg" puppet={floatPuppet} />
     <node name="rising" opacity={0}>
-      <Score name="playerScore" maxWidth={200} scale={1.15} />
-      <Text name="txtBonus" style="scene" fontSize={20} color="#FFE49A" at={[0, -48]} />
+      <Score name="playerScore" maxWidth={180} />
+      <Text name="txtBonus" style="scene" fontSize={20} color="#FFE49A" at={[0, -40]} />
       <FlagMark name="resultSpr" at={MARK_PLACES[seat]} scale={0.85} />
     </node>
   </node>

@@ -23,18 +23,16 @@ export const doubledBy = (seat: number): number =>
 /** How a seat's multiplier came about: sums, each with its result as the first term. */
 export function calcMul({ sEndType, sGong }: ResultData, seat: number, hasWon: boolean): Term[][] {
   const { winTime, loseTime } = TableData.getGameMut();
-  const mode = TableData.getGameMode();
   const kind = TableData.getSKMulValue()[KOU_KINDS.indexOf(sEndType)] ?? 0;
   const side = hasWon ? winTime : -loseTime;
   const contribution = sGong[seat] ?? 0;
-  const counts = mode === ENUM_GAME_MODE.ZW_GAME_STEP_VQSK;
 
   const sum: Term[] = [
-    ['结算倍数', String(kind * side + (counts ? contribution : 0))],
+    ['结算倍数', String(kind * side + contribution)],
     ['双/单/平扣', kind ? `${side < 0 ? -kind : kind}(${endWord(sEndType)})` : '0'],
     ['炸弹倍数', `x${Math.abs(side)}`],
   ];
-  if (counts || (mode === ENUM_GAME_MODE.ZW_GAME_STEP_SVSK && isCutShort(sEndType)))
+  if (contribution !== 0 || TableData.getGameMode() === ENUM_GAME_MODE.ZW_GAME_STEP_VQSK)
     sum.push(['贡献分', signed(contribution)]);
 
   const doubled = doubledBy(seat);

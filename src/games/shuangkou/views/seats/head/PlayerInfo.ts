@@ -1,4 +1,4 @@
-import { component, fields, Node, PictureLabel, type Point, Skeleton, toScene } from '#engine';
+import { component, engineEvents, fields, Node, PictureLabel, type Point, Skeleton, toScene } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { MAKEUSERID } from '#framework/util/values';
 import { Timers } from '#games/common/model/Timers';
@@ -60,7 +60,6 @@ export class PlayerInfo extends fields(SeatView, {
       playTeamAni: this.mine((shown: boolean) => shown && this.showSide()),
 
       gameStart: (): void => this.stopClock(),
-      /** Seat -1 stops all clocks. */
       clock: (seat: number, clock?: GLProtocol.msgClock): void => this.onClock(seat, clock),
       noBig: this.mine((canBeat?: boolean) => canBeat || this.clock.run(PASS_COUNTDOWN)),
       trust: this.mine((on: boolean) => popOrHide(this.auto, on)),
@@ -102,11 +101,22 @@ export class PlayerInfo extends fields(SeatView, {
     this.head.show(UserData);
   }
 
+  onEnable(): void {
+    engineEvents.on('resize', this.notePlaces, this);
+    // By the next frame all that holds the seat has found its place.
+    this.scheduleOnce(this.notePlaces);
+  }
+
+  onDisable(): void {
+    engineEvents.off('resize', this.notePlaces, this);
+  }
+
   onDestroy(): void {
     this.timers.cancel();
   }
 
-  protected notePlaces(): void {
+  /** For whatever flies to the head. */
+  private notePlaces(): void {
     TableData.setPlayerHeadPos(this.seat, this.home);
   }
 

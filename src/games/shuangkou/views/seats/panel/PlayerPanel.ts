@@ -69,7 +69,6 @@ export class PlayerPanel extends fields(SeatView, {
   }
 
   start(): void {
-    this.notePlaces();
     this.show(this.isShow);
   }
 
@@ -82,11 +81,6 @@ export class PlayerPanel extends fields(SeatView, {
     const host = TableData.boxRoomHost;
     if (host?.nNumid === numid && host.nAreadID === areaid) showNotice('房主不能换座！');
     else if (!this.isOwn) tell('gameCenter', 'changeSeat', TableData.localToSeatEx(this.seat));
-  }
-
-  protected notePlaces(): void {
-    const [x, y] = SEAT_PLACES[this.seat].count;
-    if (!this.isOwn) TableData.setCardBgPos(this.seat, toScene(this.frame, { x, y }));
   }
 
   private show(shown: boolean): void {
@@ -149,6 +143,7 @@ export class PlayerPanel extends fields(SeatView, {
     const isAside = !this.isOwn && isKnown(seat);
     Object.assign(pass, isAside ? toLocal(this.frame, TableData.getPlayerOutCardPos(seat)) : { x, y });
     popOrHide(pass, shown);
+    if (shown) this.noPassTips.active = false;
   }
 
   private showNoPassTips(): void {
@@ -162,7 +157,9 @@ export class PlayerPanel extends fields(SeatView, {
       .start();
   }
 
+  /** It takes the place of the count, also for those who end the hand with cards left. */
   private showRank(order: number): void {
+    this.cardCount?.hide();
     if (this.isOwn && order === 0) this.rankPlace.celebrate(toScene(this.aboveHand, ABOVE_HAND));
     else if (SEATS.includes(order)) this.rankPlace.show(order);
   }

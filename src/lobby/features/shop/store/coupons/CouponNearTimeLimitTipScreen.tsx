@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 import { Button, Dialog, Icon, Text } from '#kit';
-import { shopArt } from '../shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { CouponNearTimeLimitTip } from './couponNearTimeLimitTip';
 
 export default (

@@ -1,7 +1,7 @@
 import { RichText, Sprite } from '#engine';
 import { Text } from '#kit';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { Shelves } from '../Shelves';
-import { shopArt } from '../shopArt';
 import { Store_Coupon_Bg } from './storeCouponBg';
 
 const RULES = [

@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Icon, Row, Struck, Text, withTap } from '#kit';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import type { StoreShelves } from '../Shelves';
-import { shopArt } from '../shopArt';
 import type { TileFace } from './tileFace';
 
 const FADED = '#A9E3D3';

@@ -1,9 +1,9 @@
 import { deployment } from '#framework/config/deployment';
 import { isAndroidGW } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
-import { shopArt } from '../shopArt';
 import type { TileFace } from './tileFace';
 
 const tile: TileFace = {

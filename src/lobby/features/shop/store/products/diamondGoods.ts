@@ -1,14 +1,8 @@
 import { HallData } from '#lobby/base/data/hallData';
-import { StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
+import { shopArt } from '#lobby/base/offer/shopArt';
+import { isFirstOfferOpen, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
-import { shopArt } from '../shopArt';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
-
-/** The first purchase of diamonds brings twice as many. */
-export const isFirstOfferOpen = (): boolean => HallData.getLobbyUserAwardInfo().nFiveSale === 0;
-
-export const diamondShop = (): number =>
-  isFirstOfferOpen() ? StoreConfig.lobbyZuanshiFirstShop : StoreConfig.lobbyZuanshiShop;
 
 const PRICES = [8, 30, 68, 128, 328];
 

@@ -8,14 +8,22 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
-import { askForShop, buy, PayMode, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
+import {
+  askForShop,
+  buy,
+  diamondShop,
+  isFirstOfferOpen,
+  PayMode,
+  StoreConfig,
+  yuanPrice,
+} from '#lobby/base/purchase/index';
+import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { showVideos } from '#lobby/features/activities/index';
 import type { Product } from '#platform/payment/product';
 import { SHOP_NAME } from '../analytics';
 import { StoreShelves } from '../Shelves';
 import { carrierTiles, openCarrierPage } from './carrier';
-import { diamondShop, diamondTile, isFirstOfferOpen, orderDiamonds, videoTile } from './diamondGoods';
+import { diamondTile, orderDiamonds, videoTile } from './diamondGoods';
 import { showTiles } from './GoodsTile';
 import { goldTile, isBargain, offerGold, orderGold } from './goldGoods';
 import { ProductPage } from './productPage';

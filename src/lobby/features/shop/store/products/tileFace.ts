@@ -1,7 +1,7 @@
 import * as read from '#framework/format/read';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
-import { shopArt } from '../shopArt';
 
 export interface Ribbon {
   colour: 'red' | 'plum' | 'jade';

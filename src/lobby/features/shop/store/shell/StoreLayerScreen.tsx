@@ -1,8 +1,8 @@
 import { Edges, part } from '#engine';
 import { Backdrop, Layer, RoundButton, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
-import { shopArt } from '../shopArt';
-import { Purses } from './Purses';
+import { Purses } from '#lobby/base/offer/index';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { StoreChangeBg } from './storeChangeBg';
 import { StoreLayer } from './storeLayer';
 import { TabRail } from './TabRail';

@@ -1,6 +1,6 @@
 import { Button, Component, component, fields, Label, Node, Sprite, stopTweens, tween } from '#engine';
 import { Badge, RedDot, Text, withTap } from '#kit';
-import { shopArt } from '../shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 import { type Tab, tabs } from './tabs';
 
 const TOP = 266;

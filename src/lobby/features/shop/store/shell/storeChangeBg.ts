@@ -1,6 +1,6 @@
 import { Component, component, Sprite } from '#engine';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
-import { shopArt } from '../shopArt';
+import { shopArt } from '#lobby/base/offer/shopArt';
 
 const pictures: Record<number, string | undefined> = {
   [BaoTiLeiXingID.TPMJ]: 'bg-shop-lake',

@@ -3,7 +3,6 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
-import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -14,13 +13,13 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
+import { isFirstOfferOpen } from '#lobby/base/purchase/index';
 import { comingSoon } from '#lobby/base/screens/comingSoon';
 import { isBuilt } from '#lobby/base/screens/isBuilt';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '../../entries/store';
 import { reportShown, SHOP_NAME } from '../analytics';
-import { isFirstOfferOpen } from '../products/diamondGoods';
 import { showPurchaseTips } from './purchaseTips';
 import { StoreTabRail } from './TabRail';
 import { hiddenTabs, type Tab, tabWith } from './tabs';
@@ -36,7 +35,7 @@ export interface ShopWish {
 }
 
 /** The feedback's question type for payments, and its game "the lobby". */
-const PAYMENT_QUESTION = [5, 1];
+const PAYMENT_QUESTION = [5, 1] as const;
 
 /** The frame around the shop's pages, which are screens of their own. */
 @activeUIEmit
@@ -106,7 +105,7 @@ export class StoreLayer extends fields(baseUI, {
   onServiceBtn(): void {
     playClick();
     showWaiting(LOADING);
-    openFeature(outsideName('feedback'), hideWaiting)
+    openFeature('feedback', hideWaiting)
       .playAnimation()
       .callFun('setContactServicePanelData', ...PAYMENT_QUESTION);
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈');
@@ -119,9 +118,8 @@ export class StoreLayer extends fields(baseUI, {
   onBtnClose(): void {
     playClick();
     if (getSceneName() === SceneName.hall) this.emit('HallTouchRotation', 'backToHall', 1);
-    const offers = outsideName(tabWith('tehui').page);
     const chain = pfbm.async();
-    if (pfbm.instance(offers)) chain.ui(offers).callFun('releaseRemoteNodes');
+    if (pfbm.instance('Store_TeHui_Bg')) chain.ui('Store_TeHui_Bg').callFun('releaseRemoteNodes');
     chain.closeNode(this.node);
     this.takeCallback()?.();
   }
@@ -165,7 +163,7 @@ export class StoreLayer extends fields(baseUI, {
     if (tab.key !== 'zhuangban') return;
     pfbm
       .async()
-      .ui(outsideName(tab.page))
+      .ui('Store_ZhuanBan_Bg')
       .callFun('onBtnZhuanBan', undefined, this.dressWish || 'bizhi');
     this.dressWish = undefined;
   }

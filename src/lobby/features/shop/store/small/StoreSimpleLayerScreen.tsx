@@ -1,6 +1,6 @@
 import { Dialog, RoundButton } from '#kit';
+import { Purses } from '#lobby/base/offer/index';
 import { Shelves } from '../Shelves';
-import { Purses } from '../shell/Purses';
 import { StoreSimpleLayer } from './storeSimpleLayer';
 
 export default (

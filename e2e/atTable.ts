@@ -1,0 +1,59 @@
+import { vi } from 'vitest';
+import type { Rect } from '#engine';
+import { type Cancel, RealClock } from '../practice/gateway/clock';
+import type { Player as Account } from '../practice/gateway/Player';
+import type { World } from '../practice/gateway/World';
+import type { Player } from './browser';
+import { enterLobby, numberOf } from './enterLobby';
+
+/** A whole hand in a browser that draws in software, on a busy machine. */
+export const PATIENCE = 300_000;
+
+export const LONGEST_WAIT = 60_000;
+
+/** Waits for something that the servers know. */
+export const until = <T>(look: () => T | Promise<T>) => vi.waitUntil<T>(look, { timeout: LONGEST_WAIT });
+
+/** Lets no time for a move run out, however slow the machine is. */
+export class PatientClock extends RealClock {
+  /** `shortestLimit` is the least that the player has for a move, in seconds. */
+  constructor(private readonly shortestLimit = 8) {
+    super();
+  }
+
+  override after(seconds: number, action: () => void): Cancel {
+    return super.after(seconds < this.shortestLimit ? seconds : PATIENCE / 1000, action);
+  }
+}
+
+/** A player in front of a game, with what the servers know of him. */
+export class TablePlayer {
+  constructor(
+    readonly player: Player,
+    readonly account: Account,
+  ) {}
+
+  static async inLobby<P>(this: new (player: Player, account: Account) => P, world: World): Promise<P> {
+    const player = await enterLobby();
+    player.page.setDefaultTimeout(LONGEST_WAIT);
+    return new this(player, world.players.numbered(await numberOf(player))!);
+  }
+
+  get table() {
+    return this.account.world.rooms.tableOf(this.account);
+  }
+
+  get seat(): number | undefined {
+    return this.table?.seats.indexOf(this.account);
+  }
+
+  async isBackInLobby(): Promise<void> {
+    await this.player.isInScene('hall');
+    await this.player.sees('gameBtn0');
+    await this.player.seesNo('forbidLayer');
+  }
+
+  protected findsAll(name: string, parent: string): Promise<Rect[]> {
+    return this.player.page.evaluate(names => window.inspector.findAll(...names), [name, parent] as const);
+  }
+}

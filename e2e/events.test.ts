@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { dealBigNum } from '#framework/format/amounts';
+import { COMEBACK_SCRIPT } from '#lobby/features/activities/comeback/wire';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { PATIENCE } from './atTable';
+import { useBrowser } from './browser';
+import { enterLobby, numberOf } from './enterLobby';
+import { logIn, open } from './loggingIn';
+import { closes, pays, presses } from './offers';
+import { useServers } from './servers';
+
+useBrowser();
+const servers = useServers();
+
+it('follows a poster to the lucky box, opens the box and buys it', { timeout: PATIENCE }, async () => {
+  const player = await enterLobby();
+  const account = servers.gateway.world.players.numbered(await numberOf(player))!;
+  const before = account.gold;
+  await player.taps('actNode');
+  await presses(player, 'activityLayer', '幸运宝盒');
+  await player.sees('限时');
+  await presses(player, 'activityLayer', 'wall');
+  await player.sees('btnShake');
+  await player.seesNo('waitingLayer');
+  await player.taps('btnShake');
+  await player.sees('再开一次');
+  await pays(player, 'luckyBoxLayer');
+  await player.seesNo('luckyBoxLayer');
+  await player.seesNo('luckyBoxBtn');
+  expect(account.gold).toBeGreaterThan(before);
+  await player.sees(dealBigNum(account.gold, 2));
+});
+
+it('welcomes a player back with a letter, and leads him to his tasks', { timeout: PATIENCE }, async () => {
+  const { world } = servers.gateway;
+  // The letter is the only popup that may open.
+  world.intercept = message => {
+    world.options.popups = message instanceof ToolProtocol.ReqAwardInfo && message.type === COMEBACK_SCRIPT;
+    queueMicrotask(() => Object.assign(world.options, { popups: false }));
+    return false;
+  };
+  const player = await open();
+  await player.taps('账号登录');
+  await logIn(player, 'backagain', 'secret123');
+  await player.sees('btnOpen');
+  const account = world.players.all.find(one => one.account === 'backagain')!;
+  const before = account.gold;
+  await presses(player, 'natureBackGift', 'btnOpen');
+  await presses(player, 'natureBackGift', 'btnGetAward');
+  await closes(player, 'awardBox', '开心收下');
+  await player.sees('原价:18元');
+  await closes(player, 'natureBackTask');
+  await player.sees('natureBackBtn');
+  expect(account.gold).toBe(before + 20_000);
+  await player.sees(dealBigNum(account.gold, 2));
+});

@@ -1,0 +1,243 @@
+import { bundles } from 'virtual:bundles';
+import { afterEach, expect, it, vi } from 'vitest';
+import { engineEvents, getScene, inspector, pointer, startLoop, stopLoop, toScene } from '#engine';
+import { enterScene } from '#engine/testing';
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { GlobalData } from '#framework/config/globalData';
+import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { useCardClient } from '#games/shuangkou/client.fixture';
+import { ENUM_GAME_STEP as STEP } from '#games/shuangkou/model/gameDefine';
+import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import { CardView } from '#games/shuangkou/views/cards/CardView';
+import { isShown, nodeAt, textAt } from '#games/shuangkou/views/scene/onScreen.fixture';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import { TestServers } from '../common/servers.fixture';
+import { dealNext, QUICK_WIN, SURE_WIN } from './deals.fixture';
+import type { FixedDeal } from './fixedDeals';
+import { CardGuest, Server } from './table.fixture';
+
+// The client with all its screens against the server, both on clocks that the test moves.
+
+// Whole hands take their time on a busy machine.
+vi.setConfig({ testTimeout: 60_000 });
+
+const { entries } = await bundles['42038']();
+const screens = entries.filter(({ path, kind }) => kind === 'prefab' && path.startsWith('res/ui/'));
+const test = useCardClient(Object.fromEntries(screens.map(({ path, content }) => [path.slice(7), content])));
+
+let guest: CardGuest;
+
+afterEach(() => expect(vi.mocked(console.error).mock.calls).toEqual([]));
+
+async function pass(seconds: number): Promise<void> {
+  for (let tenths = 0; tenths < seconds * 10; tenths++) {
+    guest.servers.pass(0.1);
+    await test.client.pass(100);
+  }
+}
+
+async function passUntil(isReached: () => unknown): Promise<void> {
+  for (let tenths = 0; !isReached(); tenths++) {
+    if (tenths > 3000) throw new Error(`still not: ${isReached}`);
+    await pass(0.1);
+  }
+}
+
+async function sitDown(hands: string[], more?: FixedDeal): Promise<void> {
+  guest = new CardGuest(new TestServers({ pace: 0.2 })).sitDown(Server.fenka, 0, 5000);
+  guest.acknowledges = false;
+  guest.standFor(test.client);
+  dealNext(guest.servers.world, hands, more);
+  await test.client.enter(guest.player);
+}
+
+async function comeBack(after: number): Promise<void> {
+  guest.loseLink();
+  await pass(after);
+  guest.logIn();
+  guest.send(new GameProtocol.ReqJoinRoom({ room_id: Server.fenka }));
+  await test.client.enter(guest.player);
+}
+
+function tap(...names: string[]): void {
+  const { x, y } = toScene(nodeAt(...names), { x: 0, y: 0 });
+  for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
+}
+
+const awaitTurn = () => passUntil(() => isShown('btnTip'));
+const lying = (anchor: string) => nodeAt(anchor).children.filter(({ active }) => active).length;
+const sorted = (cards: readonly number[]) => [...cards].sort((a, b) => a - b);
+
+function nodeCount(): number {
+  let count = 0;
+  getScene()?.walk(() => count++);
+  return count;
+}
+
+async function playToResult(): Promise<void> {
+  await awaitTurn();
+  await passUntil(() => {
+    if (isShown('btnTip')) for (const button of ['btnTip', 'btnOutCard']) tap(button);
+    return isShown('resultLayerNew');
+  });
+  await pass(2);
+}
+
+function expectTableAsOnServer(): void {
+  const { hand } = guest.round;
+  const { ownHand } = getScene()!.getComponentInChildren(CardView)!;
+  const others = [1, 2, 3];
+  expect({
+    own: sorted(ownHand.cards.filter(({ node }) => node.active).map(({ card }) => card)),
+    counts: others.map(seat => Number(textAt(`playrInfos_${seat}`, 'cardNum') ?? 0)),
+    isOnTurn: isShown('btnPass'),
+  }).toEqual({
+    own: sorted(hand.held[guest.seat]),
+    counts: others.map(seat => hand.held[(guest.seat + seat) % 4].length),
+    isOnTurn: hand.onTurn === guest.seat,
+  });
+}
+
+it('sends once for a double tap on play, pass and continue', async () => {
+  await sitDown(SURE_WIN);
+  const sent = vi.spyOn(guest, 'send');
+  const twice = async (...names: string[]) => {
+    sent.mockClear();
+    tap(...names);
+    tap(...names);
+    await test.client.pass(0);
+    return sent.mock.calls.map(([message]) => message.constructor);
+  };
+  await awaitTurn();
+  tap('btnTip');
+  expect(await twice('btnOutCard')).toEqual([GL.msgOutCards]);
+  await awaitTurn();
+  expect(await twice('btnPass')).toEqual([GL.msgOutCards]);
+  await playToResult();
+  expect(await twice('resultLayerNew', 'readyNode')).toEqual([FW.msgPlayerStart]);
+});
+
+it.each([
+  ['the deal', () => lying('HandCardsPos0') > 5],
+  ['the own turn', () => isShown('btnTip')],
+])('has the right hand, counts and buttons after a link cut during %s', async (_, hasBegun) => {
+  await sitDown(SURE_WIN, { shown: { card: 13, first: 3, second: 0 }, swap: [0, 1], leader: 3 });
+  await passUntil(hasBegun);
+  await comeBack(0.1);
+  await awaitTurn();
+  expectTableAsOnServer();
+  await playToResult();
+});
+
+it('tells a player who comes back during the deal which card is shown', async () => {
+  await sitDown(SURE_WIN, { shown: { card: 13, first: 0, second: 2 } });
+  await passUntil(() => guest.round?.step === STEP.ZW_GAME_STEP_TAKE_CARD);
+  guest.takeNames();
+  guest.connect();
+  expect(guest.last(GL.msgOpenCard)?.ucCardID).toBe(13);
+});
+
+it.each([
+  ['the deal', () => lying('HandCardsPos0') > 5],
+  ['the own turn', () => isShown('btnTip')],
+])('has them after the page was hidden for a minute from %s on', async (_, hasBegun) => {
+  await sitDown([]);
+  await passUntil(hasBegun);
+  guest.servers.world.pace = 1;
+  engineEvents.emit('hide');
+  stopLoop();
+  await pass(60);
+  startLoop();
+  engineEvents.emit('show');
+  await pass(0.1);
+  tap('touchBg');
+  await pass(0.1);
+  await awaitTurn();
+  expect(isShown('trustLayer')).toBe(false);
+  expectTableAsOnServer();
+});
+
+it('plays on after unknown cards, seats, phrases and props', async () => {
+  await sitDown(SURE_WIN);
+  await awaitTurn();
+  for (const seat of [1, 9, -3]) {
+    await test.client.receive(
+      new GL.msgQiaoPiHua({ sSeat: seat, sIndex: 999 }),
+      new GL.msgQiaoPiHua({ sSeat: seat, sIndex: 1 }),
+      new GL.msgPlayerUseProp({ nSeat: seat, nTargetSeat: seat, nPropID: 120267 }),
+      new GL.msgPlayerUseProp({ nSeat: seat, nTargetSeat: 0, nPropID: 1 }),
+      new GL.msgPlayerUseProps({ seat, info: 'client_param=[[propsid=5;propId=5;toSeat=77;]];' }),
+      new GL.msgHeadProps({ nSeat: seat, nPropTypeCount: 1, nPropID: [1], nPropCount: [1] }),
+      new GL.msgOpenCardSeat({ sFirstSeat: seat, sSecondSeat: seat }),
+      new GL.msgClock({ nSeat: seat, nTimeTotal: 15 }),
+      new GL.msgOutCards({ sSeat: seat, ucCount: 2, ucCards: [99, 200], sCardType: 401 }),
+    );
+    await pass(1);
+  }
+  await playToResult();
+});
+
+async function watchOwnHand(damage = (file: number[]) => file): Promise<void> {
+  await sitDown(SURE_WIN);
+  await playToResult();
+  const [record] = readRecords<GoldRecord>(goldRecordsKey());
+  GlobalData.setFupanData(damage(record.fpFile), record, 0);
+  await test.client.enter(guest.player);
+  tap('playBtn');
+}
+
+it('leaves each play of a replay on the table, and asks for no move', async () => {
+  await watchOwnHand();
+  await test.client.pass(3500);
+  const moves = [0, 1, 2, 3].filter(
+    seat => lying(`outCardsPosArr${seat}`) || isShown(`playrInfos_${seat}`, 'pass'),
+  );
+  expect(moves).toEqual([0, 1, 2, 3]);
+  for (let second = 0; second < 30; second++) {
+    await test.client.pass(1000);
+    expect(['noPassTips', 'btnPass', 'dial'].filter(inspector.find)).toEqual([]);
+  }
+});
+
+it.each([
+  ['cut', (file: number[]) => file.slice(0, file.length >> 1)],
+  ['garbled', (file: number[]) => file.map((byte, at) => (at % 97 === 96 ? byte ^ 0xff : byte))],
+])('closes a replay whose file is %s', async (_, damage) => {
+  await watchOwnHand(damage);
+  await test.client.pass(2000);
+  tap('Button_Close');
+  await test.client.pass(100);
+  expect(getSceneName()).toBe('hall');
+  // The reader says what is wrong with the file.
+  vi.mocked(console.error).mockClear();
+});
+
+it.each([
+  ['the deal', () => lying('HandCardsPos0') > 5],
+  ['a turn', () => isShown('btnTip')],
+  ['auto-play', () => inspector.find('trustLayer')],
+  ['the pause before the result', () => guest.last(GL.msgWinLost)],
+  ['the result', () => isShown('resultLayerNew', 'startClock')],
+])('leaves no timer behind a scene that ends during %s', async (_, isReached) => {
+  const before = vi.getTimerCount();
+  await sitDown(QUICK_WIN);
+  await passUntil(isReached);
+  enterScene('test');
+  await test.client.pass(20);
+  expect(vi.getTimerCount()).toBeLessThanOrEqual(before);
+});
+
+it('has as many nodes after 20 hands as after 2', async () => {
+  await sitDown(QUICK_WIN);
+  const counts: number[] = [];
+  for (let hand = 0; hand < 20; hand++) {
+    // All four stay within the room's limits, so that no newcomer brings other ornaments.
+    for (const [seat, sitter] of guest.table.seats.entries()) sitter!.gold = seat % 2 ? 5000 : 1500;
+    await playToResult();
+    dealNext(guest.servers.world, QUICK_WIN);
+    tap('resultLayerNew', 'readyNode');
+    counts.push(nodeCount());
+  }
+  expect(counts[19]).toBe(counts[1]);
+});

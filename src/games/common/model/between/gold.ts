@@ -1,0 +1,28 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import { Hall } from '#framework/hall';
+import { UserData } from '#session/userData';
+import type { Side } from './side';
+
+/** At the seat; without one, what the lobby knows. */
+export const ownGold = (side: Side): number => Number(side.seat()?.sr || UserData.sr) || 0;
+
+/** The room tells the whole table what has changed. */
+export function askRoomForGold(): void {
+  Hall.roomController.ReqSR();
+  Hall.roomController.ReqProp();
+}
+
+/** Brings the player's gold up to date. `done` comes with the answer, which the desktop shell never gives. */
+export function refreshGold(side: Side, done?: () => void): void {
+  side.controller.reqCurrencyInfo(GameConfig.lobbyid, ({ purse }) => {
+    const seat = side.seat();
+    // The seats of a private room hold points.
+    if (seat && !side.isPrivate()) {
+      seat.sr = String(purse);
+      side.showGold(seat.sr);
+    }
+    done?.();
+  });
+  askRoomForGold();
+  side.onRefresh?.();
+}

@@ -1,0 +1,36 @@
+import { Component, component, fields, Node, Skeleton, stopTweens, tween } from '#engine';
+import { Button, Layer } from '#kit';
+import type { RoomItem } from '#session/rooms/roomTable';
+import { advicePuppet } from './plates';
+
+/** Invites the player to a higher room. */
+@component('AdviceWindow')
+export class AdviceWindow extends fields(Component, { upTipsAniNode: Skeleton, choices: Node }) {
+  open(room: RoomItem): void {
+    const { upTipsAniNode: picture, choices } = this;
+    this.node.active = true;
+    picture.puppet = advicePuppet(room);
+    picture.setAnimation(0, 'animation', true);
+    stopTweens(choices);
+    // Without a size they can't be hit by the second of two taps on "continue".
+    choices.scale = 0;
+    tween(choices).delay(0.4).to(0.25, { scale: 1 }, 'backOut').start();
+  }
+
+  /** Whether it was open. */
+  close(): boolean {
+    const wasOpen = this.node.active;
+    this.node.active = false;
+    return wasOpen;
+  }
+}
+
+export const Advice = () => (
+  <Layer name="upTipsNode" dim={0.85} active={false} component={AdviceWindow}>
+    <Skeleton name="upTipsAniNode" />
+    <node name="choices" at={[0, -235]}>
+      <Button name="btnStay" kind="grey" text="留在本场" on="onBtnCloseTipsCB" at={[-165, 0]} />
+      <Button name="btnGo" kind="gold" text="立即前往" on="onBtnGoCB" at={[165, 0]} />
+    </node>
+  </Layer>
+);

@@ -1,0 +1,43 @@
+import { Component } from '#engine';
+import { Offers } from '../../model/between/Offers';
+import type { Side } from '../../model/between/side';
+import { TopUp } from '../../model/between/TopUp';
+import { isReplay } from '../../model/replay/isReplay';
+import { Timers } from '../../model/Timers';
+
+/** Puts the lobby's offers before the player between two hands. It has no picture of its own. */
+export abstract class ResultActivity extends Component {
+  protected abstract readonly side: Side;
+  private timers!: Timers;
+  private offers!: Offers;
+  private topUp!: TopUp;
+
+  hears() {
+    return {
+      onWinLost: (): void => this.offers.afterHand(),
+      onCheckEndGame: (): void => this.offers.rescue(),
+      onPopContinueBtn: (): void => this.offers.afterContinue(),
+      onPlayAward: (): void => this.topUp.ask(),
+      endOffers: (): void => this.offers.stop(),
+    };
+  }
+
+  override onListens(event: string, ...args: unknown[]): void {
+    if (!isReplay()) super.onListens(event, ...args);
+  }
+
+  onLoad(): void {
+    this.timers = new Timers();
+    this.offers = new Offers(this.side);
+    this.topUp = new TopUp(this.side, this.timers);
+  }
+
+  start(): void {
+    this.side.controller.follow(this, { respPlayAwardGet: (members: string) => this.topUp.take(members) });
+  }
+
+  onDestroy(): void {
+    this.offers.close();
+    this.timers.cancel();
+  }
+}

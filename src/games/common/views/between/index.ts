@@ -1,0 +1,4 @@
+export * from './AdviceWindow';
+export * from './DownUpLayer';
+export * from './ResultActivity';
+export * from './RoomNotice';

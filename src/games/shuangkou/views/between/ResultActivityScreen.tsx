@@ -1,0 +1,3 @@
+import { ResultActivity } from './ResultActivity';
+
+export default <node name="resultActivity" component={ResultActivity} />;

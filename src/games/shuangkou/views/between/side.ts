@@ -1,0 +1,90 @@
+import { Hall } from '#framework/hall';
+import { adviceTable } from '#games/common/model/between/advice';
+import type { PaidHelp, Side } from '#games/common/model/between/side';
+import { RoomData } from '#session/rooms/index';
+import { tell } from '../../model/bus';
+import { currentGameId, isBoxMode, isLineUp } from '../../model/controllers/currentRoom';
+import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
+import { tableController } from '../../model/controllers/tableController';
+import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { ResultFlag } from '../../model/table/hand';
+import { OWN_SEAT } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { table } from '../../model/table/table';
+import { setAutoStart } from './countdown';
+
+const NO_LOSS_GAMES = [42038, 42061];
+
+/** By the room tree's revenge type. */
+const PAID_HELP: PaidHelp[][] = [['gift'], ['noLoss'], ['noLoss', 'gift'], ['gift', 'noLoss']];
+
+const gameId = (): number => TableData.getGameId() || RoomData.getCurGameId();
+const seat = () => (TableData.getSelf().isVaildPlayer() ? TableData.getSelf() : undefined);
+
+function isHandRunning(): boolean {
+  const step = TableData.getGameStep();
+  return !!seat() && step > ENUM_GAME_STEP.ZW_GAME_STEP_NONE && step < ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST;
+}
+
+/** Not to a player who is on his way to the next hand already. A private room has its own buttons. */
+function offerContinue(): void {
+  const isReady = seat()?.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_READY;
+  if (isHandRunning() || isReady || TableData.getMatchChange() || isBoxMode()) return;
+  tell('buttonLayer', 'showContinueBtn', true);
+}
+
+function goOn(): boolean {
+  if (seat()) tableController.sendReady();
+  else if (!isLineUp()) return false;
+  else {
+    tell('matchLayer', 'showUI');
+    tell('buttonLayer', 'changeTable');
+    tell('playerPanel', 'updateMatchPlayer', OWN_SEAT);
+  }
+  return true;
+}
+
+export const cardSide: Side = {
+  controller: tableController,
+  gameId,
+  playerGameId: currentGameId,
+  roomId: () => TableData.roomID,
+  seat,
+  isPrivate: isBoxMode,
+  isHandRunning,
+  score: () => Number(TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0),
+  isRuined: () => TableData.getResultFlag(OWN_SEAT) === ResultFlag.outOfGold,
+  showGold: gold => tell('playerInfo', 'updateSR', OWN_SEAT, Number(gold)),
+
+  offersAfter: 1,
+  rescueAfter: 2.5,
+  sellsNoLoss: () => NO_LOSS_GAMES.includes(gameId()),
+  paidHelp: () => PAID_HELP[Hall.HallData.getReveageType()] ?? [],
+  refreshesAfterRescue: true,
+  continueWhileWaiting: 'appends',
+  onOffer: () => setAutoStart(false),
+  onRefresh: offerContinue,
+  reportTopUp: gameAnalyticsController.sendPlayAwardBtnEvent,
+  trace: gameAnalyticsController.sendPlayAwardBtnEventLog,
+
+  advice: adviceTable([500_000], [1_000_000, 2_000_000, 3_000_000]),
+  countsWithoutSeat: true,
+  takeMissedStart() {
+    const { isOvertime } = table.room;
+    table.room.isOvertime = false;
+    return isOvertime;
+  },
+  goOn,
+  onStay() {
+    gameAnalyticsController.sendStayGameBtnEvent();
+    tell('downUpLayer', 'checkContinueGame');
+  },
+  onGo: gameAnalyticsController.sendUpGameBtnEvent,
+  onRoomChange() {
+    TableData.setQiePaiBtnFlag(false);
+    tell('buttonLayer', 'showBtnQieCard', false);
+    tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
+  },
+  showUpRoomButton: isShown => tell('menuLayer', 'setUpRoomState', isShown),
+  noticeAfter: 0,
+};

@@ -1,0 +1,129 @@
+import {
+  Component,
+  component,
+  fields,
+  Label,
+  Node,
+  type NodeProps,
+  RichText,
+  Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { TK_ID } from '#framework/analytics/ids';
+import { Hall } from '#framework/hall';
+import { pfbm } from '#framework/ui/pfbm';
+import { coloured, RESULT_ART, TIP_ORANGE } from '#games/common/views/result/index';
+import { Icon, Piece, Text, withTap } from '#kit';
+import { RoomData } from '#session/rooms/index';
+import { isOpenTicketAct } from '../../model/controllers/currentRoom';
+import type { TicketActInfo } from '../../model/table/room';
+import { countGameStart, initTicketData, takeFirstTip } from './dailyCounts';
+import { isInHand, reportTicketTap, ticketProgress } from './progress';
+
+/** Seconds. */
+const FIRST_TIP_AFTER = 0.5;
+const AWARD_AFTER = 1;
+const PROGRESS_TIP_AFTER = 1.5;
+
+const plain = (text: string): string => coloured('#4c5465', text);
+
+function progressTip(): string {
+  const { isDone, left, awd } = ticketProgress();
+  if (isDone) return plain('今日已达上限，请明日再来~');
+  return (
+    plain('再玩') +
+    coloured(TIP_ORANGE, ` ${left} `) +
+    plain('局免费拿') +
+    coloured(TIP_ORANGE, ` ${awd}福利券`)
+  );
+}
+
+function showCoupons(count: number): void {
+  const awards = { [Hall.PropConfig.propDebrisId]: count };
+  pfbm.async().ui('awardBox', '', 'hall').show().callFun('onUpdateData', awards).autoTop();
+}
+
+/** Shows how many hands are left to the day's welfare coupons, and says so at set moments. */
+@component('TicketButton_42038')
+export class TicketButton extends fields(Component, {
+  btnTicketAct: Node,
+  textTicketAward: Label,
+  textTicketProgress: Label,
+  TicketTips: Node,
+  TicketTipsRichText: RichText,
+}) {
+  /** The menu hears these for it. */
+  hears() {
+    return {
+      ticketActInfo: (info: TicketActInfo): void => this.showProgress(info),
+      showTicketBtn: (shown: boolean): void => {
+        this.btnTicketAct.active = shown;
+      },
+      gameStart: (): void => {
+        const config = Hall.HallData.getTicketActConfig().GameConfig?.[RoomData.getCurGameId()];
+        if (isOpenTicketAct() && countGameStart() === config?.secendTimes)
+          this.say(plain('福利券可在大厅领奖中心使用'));
+      },
+      onWinLost: (): void => {
+        if (!ticketProgress().isDone) this.scheduleOnce(() => this.say(progressTip()), PROGRESS_TIP_AFTER);
+      },
+    };
+  }
+
+  onEnable(): void {
+    if (!isOpenTicketAct()) return;
+    initTicketData();
+    if (takeFirstTip())
+      this.scheduleOnce(() => this.say(plain('房间等级越高，福利券越多！')), FIRST_TIP_AFTER);
+  }
+
+  onBtnTicketAct(): void {
+    reportTicketTap(
+      isInHand()
+        ? TK_ID.ZW_TK_EVENT_GAME_TICKET_ACT_BTN_ICON_PLAYING
+        : TK_ID.ZW_TK_EVENT_GAME_TICKET_ACT_BTN_ICON_END,
+    );
+    this.say(progressTip());
+  }
+
+  private showProgress({ state, award }: TicketActInfo): void {
+    if (!state) return;
+    const { isDone, count, max, awd } = ticketProgress();
+    this.btnTicketAct.active = true;
+    this.textTicketProgress.text = isDone ? '休息中' : `${count}/${max}`;
+    this.textTicketAward.text = `x${awd}`;
+    if (award) this.scheduleOnce(() => showCoupons(award), AWARD_AFTER);
+  }
+
+  private say(text: string): void {
+    const { TicketTips: tip } = this;
+    this.TicketTipsRichText.text = text;
+    stopTweens(tip);
+    Object.assign(tip, { active: true, opacity: 0 });
+    tween(tip)
+      .to(0.15, { opacity: 255 })
+      .delay(5)
+      .to(0.15, { opacity: 0 })
+      .call(() => (tip.active = false))
+      .start();
+  }
+}
+
+export const Tickets = (props: NodeProps) => (
+  <node name="tickets" {...props} component={TicketButton}>
+    <node name="btnTicketAct" size={[104, 88]} active={false} {...withTap({ on: 'onBtnTicketAct' }, {})}>
+      <Icon icon="ticket" width={68} at={[-8, 14]} />
+      <Text name="textTicketAward" style="red" fontSize={22} at={[28, 2]} />
+      <Piece art="panel-dark" size={[92, 30]} at={[0, -29]}>
+        <Text name="textTicketProgress" style="number" fontSize={20} />
+      </Piece>
+    </node>
+    <node name="TicketTips" at={[-58, 10]} active={false}>
+      <Sprite src={`${RESULT_ART}tip-bubble`} size={[350, 72]} at={[-186, 0]}>
+        <RichText name="TicketTipsRichText" fontSize={22} at={[0, 2]} />
+      </Sprite>
+      <Sprite src={`${RESULT_ART}tip-tail`} angle={90} at={[-8, 0]} />
+    </node>
+  </node>
+);

@@ -1,0 +1,23 @@
+import { Hall } from '#framework/hall';
+import { ui } from '../../model/bus';
+import { isOpenTicketAct } from '../../model/controllers/currentRoom';
+import { ResultFlag } from '../../model/table/hand';
+import { OWN_SEAT } from '../../model/table/Seating';
+import { TableData } from '../../model/table/TableData';
+import { countExitPopup, exitPopupsToday } from './dailyCounts';
+import { isInHand, ticketProgress } from './progress';
+
+const USUAL_POPUPS_A_DAY = 3;
+
+/** Whether a player who wants to leave is reminded of his coupons first. */
+export function checkPopTicektActLayer(): boolean {
+  const { popMax = USUAL_POPUPS_A_DAY } = Hall.HallData.getTicketActConfig().LobbyConfig ?? {};
+  const couldPlayOn = !isInHand() && TableData.getResultFlag(OWN_SEAT) !== ResultFlag.outOfGold;
+  return isOpenTicketAct() && couldPlayOn && !ticketProgress().isDone && exitPopupsToday() < popMax;
+}
+
+export function showTicketActLayer(): void {
+  if (ui.isShow('ticketActLayer')) return;
+  countExitPopup();
+  ui.async().ui('ticketActLayer').show().autoTop();
+}

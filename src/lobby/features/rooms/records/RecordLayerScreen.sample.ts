@@ -1,0 +1,4 @@
+import { fillRecords } from '#gallery/records';
+import { sample } from '#gallery/sample';
+
+export default sample('recordLayer', { before: fillRecords });

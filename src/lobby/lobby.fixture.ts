@@ -1,0 +1,172 @@
+import { setImmediate } from 'node:timers';
+import { afterEach, beforeEach, vi } from 'vitest';
+import { Label, type Node, RichText, setHost } from '#engine';
+import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
+import { deployment } from '#framework/config/deployment';
+import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
+import { Srs } from '#framework/config/servers';
+import { ProjectConfig } from '#framework/start/projectConfig';
+import { outsideName } from '#framework/ui/names';
+import { pfbm } from '#framework/ui/pfbm';
+import { webSockets } from '#net/connection/linkSocket';
+import { ImManager } from '#session/im/imModuleIndex';
+import { LoginType, UserType } from '#session/login/codes';
+import { LoginManager } from '#session/login/LoginManager';
+import { UserData } from '#session/userData';
+import { features } from '../../practice/features';
+import type { Player } from '../../practice/gateway/Player';
+import { startGateway } from '../../practice/gateway/startGateway';
+import type { World, WorldSetup } from '../../practice/gateway/World';
+import { testWorld } from '../../practice/gateway/world.fixture';
+import { store } from '../../practice/hosts/store';
+import { openNodeWebSocket } from '../../practice/link/openNodeWebSocket';
+import type { Order } from '../../practice/orders/OrderBook';
+import { startOrderServer } from '../../practice/orders/orderServer';
+import messageBoxTip from '../startup/layers/MessageBoxTipScreen';
+import awardBox from './base/boxes/AwardBoxScreen';
+import { AwardBox } from './base/boxes/awardBox';
+import { openLobby, tap, ui } from './base/boxes/screens.fixture';
+import { HallData } from './base/data/hallData';
+import { readLobbyRecord } from './base/data/lobbyRecord';
+import { playerGameDataController } from './base/identity/index';
+import { lobbyPropController } from './base/props/index';
+import { refreshPurse } from './base/purchase/index';
+import { lobbyAwardController } from './base/requests/lobbyAwardController';
+import { readPayload } from './base/requests/payload';
+import { listenToIm } from './shell/scene/imNotices';
+import { startControllers } from './shell/scene/startControllers';
+
+export { textIn, ui } from './base/boxes/screens.fixture';
+
+const STEP = 50;
+/** Client and servers share this thread, so a few turns of it bring a request there and its answer back. */
+const TURNS = 12;
+
+/** Lets the client's time pass while the servers answer. */
+export async function play(ms = 500): Promise<void> {
+  for (let passed = 0; passed < ms; passed += STEP) {
+    for (let turn = 0; turn < TURNS; turn++) await new Promise(setImmediate);
+    await pass(STEP);
+  }
+}
+
+/** Plays until something holds, for ten seconds of the client's time at most. */
+export async function until(holds: () => unknown): Promise<void> {
+  for (let passed = 0; !holds(); passed += STEP) {
+    if (passed > 10_000) throw new Error(`It never came to ${holds}`);
+    await play(STEP);
+  }
+}
+
+export const isOpen = (screen: string): boolean => pfbm.isShow(outsideName(screen));
+
+const seenIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(seenIn)] : []);
+const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text;
+
+/** What can be read on a screen. */
+export const textsIn = (screen: string): string[] => seenIn(ui(screen)).flatMap(node => textOf(node) || []);
+
+/** Taps, as a finger does, what has this name or shows this text on a screen, and lets the servers answer. */
+export async function press(screen: string, nameOrText: string): Promise<void> {
+  const find = () => seenIn(ui(screen)).find(node => node.name === nameOrText || textOf(node) === nameOrText);
+  await until(() => isOpen(screen) && ui(screen) && find());
+  await tap(find()!);
+  await play();
+}
+
+interface LobbyTest {
+  world: World;
+  /** As the servers know him. */
+  player: Player;
+  orders: Order[];
+  store: typeof store;
+  /** What the reward popup was given, each time. */
+  awards: unknown[];
+  /** Tells the client what a test has changed of the player on the servers. */
+  sync(): Promise<void>;
+}
+
+/** Gives each test new local servers, and a new guest in an empty lobby that has these screens and the boxes. */
+export function useLobby(
+  screens: Record<string, unknown> = {},
+  setup: () => WorldSetup = () => ({}),
+): LobbyTest {
+  const test = { store, sync } as LobbyTest;
+  let servers: { close(): unknown }[];
+  useHeadlessEngine();
+
+  beforeEach(async () => {
+    for (const level of ['log', 'warn', 'error'] as const)
+      vi.spyOn(console, level).mockImplementation(() => {});
+    const world = testWorld(setup());
+    const gateway = await startGateway(world, features);
+    const orderServer = await startOrderServer(world);
+    servers = [gateway, orderServer];
+    aimAt(gateway.urls, orderServer.url);
+    await logIn();
+    const player = world.players.numbered(Number(UserData.numid))!;
+    Object.assign(test, { world, player, orders: orderServer.orders, awards: watchAwards() });
+    enterLobby({ awardBox, messageBoxTip, ...screens });
+    await until(() => player.links.im);
+    await sync();
+  });
+
+  afterEach(async () => {
+    // Whatever waits for a store or a popup ends.
+    pfbm.releaseAll();
+    ImManager.getInstance('im').closeIm();
+    LoginManager.getInstance().connectClose();
+    enterScene('loading');
+    vi.runOnlyPendingTimers();
+    await Promise.all(servers.map(server => server.close()));
+    HallData.clear();
+    vi.restoreAllMocks();
+  });
+  return test;
+}
+
+function aimAt(urls: { lobby: string; im: string; web: string }, orders: string): void {
+  webSockets.open = openNodeWebSocket;
+  Object.assign(GameConfig, { value: 2, skinId: BaoTiLeiXingID.DVSK });
+  setHost({ isBrowser: true, isMobile: false });
+  ProjectConfig.mode = ProjectConfig.MODE.DEBUG;
+  Srs.value = urls.lobby;
+  Srs.imSrs = urls.im;
+  Object.assign(deployment, { operations: urls.web, pictures: urls.web, orders });
+  globalThis.practiceStore = Object.assign(store, { orderServer: orders, behaviour: 'pays' });
+}
+
+async function logIn(): Promise<void> {
+  const done = vi.fn();
+  LoginManager.getInstance().login(LoginType.account, { account: '', psw: '' }, done, UserType.identify);
+  await until(() => done.mock.calls.length);
+}
+
+function enterLobby(screens: Record<string, unknown>): void {
+  openLobby(screens);
+  canvas().setSize(1334, 750);
+  lobbyPropController.init();
+  playerGameDataController.init();
+  startControllers();
+  listenToIm('test');
+  ImManager.getInstance('im').connectIm();
+}
+
+function watchAwards(): unknown[] {
+  const given: unknown[] = [];
+  const { onUpdateData } = AwardBox.prototype;
+  vi.spyOn(AwardBox.prototype, 'onUpdateData').mockImplementation(function (this: AwardBox, awards) {
+    given.push(awards);
+    onUpdateData.call(this, awards);
+  });
+  return given;
+}
+
+async function sync(): Promise<void> {
+  const RECORD = 7757;
+  lobbyAwardController.reqAwardInfo('', RECORD, GameConfig.lobbyid, reply =>
+    HallData.setLobbyUserAwardInfo(readLobbyRecord(readPayload(reply))),
+  );
+  refreshPurse();
+  await play(200);
+}

@@ -1,0 +1,63 @@
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { SceneName } from '#framework/config/sceneName';
+import * as read from '#framework/format/read';
+import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting } from '#lobby/base/boxes/waits';
+import { refreshPurse } from '#lobby/base/purchase/index';
+import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
+import { lobbyRoomController } from '#lobby/features/rooms/index';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+
+/** A screen that sells something may still be closing, and the answer to the order may still be on its way. */
+const SHOW_AFTER = 2000;
+/** Between two looks whether the reward popup is free. */
+const LOOK_AGAIN = 500;
+
+const readItem = read.partial({
+  type: read.number,
+  propid: read.number,
+  couponid: read.number,
+  value: read.number,
+});
+/** They come as a list, or under any keys. */
+const readItems = (items: unknown) => Object.values(read.table(read.later)(items)).map(readItem);
+const readDelivery = read.record({ goods: readItems, attach: readItems, private_order_no: read.text });
+
+const heardOf = new Set<string>();
+/** The first is being shown, or waits for the popup. */
+const due: AwardMap[] = [];
+
+/** What the player has paid for is there. */
+export function onDelivery(notice: unknown): void {
+  const delivery = readDelivery(notice);
+  if (heardOf.has(delivery.private_order_no)) return;
+  heardOf.add(delivery.private_order_no);
+  // A table shows what its room knows of.
+  lobbyRoomController.reqSR();
+  lobbyRoomController.reqProp();
+  setTimeout(() => announce(delivery), SHOW_AFTER);
+}
+
+function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
+  if (getSceneName() === SceneName.loading) return;
+  refreshPurse();
+  const orders = sanFangFuManager.getInstance();
+  if (orders.hasOwnReward(private_order_no)) return;
+  const awards: AwardMap = {};
+  for (const item of [...goods, ...attach, ...readItems(orders.getProductShowAwardEx(private_order_no))])
+    getAwardNameByChargeItem(item, awards);
+  if (!Object.keys(awards).length) return;
+  hideWaiting();
+  if (due.push(awards) === 1) showNext();
+}
+
+function showNext(): void {
+  if (getSceneName() === SceneName.loading) due.length = 0;
+  if (!due.length) return;
+  const isFree = !pfbm.isShow('awardBox');
+  if (isFree) pfbm.async().ui('awardBox').show().callFun('onUpdateData', due[0]).autoTop();
+  setTimeout(() => {
+    if (isFree) due.shift();
+    showNext();
+  }, LOOK_AGAIN);
+}
