@@ -6,7 +6,7 @@ import { PATIENCE, PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { CardPlayer } from './cardTable';
 import { logIn, open, reads } from './loggingIn';
-import { buys, closes, pays } from './offers';
+import { buys, closes, pays, presses } from './offers';
 import { useServers } from './servers';
 
 const QUICK = 0.05;
@@ -122,7 +122,10 @@ describe('between two hands of cards', { timeout: PATIENCE }, () => {
     await plays(me, 'loses', 10_000, enters(me, '高级房'));
     await reads(player, '系统自动补足至 60000 金币，还剩余畅玩次数 19 次');
     expect([account.gold, me.seat]).toEqual([60_000, 0]);
-    await leavesWithServersGold(me);
+    await player.taps('btnQuit');
+    await presses(player, 'ticketActLayer', '残忍退出');
+    await me.isBackInLobby();
+    await player.sees(dealBigNum(account.gold, 2));
   });
 
   it('advises a higher room again after a no, and greets him there', async () => {

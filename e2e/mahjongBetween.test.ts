@@ -47,9 +47,9 @@ describe('between two hands of mahjong', { timeout: PATIENCE }, () => {
     await closes(player, 'xinRenBuZhu');
     const lost = me.hand;
     await me.tapsResting('Btn_Start');
-    await player.sees('StoreLayer');
+    await player.sees('StoreSimpleLayer');
     account.gold = 50_000;
-    await closes(player, 'StoreLayer', 'btnBack');
+    await closes(player, 'StoreSimpleLayer');
     await player.taps('startBtn');
     await until(() => me.hand && me.hand !== lost);
   });

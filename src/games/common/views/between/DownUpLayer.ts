@@ -72,12 +72,16 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
   }
 
   /** The time between two hands is over. */
-  protected clear(): void {
+  protected endPause(): void {
     this.timers.cancel();
     this.upTipsNode.close();
     this.side.showUpRoomButton?.(false);
-    UIEmit.emit('upLayer', 'clear');
     UIEmit.emit('resultActivity', 'endOffers');
+  }
+
+  protected clear(): void {
+    this.endPause();
+    UIEmit.emit('upLayer', 'clear');
   }
 
   private get standing() {
@@ -153,9 +157,8 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
     const last = GlobalData.lastRoomData as RoomItem | null;
     GlobalData.downUpFlag = 0;
     if (!here || !last) return;
-    this.timers.after(this.side.noticeAfter, () =>
-      UIEmit.emit(direction === UP ? 'upLayer' : 'downLayer', 'addScore', here, last),
-    );
+    const greet = () => UIEmit.emit(direction === UP ? 'upLayer' : 'downLayer', 'addScore', here, last);
+    this.scheduleOnce(greet, this.side.noticeAfter);
   }
 
   private updatePlayerData(): void {

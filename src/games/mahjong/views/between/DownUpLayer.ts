@@ -11,7 +11,8 @@ export class DownUpLayer extends Shared {
   }
 
   override hears() {
-    return { ...super.hears(), startGame: (_flag: number): void => this.clear() };
+    // A hand can begin within a second of the arrival, so the greeting is left to end by itself.
+    return { ...super.hears(), startGame: (_flag: number): void => this.endPause() };
   }
 }
 

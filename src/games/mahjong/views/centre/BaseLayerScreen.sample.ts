@@ -9,6 +9,6 @@ export default sample('42092/baseLayer', {
 });
 
 export const privateRoom = tableSample({
-  rule: new GL.msgRoomRuleExx({ nBoxMode: 1, nTableID: 7, nPassword: 302418 }),
+  rule: new GL.msgRoomRuleExx({ nBoxMode: 1, nRound: 8, nTableID: 7, nPassword: 302418 }),
   show: () => receive(new GL.msgGameTimeInfo({ nGameTime: 8 })),
 });
