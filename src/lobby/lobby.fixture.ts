@@ -1,4 +1,4 @@
-import { setImmediate } from 'node:timers';
+import { setImmediate, setTimeout } from 'node:timers';
 import { afterEach, beforeEach, vi } from 'vitest';
 import { Label, type Node, RichText, setHost } from '#engine';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
@@ -42,9 +42,27 @@ const STEP = 50;
 /** Client and servers share this thread, so a few turns of it bring a request there and its answer back. */
 const TURNS = 12;
 
+/** A page can take any number of turns on a busy machine, so the client's time stands still until it is there. */
+const pagesUnderWay: Promise<unknown>[] = [];
+const LONGEST_PAGE_MS = 3000;
+
+const plainFetch = fetch;
+globalThis.fetch = (...request) => {
+  const answer = plainFetch(...request);
+  pagesUnderWay.push(answer.then(page => page.clone().arrayBuffer()).catch(() => {}));
+  return answer;
+};
+
+async function awaitPages(): Promise<void> {
+  if (!pagesUnderWay.length) return;
+  const tooLong = new Promise(done => setTimeout(done, LONGEST_PAGE_MS).unref());
+  await Promise.race([Promise.all(pagesUnderWay.splice(0)), tooLong]);
+}
+
 /** Lets the client's time pass while the servers answer. */
 export async function play(ms = 500): Promise<void> {
   for (let passed = 0; passed < ms; passed += STEP) {
+    await awaitPages();
     for (let turn = 0; turn < TURNS; turn++) await new Promise(setImmediate);
     await pass(STEP);
   }
