@@ -23,6 +23,22 @@ export function useBrowser(): void {
   afterAll(() => browser?.close());
 }
 
+/** Runs in the page. A tap misses what is still sliding in; what never rests is taken as it is after a second. */
+async function restingBox(nameOrText: string) {
+  const until = performance.now() + 1000;
+  for (let box = window.inspector.find(nameOrText); ; ) {
+    const before = box;
+    await new Promise(done => setTimeout(() => requestAnimationFrame(done), 50));
+    box = window.inspector.find(nameOrText);
+    if (!box || !before || performance.now() > until) return box;
+    const moved = [
+      box.x - before.x + (box.width - before.width) / 2,
+      box.y - before.y + (box.height - before.height) / 2,
+    ];
+    if (Math.hypot(...moved) < 1) return box;
+  }
+}
+
 /** A player in front of the client. Every step waits until it is possible. */
 export class Player {
   private constructor(readonly page: Page) {}
@@ -51,7 +67,7 @@ export class Player {
 
   async taps(nameOrText: string): Promise<void> {
     await this.sees(nameOrText);
-    const box = await this.page.evaluate(wanted => window.inspector.find(wanted), nameOrText);
+    const box = await this.page.evaluate(restingBox, nameOrText);
     if (!box) throw new Error(`"${nameOrText}" went away`);
     await this.page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
   }

@@ -8,6 +8,7 @@ export async function enterLobby(address = ''): Promise<Player> {
   await player.taps('游客登录');
   await player.isInScene('hall');
   await player.sees('gameBtn0');
+  await player.page.waitForFunction(() => performance.getEntriesByName('lobby-filled').length);
   await player.seesNo('forbidLayer');
   return player;
 }

@@ -14,6 +14,7 @@ export * from './Page';
 export * from './Piece';
 export * from './people';
 export * from './Rewards';
+export * from './refill';
 export * from './rows';
 export * from './Score';
 export * from './ScrollBox';

@@ -5,6 +5,8 @@ import { vipLevel } from '../../gateway/charges';
 import { TestClient, useGateway } from '../../gateway/client.fixture';
 import { DAY } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
+import { roomTable } from '../../gateway/rooms/roomTable';
+import { visitOf } from '../../gateway/rooms/visits';
 import { serversWith } from './servers.fixture';
 
 const SUBSIDY = { cmdid: 'reqXinRenBuZhuAward', reqType: 0 };
@@ -48,6 +50,14 @@ it('offers the bankrupt gift three times a day, where there are goods, and sells
   const offers = [6, 0, 5, 0, 0].map(roomLevel => script(7836, { roomLevel }));
   expect(offers).toEqual([1, 0, 0, 0, 1].map(flag => ({ flag })));
   expect(refusal()).toBeUndefined();
+});
+
+it('sells in a room only the gift of that room, whatever level he names', () => {
+  const { player, script } = serversWith('broke');
+  visitOf(player).room = roomTable[0].rooms[2];
+  expect(script(7836, { roomLevel: 5 })).toEqual({ flag: 0 });
+  const refusals = [1619, 1498].map(id => goodsWithId(id)?.refusal?.(player, {}));
+  expect(refusals).toEqual(['转运礼包已失效', undefined]);
 });
 
 it.each([

@@ -38,3 +38,12 @@ it('leaves out of a partial record what the server has left out', () => {
   const readPrices = read.partial({ least: read.number, byId: read.table(read.number) });
   expect(readPrices({ byId: { 7: '30' } })).toEqual({ least: undefined, byId: { 7: 30 } });
 });
+
+it.each([
+  ['{"id":7}', 7],
+  [{ id: 7 }, 7],
+  ['{"id":', 0],
+  ['null', 0],
+])('reads %j as JSON', (value, id) => {
+  expect(read.json(read.record({ id: read.number }))(value)).toEqual({ id });
+});

@@ -42,6 +42,20 @@ export const id: Reader<number | string> = value => (typeof value === 'number' ?
 /** Leaves a value to whoever knows how to read it. */
 export const later: Reader<unknown> = value => value;
 
+/** For what comes as it is, or as its JSON text. A text that is no JSON counts as missing. */
+export const json =
+  <T>(read: Reader<T>): Reader<T> =>
+  value =>
+    read(typeof value === 'string' ? parsed(value) : value);
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
 /** For a field whose absence means something. */
 export const optional =
   <T>(read: Reader<T>): Reader<T | undefined> =>

@@ -13,8 +13,8 @@ const OFFERS_A_DAY = 3;
 const SCALE = 200;
 
 const offersOf = dailyStateOf('bankruptOffers', (_: Player) => ({ count: 0 }));
-/** An offer can be taken once, also after midnight. */
-const giftOf = stateOf('bankruptGift', (_: Player) => ({ isOffered: false }));
+/** An offer can be taken once, also after midnight. One made in a room is for the gift of its `level` alone. */
+const giftOf = stateOf('bankruptGift', (_: Player) => ({ isOffered: false, level: null as number | null }));
 
 /** By room level. */
 const gifts = [
@@ -32,7 +32,10 @@ const gifts = [
     yuan,
     items: [gold(yuan * GOLD_PER_YUAN * (1 + SCALE / 100))],
     ext: { mq: { scale: SCALE, bpoint: level } },
-    refusal: player => (giftOf(player).isOffered ? undefined : '转运礼包已失效'),
+    refusal(player) {
+      const offer = giftOf(player);
+      return offer.isOffered && (offer.level ?? level) === level ? undefined : '转运礼包已失效';
+    },
     bought(player) {
       giftOf(player).isOffered = false;
     },
@@ -49,10 +52,12 @@ function isShort(player: Player): boolean {
 /** With flag 1 the table opens the shop instead. */
 export const offerGift: Script = ({ player, parameters }) => {
   const today = offersOf(player);
-  const isOffered = isShort(player) && today.count < OFFERS_A_DAY && !!gifts[Number(parameters.roomLevel)];
+  const level = visitOf(player).room?.level ?? null;
+  const isOffered =
+    isShort(player) && today.count < OFFERS_A_DAY && !!gifts[level ?? Number(parameters.roomLevel)];
   if (isOffered) {
     today.count++;
-    giftOf(player).isOffered = true;
+    Object.assign(giftOf(player), { isOffered, level });
   }
   return membersReply('respSKRevengeBankrupt', { flag: isOffered ? 0 : 1 });
 };

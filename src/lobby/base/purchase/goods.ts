@@ -38,15 +38,12 @@ export function askForGoods(
 }
 
 const id = read.optional(read.number);
-const readFurther = read.list(read.record({ type: id, propid: id, couponid: id, cnt: read.number }));
+const readFurther = read.json(
+  read.list(read.record({ type: id, propid: id, couponid: id, cnt: read.number })),
+);
 
 /** What goods bring: the main item, then those of `sendrich`, unless that can't be read. */
 export function itemsOf({ itemcode, itemqty, propid, sendrich }: Product): ChargeItem[] {
   const main = { type: read.number(itemcode), propid, value: read.number(itemqty) };
-  try {
-    const further = readFurther(JSON.parse(sendrich ?? '[]'));
-    return [main, ...further.map(({ cnt, ...kind }) => ({ ...kind, value: cnt }))];
-  } catch {
-    return [main];
-  }
+  return [main, ...readFurther(sendrich).map(({ cnt, ...kind }) => ({ ...kind, value: cnt }))];
 }

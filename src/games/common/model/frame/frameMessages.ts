@@ -14,18 +14,9 @@ import {
   u16,
   u32,
 } from '#net/messages/declare';
+import { CHAT } from '#net/relay/messages/valueLists';
 import { FW_XYID as XYID } from './frameIds';
-import {
-  ACTION_SETUP,
-  AD_TYPE,
-  BTN,
-  CHANNEL,
-  COLORTYPE,
-  EndGameType,
-  PLAYACTION,
-  SHOWMETHOD,
-  ShowItem,
-} from './frameValues';
+import { ACTION_SETUP, AD_TYPE, BTN, EndGameType, PLAYACTION, SHOWMETHOD, ShowItem } from './frameValues';
 import { player, playerDataBody } from './playerDataBody';
 
 export { XYID as xyid };
@@ -106,7 +97,7 @@ export class msgTalkMsg extends gameMessage(
   { m_channel: u8, m_color: u32 },
   { m_areaid: u32, m_numberid: u32, m_talkindex: i16 },
 ) {
-  static readonly ENUM = { CHANNEL, COLORTYPE };
+  static readonly ENUM = CHAT;
 }
 export class msgCommonString extends gameMessage(XYID.FWXY_COMMON_STRING, seat, {
   nType: i32,

@@ -26,27 +26,6 @@ export const ACTION_SETUP = { RAS_ALL_NO: 0, RAS_ALL_YES: 1, RAS_ALL_ASK: 2 } as
 
 export const AD_TYPE = { ADURL: 0, ADTOP: 1, ADGAME: 2 } as const;
 
-/** Who hears a chat item. */
-export const CHANNEL = { USER: 0, TABLE: 1, ROOM: 2, SERVER: 3, GAME: 4, All: 5 } as const;
-
-export const COLORTYPE = {
-  CT_COMMON: 0,
-  CT_VIP: 1,
-  CT_INFO: 2,
-  CT_ERROR: 3,
-  CT_WARNING: 4,
-  CT_MANAGE_1: 5,
-  CT_MANAGE_2: 6,
-  CT_MANAGE_3: 7,
-  CT_AD_1: 8,
-  CT_AD_2: 9,
-  CT_AD_3: 10,
-  CT_SYSTEM_1: 11,
-  CT_SYSTEM_2: 12,
-  CT_SYSTEM_3: 13,
-  CT_OTHER: 14,
-} as const;
-
 /** The columns of a list of players. */
 export const ShowItem = {
   SI_BRANDID: 0,

@@ -1,4 +1,5 @@
-import { Component, component, fields, Label, Node, type Prefab, type Touch } from '#engine';
+import { Component, component, fields, Label, Node, type Touch } from '#engine';
+import { refill } from '#kit';
 import { gameController } from '../../model/controllers/gameController';
 import { NORMAL } from '../../model/gameDefine';
 import { type Cards, faceOf } from '../../model/rules/cardCode';
@@ -15,14 +16,6 @@ const available = (pool: Cards, picks: Cards): number[] =>
   sortMaxCardsByValue(
     [...new Set(pool)].filter(card => faceOf(card) && copies(card, pool) > copies(card, picks)),
   );
-
-function refill(parent: Node, children: Prefab[]): void {
-  for (const old of [...parent.children]) {
-    old.active = false;
-    old.destroy();
-  }
-  for (const child of children) parent.addChild(child.build());
-}
 
 /** Lets the player pick the cards that he will be dealt, at a table that allows it. */
 @component('SpecfLayer_42038')

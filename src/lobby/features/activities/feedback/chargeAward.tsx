@@ -1,7 +1,7 @@
 import { Component, component, fields, Label, Node, Button as Tap } from '#engine';
-import { Column, Piece, Text } from '#kit';
+import { Column, Piece, refill, Text } from '#kit';
 import { fillBar } from '../tasks/frames';
-import { AwardChip, refill } from '../tasks/TaskRow';
+import { AwardChip } from '../tasks/TaskRow';
 import { chargeFill, isClaimable, isClaimed, shownAwards } from './lineRules';
 import type { LineItem, LineRecord } from './lines';
 

@@ -3,7 +3,7 @@ import { Format } from '#framework/format/format';
 import * as read from '#framework/format/read';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import type { GameRow } from '#lobby/base/data/gameList';
-import { readAwards, unpacked } from '../tasks/taskAwards';
+import { readAwards } from '../tasks/taskAwards';
 
 export const readGiftAwards = readAwards('gold', 'prop', 'proptime');
 
@@ -11,7 +11,7 @@ const readPlace = read.partial({ gameid: read.number, VSLVL: read.number });
 
 /** Where a task is played: the JSON text of a record, or of a list that begins with one. */
 function readRoom(text: unknown): { gameid: number; vslvl: number } {
-  const told = unpacked(text);
+  const told = read.json(read.later)(text);
   const [own, first] = [readPlace(told), read.list(readPlace)(told)[0]];
   const gameid = own.gameid ?? first?.gameid ?? 0;
   return {

@@ -14,14 +14,6 @@ export interface GiftOffer {
 /** `scale`: how many percent more gold. `bpoint` is added to the ids of the gift's events. */
 export const readTerms = read.record({ mq: read.record({ scale: read.number, bpoint: read.number }) });
 
-function termsIn(text: unknown) {
-  try {
-    return readTerms(JSON.parse(read.text(text)));
-  } catch {
-    return readTerms({});
-  }
-}
-
 const readGift = read.record({
   goods: read.optional(
     read.record({
@@ -29,7 +21,7 @@ const readGift = read.record({
       name: read.text,
       parprice: read.number,
       itemqty: read.number,
-      ext: termsIn,
+      ext: read.json(readTerms),
     }),
   ),
   /** What has brought the offer about, for the analytics. */

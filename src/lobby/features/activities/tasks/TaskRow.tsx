@@ -1,5 +1,5 @@
-import { type Node, type NodeProps, type Prefab, RichText } from '#engine';
-import { art, Button, Icon, Piece, Row, Text, withTap } from '#kit';
+import { type Node, type NodeProps, RichText } from '#engine';
+import { art, Button, Icon, Piece, Row, refill, Text, withTap } from '#kit';
 import { Fitted, propPicture } from '#lobby/base/offer/index';
 import { GetProp } from '#lobby/base/props/getProp';
 import { Bar, Done } from './frames';
@@ -97,12 +97,6 @@ export function TaskRow({ width = 920, ...face }: TaskFace & { width?: number })
       <Action {...face} x={width / 2 - 94} />
     </Piece>
   );
-}
-
-/** Gives a node these children in place of those that it had. */
-export function refill(place: Node, parts: readonly Prefab[]): void {
-  place.destroyAllChildren();
-  for (const part of parts) place.addChild(part.build());
 }
 
 /** Fills the "content" of a `ScrollBox`, with rows as wide as that is. */

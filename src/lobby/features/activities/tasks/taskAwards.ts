@@ -14,22 +14,13 @@ export interface TaskAward {
 /** The text of the wait for a claim. */
 export const CLAIMING = '正在为您领取奖励~';
 
-const readEntries = read.list(read.record({ type: read.text, params: read.text }));
-
-/** What a JSON text holds; nothing when it is no JSON. Any other value stays as it is. */
-export function unpacked(value: unknown): unknown {
-  try {
-    return typeof value === 'string' ? JSON.parse(value) : value;
-  } catch {
-    return undefined;
-  }
-}
+const readEntries = read.json(read.list(read.record({ type: read.text, params: read.text })));
 
 /** Reads a list of { type, params: "count,prop id,…" }, or its JSON text. Other kinds are dropped. */
 export const readAwards =
   (...kinds: AwardKind[]): read.Reader<TaskAward[]> =>
   value =>
-    readEntries(unpacked(value)).flatMap(entry => {
+    readEntries(value).flatMap(entry => {
       const type = kinds.find(kind => kind === entry.type);
       if (!type || !entry.params) return [];
       const [count, id = 0] = entry.params.split(',').map(read.number);

@@ -4,6 +4,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { isWeChatMode } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
+import { refill } from '#kit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { VIDEO_SCRIPT } from '#lobby/base/boxes/rewardedVideo';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -12,7 +13,6 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { refill } from '../tasks/TaskRow';
 import { type CardName, type Cards, cardsNow, readVideos, subsidyCard, videoCard } from './cards';
 import { WelfareCard } from './WelfareCard';
 

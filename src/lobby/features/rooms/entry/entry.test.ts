@@ -158,6 +158,13 @@ describe('a seat that is still held', () => {
   });
 });
 
+it.each([[null], [[]]])('opens no table for a record whose file is %j', async file => {
+  table();
+  gameEntry.hears().playFupan(file, { gameid: '42061' });
+  await pass(700);
+  expect([getSceneName(), textIn('messageSimpleBox')]).toEqual(['hall', '该局没有录像']);
+});
+
 it('shows a replay even when some of its pictures are missing', async () => {
   table();
   const folder = getBundle('42038')!;

@@ -7,7 +7,7 @@ import { RealNameGameId } from '#framework/config/realNameGameId';
 import { Format } from '#framework/format/format';
 import { sound } from '#framework/sound/sound';
 import { isVeltrano } from '#framework/util/builds';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
@@ -155,6 +155,8 @@ class GameEntry {
   }
 
   playFupan(file: number[] | null, info: ReplayInfo, index = 0): void {
+    // Without a file the scene would take itself for a live table, at which the player has no seat.
+    if (!file?.length) return showToast('该局没有录像');
     const { areaid, numid } = UserData;
     Object.assign(GlobalData, { areaid, numid });
     GlobalData.setFupanData(file, info, index);

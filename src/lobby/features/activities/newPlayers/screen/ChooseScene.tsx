@@ -1,9 +1,8 @@
 import { Button, Component, component, fields, Label, Node } from '#engine';
-import { Dialog, Grid, Icon, Button as KitButton, Piece, Row, Text, withTap } from '#kit';
+import { Dialog, Grid, Icon, Button as KitButton, Piece, Row, refill, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, propPicture } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/index';
-import { refill } from '../../tasks/TaskRow';
 import type { Award } from '../welfare';
 
 type Offered = Award['plist'][number];

@@ -1,11 +1,10 @@
 import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { art, Badge, Text, withTap } from '#kit';
+import { art, Badge, refill, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, moving, propPicture, Stamp, shopArt } from '#lobby/base/offer/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { dailyArt, Glow } from '../../tasks/frames';
-import { refill } from '../../tasks/TaskRow';
 import { newPlayerArt } from '../art';
 import { newPlayerAwardController } from '../newPlayerAwardController';
 import { type SignDay, Status, type Welfare } from '../welfare';

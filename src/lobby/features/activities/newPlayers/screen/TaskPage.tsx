@@ -1,12 +1,12 @@
 import { Component, component, fields, localStore, Node, Sprite } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { Row, ScrollBox } from '#kit';
+import { Row, refill, ScrollBox } from '#kit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving } from '#lobby/base/offer/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { UserData } from '#session/userData';
-import { refill, showTasks, type TaskFace } from '../../tasks/TaskRow';
+import { showTasks, type TaskFace } from '../../tasks/TaskRow';
 import { newPlayerArt } from '../art';
 import { newPlayerAwardController } from '../newPlayerAwardController';
 import { amountOf, Status, type Task, type Welfare } from '../welfare';

@@ -1,10 +1,9 @@
 import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { Button, Text } from '#kit';
+import { Button, refill, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving, shopArt } from '#lobby/base/offer/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { refill } from '../../tasks/TaskRow';
 import { Activation } from '../activation';
 import { newPlayerArt } from '../art';
 import { newPlayerAwardController } from '../newPlayerAwardController';

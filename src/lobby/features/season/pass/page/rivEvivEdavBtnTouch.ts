@@ -1,15 +1,12 @@
 import { Component, component } from '#engine';
-import { TK_ID } from '#framework/analytics/ids';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { LOADING } from '#lobby/base/entries/way';
+import { askAboutPayment } from '#lobby/base/screens/askAboutPayment';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { claim, signIn } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
 import { TOP_LEVEL } from '../records';
@@ -17,9 +14,6 @@ import { rivEvivEdavController } from '../rivEvivEdavController';
 import { rivEvivEdavData } from '../rivEvivEdavData';
 import { Tab } from './rivEvivEdavLayer';
 import { challengeWays, type TaskWay, weeklyWays } from './taskWays';
-
-/** In the feedback form: a question about a payment, in the lobby. */
-const PAYMENT_QUESTION = [5, 1] as const;
 
 function tapped(event: PassEvent): void {
   playClick();
@@ -83,12 +77,7 @@ export class RivEvivEdavBtnTouch extends Component {
   }
 
   onServiceBtn(): void {
-    playClick();
-    showWaiting(LOADING);
-    openFeature('feedback', hideWaiting)
-      .playAnimation()
-      .callFun('setContactServicePanelData', ...PAYMENT_QUESTION);
-    reportEvent(TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈');
+    askAboutPayment();
   }
 
   private follow(way?: TaskWay): void {

@@ -1,7 +1,7 @@
 import { component, fields, Node } from '#engine';
 import { sound } from '#framework/sound/sound';
+import { refill } from '#kit';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
-import { refill } from '#lobby/base/screens/rows';
 import { RewardPopup, revealed } from '../../common/RewardPopup';
 import type { PrizeFace } from '../awardFaces';
 import { AwardItem } from '../items/AwardItem';

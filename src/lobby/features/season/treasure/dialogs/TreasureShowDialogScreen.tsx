@@ -1,6 +1,5 @@
 import { component, fields, Label, List, Node, type NodeProps, RichText } from '#engine';
-import { Dialog, Grid, Piece, ScrollBox, ScrollList, Text } from '#kit';
-import { refill } from '#lobby/base/screens/rows';
+import { Dialog, Grid, Piece, refill, ScrollBox, ScrollList, Text } from '#kit';
 import { faceOf } from '../awardFaces';
 import { LOG_LENGTH } from '../define';
 import { AwardItem } from '../items/AwardItem';

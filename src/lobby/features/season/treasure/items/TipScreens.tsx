@@ -1,6 +1,5 @@
 import { Component, component, type Point, type Prefab, visible } from '#engine';
-import { Piece, Text } from '#kit';
-import { refill } from '#lobby/base/screens/rows';
+import { Piece, refill, Text } from '#kit';
 import type { PrizeFace } from '../awardFaces';
 import type { Threshold } from '../records';
 import { AwardItem } from './AwardItem';

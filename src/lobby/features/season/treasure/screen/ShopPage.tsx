@@ -1,8 +1,7 @@
 import { Component, component, fields, Label, Node, ScrollView, type Touch } from '#engine';
-import { Badge, Grid, Money, Piece, Row, ScrollBox, Text, withTap } from '#kit';
+import { Badge, Grid, Money, Piece, Row, refill, ScrollBox, Text, withTap } from '#kit';
 import { Fitted } from '#lobby/base/offer/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { refill } from '#lobby/base/screens/rows';
 import { faceOf } from '../awardFaces';
 import { EXCHANGE_PREFIX, isSoldOut } from '../define';
 import { AwardItem } from '../items/AwardItem';

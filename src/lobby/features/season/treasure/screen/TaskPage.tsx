@@ -1,9 +1,8 @@
 import { Component, component, fields, Label, Node, Progress, ScrollView, Sprite, type Touch } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { art, ProgressBar, ScrollBox, Text, withTap } from '#kit';
+import { art, ProgressBar, refill, ScrollBox, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving } from '#lobby/base/offer/index';
-import { refill } from '#lobby/base/screens/rows';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { TASK_STATUS } from '../define';
 import { treasureArt, Wine } from '../items/parts';

@@ -1,9 +1,9 @@
 import { Component, component, fields, Label, localStore, Node, Sprite, Toggle } from '#engine';
 import { Format } from '#framework/format/format';
+import { refill } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { refill } from '#lobby/base/screens/rows';
 import { getHourAndMinute } from '#lobby/base/tools/timeTexts';
 import { faceOf } from '../awardFaces';
 import { AwardItem } from '../items/AwardItem';

@@ -6,14 +6,8 @@ import type { Product } from '#platform/payment/product';
 
 const WEEK = 7 * 86_400;
 
-/** `Ext` comes as a record, or as the JSON text of one. */
-function readGoodsId(ext: unknown): number {
-  try {
-    return read.record({ id: read.number })(typeof ext === 'string' ? JSON.parse(ext) : ext).id;
-  } catch {
-    return 0;
-  }
-}
+const readExt = read.json(read.record({ id: read.number }));
+const readGoodsId = (ext: unknown): number => readExt(ext).id;
 
 /** For `realmoney` yuan it brings the gold of `givemoney` yuan more. */
 const readCoupon = read.record({

@@ -9,14 +9,10 @@ import { Util } from '#framework/util';
 import { isWeChatMode } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { LOADING } from '#lobby/base/entries/way';
 import { isFirstOfferOpen } from '#lobby/base/purchase/index';
-import { comingSoon } from '#lobby/base/screens/comingSoon';
-import { isBuilt } from '#lobby/base/screens/isBuilt';
-import { openFeature } from '#lobby/base/screens/openFeature';
+import { askAboutPayment } from '#lobby/base/screens/askAboutPayment';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '../../entries/store';
 import { reportShown, SHOP_NAME } from '../analytics';
@@ -33,9 +29,6 @@ export interface ShopWish {
   /** Where the dress page begins: "bizhi", "zhuobu" or "tips". */
   zhuangbanType?: string;
 }
-
-/** The feedback's question type for payments, and its game "the lobby". */
-const PAYMENT_QUESTION = [5, 1] as const;
 
 /** The frame around the shop's pages, which are screens of their own. */
 @activeUIEmit
@@ -103,12 +96,7 @@ export class StoreLayer extends fields(baseUI, {
   }
 
   onServiceBtn(): void {
-    playClick();
-    showWaiting(LOADING);
-    openFeature('feedback', hideWaiting)
-      .playAnimation()
-      .callFun('setContactServicePanelData', ...PAYMENT_QUESTION);
-    reportEvent(TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈');
+    askAboutPayment();
   }
 
   onBtnTips(): void {
@@ -148,7 +136,6 @@ export class StoreLayer extends fields(baseUI, {
     if (tab.shown) reportShown(tab.shown);
     if (tab.selected) reportEvent(...tab.selected);
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LEFT_BTN, '点击商城左侧按钮', { leftbtn: tab.key });
-    if (!isBuilt(tab.page)) return comingSoon();
     pfbm
       .async()
       .ui(tab.page, '', '', this.pages)
