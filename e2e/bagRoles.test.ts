@@ -32,8 +32,6 @@ async function closes(player: Player, screen: string, button: string): Promise<v
 async function opens(player: Player, entry: string, screen: string): Promise<void> {
   await player.taps(entry);
   await player.sees(screen);
-  // It grows into view.
-  await player.page.waitForTimeout(400);
 }
 
 it('wears a new cloth, changes frames, uses one double card and follows a card face to the VIP screen', async () => {

@@ -4,6 +4,7 @@ import type { inspector } from '#engine';
 // @ts-expect-error a plain script that the command line shares
 import { findChromium } from '../scripts/chromium.mjs';
 import { pageSettings } from './servers';
+import { tap } from './tap';
 
 declare global {
   interface Window {
@@ -21,22 +22,6 @@ export function useBrowser(): void {
   // Pages that go on drawing slow the next test down.
   afterEach(async () => void (await Promise.all(browser.contexts().map(each => each.close()))));
   afterAll(() => browser?.close());
-}
-
-/** Runs in the page. A tap misses what is still sliding in; what never rests is taken as it is after a second. */
-async function restingBox(nameOrText: string) {
-  const until = performance.now() + 1000;
-  for (let box = window.inspector.find(nameOrText); ; ) {
-    const before = box;
-    await new Promise(done => setTimeout(() => requestAnimationFrame(done), 50));
-    box = window.inspector.find(nameOrText);
-    if (!box || !before || performance.now() > until) return box;
-    const moved = [
-      box.x - before.x + (box.width - before.width) / 2,
-      box.y - before.y + (box.height - before.height) / 2,
-    ];
-    if (Math.hypot(...moved) < 1) return box;
-  }
 }
 
 /** A player in front of the client. Every step waits until it is possible. */
@@ -65,11 +50,9 @@ export class Player {
     await this.page.waitForFunction(wanted => !window.inspector.find(wanted), nameOrText);
   }
 
-  async taps(nameOrText: string): Promise<void> {
-    await this.sees(nameOrText);
-    const box = await this.page.evaluate(restingBox, nameOrText);
-    if (!box) throw new Error(`"${nameOrText}" went away`);
-    await this.page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  /** Taps one thing after the other, each as soon as it can be tapped. */
+  async taps(...namesOrTexts: string[]): Promise<void> {
+    for (const wanted of namesOrTexts) await tap(this.page, wanted);
   }
 
   async isInScene(name: string): Promise<void> {

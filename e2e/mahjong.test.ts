@@ -44,7 +44,7 @@ describe('at the mahjong table', { timeout: PATIENCE }, () => {
     await me.claims('gang');
     await me.discards(-1, '6z');
     await me.claims('chi');
-    await me.tapsResting('choice1');
+    await me.player.taps('choice1');
 
     await me.raises(0);
     await player.sees('总计:7张');
@@ -57,7 +57,7 @@ describe('at the mahjong table', { timeout: PATIENCE }, () => {
     await player.sees('13.48万');
 
     const won = me.hand;
-    await me.tapsResting('继续游戏');
+    await me.player.taps('继续游戏');
     await until(() => me.hand !== won);
     await me.raises(0);
     await me.choosesInMenu('trustBtn');
@@ -82,7 +82,7 @@ describe('at the mahjong table', { timeout: PATIENCE }, () => {
     await sessionIsKept(player);
     await player.page.reload();
     await player.sees('您当前仍有对局进行中，请完成您的对局！');
-    await me.tapsResting('确定');
+    await me.player.taps('确定');
     await player.isInScene('42092');
     await me.seesServersTable();
 

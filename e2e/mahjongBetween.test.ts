@@ -34,7 +34,7 @@ describe('between two hands of mahjong', { timeout: PATIENCE }, () => {
     expect(countOf(propsOf(account), DOUBLE_BUFF)).toBe(1);
 
     account.world.pace = 1;
-    await me.tapsResting('Btn_Start');
+    await me.player.taps('Btn_Start');
     await player.sees('底分20000');
     await until(() => me.hand);
     expect(me.table?.room.level).toBe(2);
@@ -46,7 +46,7 @@ describe('between two hands of mahjong', { timeout: PATIENCE }, () => {
     // A new player's subsidy comes first, and ends the chain.
     await closes(player, 'xinRenBuZhu');
     const lost = me.hand;
-    await me.tapsResting('Btn_Start');
+    await me.player.taps('Btn_Start');
     await player.sees('StoreSimpleLayer');
     account.gold = 50_000;
     await closes(player, 'StoreSimpleLayer');

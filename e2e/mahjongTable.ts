@@ -65,20 +65,12 @@ export class MahjongPlayer extends TablePlayer {
 
   /** Presses a seal, and waits until it is gone. */
   async claims(seal: 'chi' | 'peng' | 'gang' | 'hu' | 'guo'): Promise<void> {
-    await this.tapsResting(`btn_${seal}`);
+    await this.player.taps(`btn_${seal}`);
     await this.player.seesNo(`btn_${seal}`);
   }
 
   async choosesInMenu(item: string): Promise<void> {
-    await this.player.taps('menuBtn');
-    await this.tapsResting(item);
-  }
-
-  /** For what slides or pops in. */
-  async tapsResting(name: string): Promise<void> {
-    const find = () => this.player.page.evaluate(wanted => window.inspector.find(wanted), name);
-    await this.player.sees(name);
-    await this.clicks((await this.resting(find))!);
+    await this.player.taps('menuBtn', item);
   }
 
   /** Every row on the screen has as many tiles as the server's. */
@@ -95,7 +87,7 @@ export class MahjongPlayer extends TablePlayer {
   /** Leaves from the result, and finds the server's gold in the lobby. */
   async leavesWith(gold: number, shownAs: string): Promise<void> {
     await this.player.sees('继续游戏');
-    await this.tapsResting('btnClose');
+    await this.player.taps('btnClose');
     await this.player.sees('startBtn');
     await this.player.taps('exitBtn');
     await this.isBackInLobby();

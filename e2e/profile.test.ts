@@ -7,7 +7,6 @@ import { enterLobby, numberOf } from './enterLobby';
 import { watchForLeaks } from './leaks';
 import { fill, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
-import { tapAll } from './tapAll';
 
 useBrowser();
 const servers = useServers();
@@ -19,18 +18,18 @@ it('changes the head, and the name in all three ways; a new login has them', asy
   const player = await enterLobby();
   const known = await onServer(player);
   await player.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await tapAll(player, 'headBg', '复制');
+  await player.taps('headBg', '复制');
   await player.sees('复制成功！');
   expect(await player.page.evaluate(() => navigator.clipboard.readText())).toBe(String(known.numid));
-  await tapAll(player, 'btnChangeHead', 'head_9', '确认更换');
+  await player.taps('btnChangeHead', 'head_9', '确认更换');
   await player.sees('更换头像成功！');
-  await tapAll(player, 'btnClose');
+  await player.taps('btnClose');
 
   async function rename(name: string, ...answers: string[]): Promise<void> {
-    await tapAll(player, '改名', 'editText');
+    await player.taps('改名', 'editText');
     await fill(player, 'editText', name);
-    await tapAll(player, '确认修改');
-    await tapAll(player, ...answers);
+    await player.taps('确认修改');
+    await player.taps(...answers);
     await player.sees(`昵称：${name}`);
     await player.sees(name);
   }
@@ -53,13 +52,13 @@ it('reads all mails and claims what they bring', async () => {
   await player.page.reload();
   await player.sees('UI_Mail_RedPoint');
   await player.sees('ZW_Hand');
-  await tapAll(player, '点击信封查看');
-  await tapAll(player, '领取附件', '开心收下', '版本更新公告');
+  await player.taps('点击信封查看');
+  await player.taps('领取附件', '开心收下', '版本更新公告');
   await reads(player, '新版本已经上线');
-  await tapAll(player, '限时头像框和..', '领取附件');
-  await tapAll(player, '开心收下', '商城优惠券', '领取附件');
+  await player.taps('限时头像框和..', '领取附件');
+  await player.taps('开心收下', '商城优惠券', '领取附件');
   await player.sees('已领取');
-  await tapAll(player, 'btnBack');
+  await player.taps('btnBack');
   await player.seesNo('UI_Mail_RedPoint');
   await player.sees('33.65万');
   await player.sees('408');
@@ -72,14 +71,14 @@ it('makes a head of a photo on a phone', async () => {
   const known = await onServer(player);
   const expectNoLeakOf = watchForLeaks(player);
   const buffer = await page.screenshot({ clip: { x: 400, y: 150, width: 400, height: 300 } });
-  await tapAll(player, 'headBg', 'btnChangeHead', 'head_5002', '前往获得');
+  await player.taps('headBg', 'btnChangeHead', 'head_5002', '前往获得');
   await player.sees('玩法规则');
-  await tapAll(player, 'btnClose');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tapAll(player, 'ZW_Upload_Img')]);
+  await player.taps('btnClose');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), player.taps('ZW_Upload_Img')]);
   await chooser.setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
   await player.sees('photo');
-  await tapAll(player, '可爱动画', '生成头像', 'result2');
-  await tapAll(player, '使用头像', '提交审核');
+  await player.taps('可爱动画', '生成头像', 'result2');
+  await player.taps('使用头像', '提交审核');
   await player.seesNo('aiHead');
   await player.sees('重新生成');
   expect(known).toMatchObject({ headid: 5002, diamonds: 388 });

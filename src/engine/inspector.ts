@@ -1,8 +1,10 @@
 import { getScene } from './director';
 import { worldBox } from './geometry';
+import { hitTest, touchEvents } from './input/hitTest';
 import type { Node, Rect } from './node';
 import { visible, windowSize } from './screen';
 import { settleWithin } from './settle';
+import { Button } from './widgets/button';
 import { TextView } from './widgets/label';
 
 /** A look inside for tests and for engineers: `inspector.find('开心收下')` tells where on the page to click. */
@@ -18,11 +20,19 @@ export const inspector = {
 
   /** The box on the page, in its pixels, of the topmost node shown with this name or text. */
   find(nameOrText: string): Rect | null {
-    let hit: Node | null = null;
-    eachShown(node => {
-      if (node.name === nameOrText || textOf(node) === nameOrText) hit = node;
-    });
-    return hit && pageBox(hit);
+    const node = topmost(nameOrText);
+    return node ? pageBox(node) : null;
+  },
+
+  /** What would take a finger that comes down in the middle of that box, unless it is switched off or lies in the way. */
+  taker(nameOrText: string): Node | null {
+    const node = topmost(nameOrText);
+    if (!node) return null;
+    const { x, y, width, height } = worldBox(node);
+    const scene = getScene()!;
+    const taker = hitTest(scene, { x: x + width / 2, y: y + height / 2 }) ?? scene;
+    const belongs = taker === listenerOf(node) || taker.isWithin(node.parent ?? node);
+    return belongs && taker.getComponent(Button)?.interactable !== false ? taker : null;
   },
 
   /** The boxes of all nodes shown with this name right below one with that name, in the order of drawing. */
@@ -43,6 +53,18 @@ export const inspector = {
     return lines.join('\n');
   },
 };
+
+function topmost(nameOrText: string): Node | undefined {
+  let found: Node | undefined;
+  eachShown(node => {
+    if (node.name === nameOrText || textOf(node) === nameOrText) found = node;
+  });
+  return found;
+}
+
+/** The node itself or the nearest above it that listens to touches; the scene takes those that nobody wants. */
+const listenerOf = (node: Node): Node =>
+  !node.parent || touchEvents.some(event => node.listensTo(event)) ? node : listenerOf(node.parent);
 
 function eachShown(visit: (node: Node, depth: number) => void): void {
   const descend = (node: Node, depth: number) => {

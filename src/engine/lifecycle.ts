@@ -5,7 +5,7 @@ import { unschedule } from './schedule';
 
 /*
  * A subtree that becomes active loads first, from the top down, and is enabled after that, so that every
- * `onEnable` finds its children loaded. `start` waits for the next frame.
+ * `onEnable` finds its children loaded. `start` comes on a later turn.
  */
 
 let toStart: Component[] = [];
@@ -69,6 +69,7 @@ function disableComponent(c: Component): void {
   if (c.onDisable) guarded(c, c.onDisable);
 }
 
+/** Before a frame, and before a server's answer: a view that has asked when it was enabled must be listening by then. */
 export function runStarts(): void {
   while (toStart.length) {
     const due = toStart;

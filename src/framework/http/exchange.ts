@@ -1,3 +1,5 @@
+import { runStarts } from '#engine/lifecycle';
+
 /** Milliseconds until a request counts as lost. */
 const TIME_OUT = 20_000;
 
@@ -25,7 +27,8 @@ export class Unanswered {
 export async function exchange(request: Request): Promise<Answer> {
   // A service that the deployment leaves out has a path alone. The page's own server must not get what it was to have.
   if (request.url.startsWith('/')) throw new Unanswered('network');
-  return typeof XMLHttpRequest === 'undefined' ? byFetch(request) : byPage(request);
+  const answer = typeof XMLHttpRequest === 'undefined' ? byFetch(request) : byPage(request);
+  return answer.finally(runStarts);
 }
 
 function byPage({ method, url, headers, body }: Request): Promise<Answer> {

@@ -1,3 +1,4 @@
+import { runStarts } from '#engine/lifecycle';
 import { GameProtocol } from '../game/GameProtocol';
 import { describeMessage } from '../log';
 import type { GameMessage, Message } from '../messages/Message';
@@ -206,6 +207,7 @@ export abstract class SocketBase {
     if (!received || isHeartbeat(received.protocol)) return;
     const { protocol, isGameProtocol } = received;
     this.logReceived(protocol, isGameProtocol);
+    runStarts();
     if (isGameProtocol) {
       this.onGameMessage(protocol as GameMessage);
       return;
