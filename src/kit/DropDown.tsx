@@ -26,6 +26,8 @@ const [PROMPT_COLOR, CHOICE_COLOR] = ['#9B7A58', '#3A2414'];
  */
 @component('Selector')
 export class Selector extends fields(Component, { caption: Label, beside: Node, sheet: Node, rows: List }) {
+  /** The list is laid out at its greatest height. */
+  private highest = 0;
   private options: readonly string[] = [];
   private chosen = 0;
 
@@ -39,6 +41,7 @@ export class Selector extends fields(Component, { caption: Label, beside: Node, 
   }
 
   onLoad(): void {
+    this.highest = this.rows.node.height;
     this.beside.on('touch-end', this.close, this);
   }
 
@@ -53,11 +56,14 @@ export class Selector extends fields(Component, { caption: Label, beside: Node, 
 
   open(): void {
     const count = this.options.length - 1;
-    this.rows.node.height = Math.min(count, MOST_ROWS) * ROW;
+    if (count < 1) return;
+    this.rows.node.height = Math.min(count * ROW, this.highest);
     this.sheet.height = this.rows.node.height + 2 * MARGIN;
     this.node.setSiblingIndex(-1);
     this.beside.active = this.sheet.active = true;
     this.rows.numItems = count;
+    this.rows.stopAutoScroll();
+    this.rows.scrollToTop();
     this.node.emit('opened');
   }
 
@@ -80,8 +86,10 @@ export class Selector extends fields(Component, { caption: Label, beside: Node, 
   }
 }
 
+type Props = NodeProps & { width?: number; mostRows?: number };
+
 /** Bind it as a `Selector`. Its list lies above its siblings, and a tap beside the list closes it. */
-export const DropDown = ({ width = 360, ...props }: NodeProps & { width?: number }) => {
+export const DropDown = ({ width = 360, mostRows = MOST_ROWS, ...props }: Props) => {
   const inner = width - 2 * MARGIN;
   return (
     <node {...props} size={[width, 68]} component={Selector}>
@@ -95,7 +103,7 @@ export const DropDown = ({ width = 360, ...props }: NodeProps & { width?: number
           name="rows"
           render="fillOption"
           onTap="onOption"
-          size={[inner, ROW]}
+          size={[inner, mostRows * ROW]}
           anchor={[0.5, 1]}
           at={[0, -MARGIN]}
         >

@@ -1,7 +1,9 @@
-import { Layout, Mask, type NodeProps, part, ScrollView } from '#engine';
+import { type Handler, Layout, Mask, type NodeProps, part, ScrollView } from '#engine';
 
 interface Props extends NodeProps {
   spacing?: number;
+  /** Hears the scroll events. */
+  on?: Handler;
 }
 
 /** Whatever is too high for its place, such as a long text: the children stand below each other and are scrolled. */

@@ -12,10 +12,20 @@ interface Props extends NodeProps {
   gap?: number;
   /** Below each other, as at the side of a page. */
   vertical?: boolean;
+  /** The picture of a tab that is not chosen. The usual one lets a dark scene shine through; "cell" does not. */
+  off?: string;
 }
 
 /** Tabs of which one is chosen, the first to begin with. */
-export const Tabs = ({ items, on, tab = [240, 68], gap = 20, vertical = false, ...props }: Props) => {
+export const Tabs = ({
+  items,
+  on,
+  tab = [240, 68],
+  gap = 20,
+  vertical = false,
+  off = 'tab-off',
+  ...props
+}: Props) => {
   const names = Object.keys(items);
   const step = (vertical ? tab[1] : tab[0]) + gap;
   const first = ((names.length - 1) * step) / 2;
@@ -23,7 +33,7 @@ export const Tabs = ({ items, on, tab = [240, 68], gap = 20, vertical = false, .
     <node {...props} with={[part(ToggleGroup, { on }), ...(props.with ?? [])]}>
       {names.map((name, i) => (
         <Piece
-          art="tab-off"
+          art={off}
           name={name}
           size={tab}
           at={vertical ? [0, first - i * step] : [i * step - first, 0]}

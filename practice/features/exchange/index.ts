@@ -1,11 +1,17 @@
+import { COUPON } from '#lobby/features/exchange/model/product';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { type Answers, on } from '../../gateway/answers';
-import { DAY } from '../../gateway/clock';
+import { dayStart, monthStart } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';
-import { listed, propsOf } from '../../gateway/props';
-import type { World } from '../../gateway/World';
+import type { Player } from '../../gateway/Player';
+import { countOf, propsOf } from '../../gateway/props';
+import { addressPages } from './address';
+import { boardOf } from './boards';
+import { progressOf } from './deliveries';
+import { countsOf, renewSale, saleEndOf, salesIn } from './ledger';
 import { type Product, products } from './products';
-import { buy, ranking, salesIn, soldOf } from './sales';
+import { buy } from './sales';
+import { usagePages } from './usagePages';
 
 const {
   CheckAct,
@@ -24,27 +30,46 @@ const {
   RespRankList,
 } = ExchangeProtocol;
 
-const { TP_COUNT_MONTH, TP_HOT_MONTH, TP_HOT_WEEK } = ReqRankList.ENUM.TYPE;
+const EXPIRING_COUPONS = 120;
 
-const describe = (product: Product, world: World) =>
-  new RespExchangeInfo({
+/** The month's last second. */
+const monthEnd = (now: number): number => monthStart(dayStart(monthStart(now), 31)) - 1;
+
+function describe(product: Product, player: Player) {
+  const { daylimit, total, platform, isCard } = product;
+  const { sold, dayexccnt, exccnt } = countsOf(player, product);
+  const terms = {
+    daylimit,
+    dayexccnt,
+    total,
+    exccnt,
+    isMembershipcard: platform && `'${platform}'`,
+    isMobileCardSecret: isCard && 1,
+  };
+  return new RespExchangeInfo({
     nID: product.id,
     szName: product.name,
-    szDesc: product.name,
+    szDesc: product.desc,
+    szUrl: product.picture,
     nType: product.type,
+    nFlag: product.badge,
     nUsePid: product.currency,
     nUseCnt: product.price,
     nPrice: product.price,
-    nDiscount: 100,
-    nTotalCnt: product.total,
-    nGrabCnt: soldOf(world, product),
+    nDiscount: product.discount,
+    nEnd: saleEndOf(player.world, product),
+    nTotalCnt: product.stock,
+    nGrabCnt: sold,
     nMaxCnt: product.most,
-    szData: 'daylimit=0;dayexccnt=0;',
+    szData: Object.entries(terms)
+      .flatMap(([key, value]) => (value === undefined ? [] : `${key}=${value}`))
+      .join(';'),
   });
+}
 
-/** The prize exchange: what there is to have for coupons, and who has had what. */
 const answers: Answers = [
-  on(ReqPlayerConnect, ({ nAskid, ucType }) => {
+  on(ReqPlayerConnect, ({ nAskid, ucType }, { world }) => {
+    renewSale(world);
     const nSize = products.length;
     const ids = { nTreasureID: products.map(({ id }) => id), nIDType: products.map(({ type }) => type) };
     return [
@@ -55,51 +80,48 @@ const answers: Answers = [
   on(CheckAct, message => message),
 
   // One answer for each product that exists.
-  on(ReqExchangeInfo, ({ nID }, { world }) =>
-    products.filter(({ id }) => nID.includes(id)).map(product => describe(product, world)),
+  on(ReqExchangeInfo, ({ nID }, { player }) =>
+    products.filter(({ id }) => nID.includes(id)).map(product => describe(product, player)),
   ),
-  on(ReqExchange, ({ nCnt, nID }, { player, world }) => {
+  on(ReqExchange, ({ nCnt, nID, szPhone }, { player }) => {
     const product = products.find(({ id }) => id === nID);
-    const ucFlag = RespExchange.ENUM.TYPE[buy(world, player, nCnt, product)];
+    const ucFlag = RespExchange.ENUM.TYPE[product ? buy(player, product, nCnt, szPhone) : 'OTHER'];
     return new RespExchange({ nID, ucFlag, szMsg: RespExchange.MSG[ucFlag] ?? '兑换成功' });
   }),
-  on(ReqExchangeProps, ({ nAskid }, { player }) => {
-    const owned = listed(propsOf(player).counted);
-    const pairs = { propid: owned.map(([id]) => id), propcnt: owned.map(([, count]) => count) };
-    return new RespExchangeProps({ nAskid, exptime: 0, nSize: owned.length, ...pairs });
+  on(ReqExchangeProps, ({ nAskid }, { player, world }) => {
+    const count = Math.min(EXPIRING_COUPONS, countOf(propsOf(player), COUPON));
+    const exptime = monthEnd(world.clock.now());
+    return new RespExchangeProps({ nAskid, exptime, nSize: 1, propid: [COUPON], propcnt: [count] });
   }),
 
   on(ReqExchangeHistroy, ({ nCount, nExcType, nType }, { player, world }) => {
     const eHistroy = salesIn(world)
       .filter(sale => sale.player === player)
       .slice(0, nCount)
-      .map(({ count, product, time }) => ({
-        nID: product.id,
-        szName: product.name,
-        szUrl: '',
+      .map(sale => ({
+        nID: sale.product.id,
+        szName: sale.product.name,
+        szUrl: sale.product.picture,
         szNick: player.nickname,
-        nStart: time,
-        nCnt: count,
+        nStart: sale.time,
+        nCnt: sale.count,
         ucSelf: 1,
-        szData: '',
-        nState: 0,
-        nType: product.type,
+        nType: sale.product.type,
+        ...progressOf(sale, world.clock.now()),
       }));
     const nSize = eHistroy.length;
     return new RespExchangeHistroy({ nTotal: nSize, nSize, nExcType, nType, eHistroy });
   }),
-  on(ReqRankList, ({ nAskid, nRank, nSize, nType }, { player, world }) => {
-    const by = nType === TP_HOT_WEEK || nType === TP_HOT_MONTH ? 'product' : 'player';
-    const days = nType === TP_COUNT_MONTH || nType === TP_HOT_MONTH ? 30 : 7;
-    const all = ranking(world, by, world.clock.now() - days * DAY);
-    const nRinkInfo = all.slice(nRank, nRank + nSize).map((sale, i) => ({
+  on(ReqRankList, ({ nAskid, nRank, nSize, nType }, { player }) => {
+    const all = boardOf(player, nType);
+    const nRinkInfo = all.slice(nRank, nRank + nSize).map((line, i) => ({
       nRank: nRank + i + 1,
-      szNick: sale.player.nickname,
-      szName: sale.product.name,
-      szUrl: '',
-      nPrice: sale.product.price,
-      nCount: sale.count,
-      ucSelf: Number(sale.player === player),
+      szNick: line.nickname,
+      szName: line.product.name,
+      szUrl: line.product.picture,
+      nPrice: line.product.price,
+      nCount: line.count,
+      ucSelf: Number(line.player === player),
     }));
     const nFinish = RespRankList.ENUM.FLAG.FG_END;
     return new RespRankList({
@@ -113,4 +135,8 @@ const answers: Answers = [
   }),
 ];
 
-export const exchange: Feature = { answers: { exchange: answers } };
+/** The prize exchange: what there is to have for coupons, and who has had what. */
+export const exchange: Feature = {
+  answers: { exchange: answers },
+  pages: { ...addressPages, ...usagePages },
+};

@@ -1,49 +1,45 @@
-import { grant } from '../../gateway/goods';
+import { canBeDelivered } from '#lobby/features/exchange/model/delivery';
+import { priceOf } from '#lobby/features/exchange/model/product';
+import { typeOf } from '#lobby/features/exchange/model/typeCodes';
+import type { PURCHASE } from '#net/services/exchangeValues';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
-import { stateOf } from '../../gateway/stateOf';
-import type { World } from '../../gateway/World';
-import { type Product, products } from './products';
+import { addressOf } from './address';
+import { deliver } from './deliveries';
+import { countsOf, ledgerOf, saleEndOf } from './ledger';
+import type { Product } from './products';
 
-interface Entry {
-  numid: number;
-  productId: number;
-  count: number;
-  /** In seconds. */
-  time: number;
+type Result = keyof typeof PURCHASE.TYPE;
+
+const QQ_NUMBER = /^[1-9]\d{4,11}$/;
+
+const exceeds = (count: number, limit: number): boolean => limit > 0 && count > limit;
+
+function refusalOf(player: Player, product: Product, count: number, account: string): Result | undefined {
+  const { id, type, platform, stock, most, daylimit, total } = product;
+  const { sold, dayexccnt, exccnt } = countsOf(player, product);
+  const end = saleEndOf(player.world, product);
+  if (count < 1 || (platform && !QQ_NUMBER.test(account))) return 'OTHER';
+  if (!canBeDelivered(typeOf({ nID: id, nType: type }), addressOf(player))) return 'OTHER';
+  if (end && end <= player.world.clock.now()) return 'OVER_TIME';
+  const isTooMany =
+    exceeds(count, most) || exceeds(dayexccnt + count, daylimit) || exceeds(exccnt + count, total);
+  return isTooMany || sold + count > stock ? 'OVER_LIMIT' : undefined;
 }
 
-const ledgerOf = stateOf('exchangeSales', (_: World): Entry[] => []);
-
-/** What everybody has bought, the newest first; without the products that are no longer offered. */
-export const salesIn = (world: World) =>
-  ledgerOf(world).flatMap(({ numid, productId, count, time }) => {
-    const player = world.players.numbered(numid);
-    const product = products.find(({ id }) => id === productId);
-    return player && product ? [{ player, product, count, time }] : [];
+/** `account` is where a membership goes. */
+export function buy(player: Player, product: Product, count: number, account: string): Result {
+  const refusal = refusalOf(player, product, count, account);
+  if (refusal) return refusal;
+  const { numid, world } = player;
+  const price = priceOf({ nUseCnt: product.price, nDiscount: product.discount }, count);
+  if (!spend(propsOf(player), product.currency, price)) return 'NOT_ENOUGH';
+  ledgerOf(world).unshift({
+    numid,
+    productId: product.id,
+    count,
+    time: world.clock.now(),
+    ...deliver(player, product, count),
   });
-
-const units = (sales: { count: number }[]): number => sales.reduce((total, { count }) => total + count, 0);
-
-export const soldOf = (world: World, product: Product): number =>
-  units(ledgerOf(world).filter(({ productId }) => productId === product.id));
-
-export function buy(world: World, player: Player, count: number, product?: Product) {
-  if (!product || count < 1) return 'OTHER';
-  const { currency, most, price, total } = product;
-  if (count > most || soldOf(world, product) + count > total) return 'OVER_LIMIT';
-  if (!spend(propsOf(player), currency, price * count)) return 'NOT_ENOUGH';
-  grant(player, [{ ...product.item, value: product.item.value * count }]);
-  ledgerOf(world).unshift({ numid: player.numid, productId: product.id, count, time: world.clock.now() });
   return 'SUCCESS';
-}
-
-/** The best customers, or the best-selling products, since a time; each with the latest sale. */
-export function ranking(world: World, by: 'player' | 'product', since: number) {
-  const sales = salesIn(world).filter(({ time }) => time >= since);
-  const subjects = [...new Set(sales.map(sale => sale[by]))];
-  return subjects
-    .map(subject => sales.filter(sale => sale[by] === subject))
-    .map(own => ({ ...own[0], count: units(own) }))
-    .sort((a, b) => b.count - a.count);
 }

@@ -1,5 +1,5 @@
 import { onePerName } from '#framework/util/onePerName';
-import { Processid } from '#net/messages/Processid';
+import { Processid, WsStatus } from '#net/messages/Processid';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { LinkComp } from '../links/linkComp';
 import { exchangeChannel } from './exchangeChannel';
@@ -24,9 +24,15 @@ export class ExchangeComp extends LinkComp {
 
   protected readonly owner = exchangeModuleConfig.ModuleName;
   private readonly products = new Products();
+  private isRefused = false;
   private _connectExchangeData: ConnectRecord = {};
   private _allHistroy: ExchangeProtocol.RespExchangeHistroy['eHistroy'] = [];
   private _nRankList: ExchangeProtocol.RespRankList['nRinkInfo'] = [];
+
+  /** The link has ended, and not because the service refused the player. */
+  get isLost(): boolean {
+    return !this.isRefused && (this.connect.socket?.status ?? WsStatus.CLOSED) === WsStatus.CLOSED;
+  }
 
   /** A renewed link has nobody who fills in a new record: an empty one keeps the last. */
   setConnectExchangeData(record: ConnectRecord): void {
@@ -39,7 +45,7 @@ export class ExchangeComp extends LinkComp {
   }
 
   ReqExchangeInfo({ nID, nSize }: ProductRequest): void {
-    this.products.expect(Number(nSize));
+    this.products.expect(Array.from(nID ?? [], Number));
     this.connect.send(new ExchangeProtocol.ReqExchangeInfo({ nID, nSize }));
   }
 
@@ -99,21 +105,26 @@ export class ExchangeComp extends LinkComp {
   }
 
   protected onLogin(): void {
+    this.isRefused = false;
     this.connectExchange();
   }
 
   protected onRefused(flag: number): void {
+    this.isRefused = true;
     console.log(`exchange srs登录失败，flag=${flag}`);
   }
 
   private onRespExchangeHistroy(page: ExchangeProtocol.RespExchangeHistroy): void {
     page.eHistroy = this._allHistroy = [...this._allHistroy, ...page.eHistroy];
-    if (page.eHistroy.length >= page.nTotal) exchangeChannel.HandleMsg('respExchangeHistroy', page);
+    if (page.eHistroy.length < page.nTotal) return;
+    this._allHistroy = [];
+    exchangeChannel.HandleMsg('respExchangeHistroy', page);
   }
 
   private onRespRankList(page: ExchangeProtocol.RespRankList): void {
     page.nRinkInfo = this._nRankList = [...this._nRankList, ...page.nRinkInfo];
-    if (page.nFinish === ExchangeProtocol.RespRankList.ENUM.FLAG.FG_END)
-      exchangeChannel.HandleMsg('respRankList', page);
+    if (page.nFinish !== ExchangeProtocol.RespRankList.ENUM.FLAG.FG_END) return;
+    this._nRankList = [];
+    exchangeChannel.HandleMsg('respRankList', page);
   }
 }

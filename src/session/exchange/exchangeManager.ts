@@ -16,6 +16,9 @@ import { exchangeModuleConfig } from './exchangeModule';
 
 const LINK = 'exchange';
 
+/** How often an open shop looks whether its link still stands, in ms. */
+const WATCH_PAUSE = 3000;
+
 /** The prize exchange. Only "exchange" drives its link; "def", on which the screens listen, would use the lobby's. */
 export class ExchangeManager extends ExchangeChannel {
   static readonly getInstance = onePerName(ExchangeManager);
@@ -23,6 +26,7 @@ export class ExchangeManager extends ExchangeChannel {
   readonly ModuleName = exchangeModuleConfig.ModuleName;
   private exchangeComp?: ExchangeComp;
   private _isLink = false;
+  private watch?: ReturnType<typeof setInterval>;
 
   constructor(readonly name: string) {
     super();
@@ -40,9 +44,12 @@ export class ExchangeManager extends ExchangeChannel {
     this.exchangeComp.init();
     this.exchangeComp.setConnectExchangeData(record);
     this._isLink = true;
+    clearInterval(this.watch);
+    if (isOwn)
+      this.watch = setInterval(() => this.exchangeComp?.isLost && this.connectExchange(), WATCH_PAUSE);
   }
 
-  /** From `connectExchange` until `close`, even while the link is lost: the player's next login renews it. */
+  /** From `connectExchange` until `close`, even while the link is lost and waits to be renewed. */
   isLink(): boolean {
     return this._isLink;
   }
@@ -76,6 +83,7 @@ export class ExchangeManager extends ExchangeChannel {
   /** The channel is that of all managers, so their listeners go too. */
   close(): void {
     this._isLink = false;
+    clearInterval(this.watch);
     this.clear();
     this.exchangeComp?.close();
     this.exchangeComp = undefined;

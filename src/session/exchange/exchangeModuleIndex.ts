@@ -1,2 +1,1 @@
-export { featureModule as exchangeModule } from '#framework/featureModule';
 export { ExchangeManager } from './exchangeManager';

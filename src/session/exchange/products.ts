@@ -13,12 +13,12 @@ const productOf = (answer: ExchangeProtocol.RespExchangeInfo) => ({
 export class Products {
   /** By product id. The screens share this record. */
   private known: Record<number, Product> = {};
-  private missing = 0;
+  /** By id, so that the late answers to an earlier request complete nothing. */
+  private missing = new Set<number>();
   private isRefresh = false;
 
-  /** Even a request for no products is complete with the first answer that comes. */
-  expect(count: number): void {
-    this.missing = Math.max(count, 1);
+  expect(ids: readonly number[]): void {
+    this.missing = new Set(ids);
     this.isRefresh = false;
   }
 
@@ -32,12 +32,12 @@ export class Products {
     if (!nID) return;
     this.known[nID] = productOf(answer);
     if (this.isRefresh) this.tell('updeteRefreshProduct', nID);
-    else if (this.missing && !--this.missing) this.tell('resqProductInfoBack', nID);
+    else if (this.missing.delete(nID) && !this.missing.size) this.tell('resqProductInfoBack', nID);
   }
 
   clear(): void {
     this.known = {};
-    this.missing = 0;
+    this.missing.clear();
   }
 
   private tell(last: 'updeteRefreshProduct' | 'resqProductInfoBack', id: number): void {

@@ -9,9 +9,9 @@ export const DIAMONDS_PER_YUAN = 10;
 @component('PriceTag')
 export class PriceTag extends fields(Component, { zuanshiTips: Node, price: Label }) {
   /** In yuan, or in diamonds where the offers are paid with them. */
-  showPrice(yuan: number): void {
-    if (HallData.isExchangeRechargeMode()) this.showDiamonds(yuan * DIAMONDS_PER_YUAN);
-    else this.showText(`${yuan}元`);
+  showPrice(yuan: number, words = '', afterDiamonds = words): void {
+    if (HallData.isExchangeRechargeMode()) this.showDiamonds(yuan * DIAMONDS_PER_YUAN, afterDiamonds);
+    else this.showText(`${yuan}元${words}`);
   }
 
   showDiamonds(count: number, words = ''): void {

@@ -6,7 +6,7 @@ export const offerArt = (name: string): string => `hall:res/texture/offers/${nam
 
 /** The outline of the words on each ground. */
 const INKS = { red: '#7A1712', jade: '#0B3B36', plum: '#2E1666', blue: '#122E66' } as const;
-export type Tone = keyof typeof INKS;
+type Tone = keyof typeof INKS;
 
 type Hero = 'first' | 'daily' | 'mystery' | 'double' | 'no-loss' | 'comeback';
 

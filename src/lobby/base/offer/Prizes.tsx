@@ -44,7 +44,14 @@ export const Fitted = ({ picture, ...props }: NodeProps & { picture?: string }) 
 const ROW = 460;
 const GAP = 16;
 
-const PrizeCell = ({ picture, name, amount, width, ...props }: Prize & NodeProps & { width: number }) => (
+/** Its nodes "picture", "name" and "num" can also be filled later. */
+export const PrizeCell = ({
+  picture,
+  name,
+  amount,
+  width = 176,
+  ...props
+}: Partial<Prize> & NodeProps & { width?: number }) => (
   <Piece art="cell-on" name="prize" size={[width, 208]} {...props}>
     <Fitted picture={picture} size={[width - 40, 116]} at={[0, 36]} />
     <Text name="name" style="quiet" text={name} size={[width - 20, 30]} at={[0, -44]} />

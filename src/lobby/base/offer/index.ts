@@ -5,4 +5,6 @@ export * from './offerView';
 export * from './Poster';
 export * from './Prizes';
 export * from './Purses';
+export * from './Rail';
+export * from './Shelves';
 export * from './shopArt';

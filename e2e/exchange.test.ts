@@ -1,0 +1,78 @@
+import { expect, it } from 'vitest';
+import { SESSION } from '#framework/util/session';
+import { ledgerOf } from '../practice/features/exchange/ledger';
+import { countOf, propsOf } from '../practice/gateway/props';
+import { PATIENCE } from './atTable';
+import { type Player, useBrowser } from './browser';
+import { enterLobby, numberOf } from './enterLobby';
+import { watchForLeaks } from './leaks';
+import { useServers } from './servers';
+
+useBrowser();
+const servers = useServers();
+
+const TEA = 120265;
+const typed = { EditName: '欧阳小明', EditTelephone: '13912345678', EditAddrTips: '幸福路88号' };
+
+async function confirms(player: Player, box: string): Promise<void> {
+  await player.sees(box);
+  await player.taps('btnOK');
+  await player.seesNo(box);
+}
+
+async function buys(player: Player, product: string, couponsLeft: number): Promise<void> {
+  await player.taps(product, 'btnBuy');
+  await confirms(player, 'messageBox2');
+  await player.sees(`福利券 ${couponsLeft}`);
+  await player.taps('btnDone');
+  await player.seesNo('ExchangeDebrisTips');
+  await player.taps('btnClose');
+  await player.seesNo('ExchangeProductInfo');
+}
+
+it('saves an address, buys a parcel, a gift card and a prop, and gets them', {
+  timeout: PATIENCE,
+}, async () => {
+  const player = await enterLobby();
+  const { page } = player;
+  const { world } = servers.gateway;
+  const account = world.players.numbered(await numberOf(player))!;
+  const tea = countOf(propsOf(account), TEA);
+  const leaksNone = watchForLeaks(player);
+  await page.context().grantPermissions(['clipboard-read']);
+
+  await player.taps('exchangeNode');
+  await confirms(player, 'messageBox1');
+  await player.taps('地址');
+  for (const [field, text] of Object.entries(typed)) {
+    await player.taps(field);
+    await page.locator('input:focus').fill(text);
+    await page.keyboard.press('Enter');
+  }
+  await player.taps('省份', '河北省', '区县', '长安区');
+  const readAgain = page.waitForResponse('**/api/110');
+  await player.taps('btnSure');
+  await (await readAgain).finished();
+  await player.sees('保存成功');
+  await confirms(player, 'messageBox1');
+
+  await buys(player, '保温杯', 680);
+  await player.taps('实物购买', '生活用品');
+  await buys(player, '50元购物卡', 180);
+  await player.taps('游戏道具');
+  await buys(player, '茶水', 170);
+
+  const { cardno, cardpws } = ledgerOf(world).find(({ card }) => card)!.card!;
+  const secret = cardpws.replaceAll('-', '');
+  await player.taps('记录', '查看卡密', 'Label_cardNum_pwd_copy');
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(secret);
+  await player.taps('btnClose');
+  await player.seesNo('ExchangeHistroyJD');
+  await player.taps('btnClose', 'btnBack');
+  await player.seesNo('ExchangeLayer');
+
+  await player.sees('ZW_Hand');
+  await player.taps('点击信封查看', '领取附件', '开心收下');
+  expect(countOf(propsOf(account), TEA)).toBe(tea + 1);
+  await leaksNone(...Object.values(typed), cardno, cardpws, secret, SESSION.sessionEncode(account.session));
+});

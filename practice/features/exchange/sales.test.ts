@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { COUPON } from '#lobby/features/exchange/model/product';
+import { DAY } from '../../gateway/clock';
+import { countOf, propsOf } from '../../gateway/props';
+import { serversWith } from '../activities/servers.fixture';
+import { renewSale } from './ledger';
+import { products } from './products';
+import { buy } from './sales';
+
+const home = {
+  rname: '王小明',
+  mobile: '13800000000',
+  province: '浙江省',
+  city: '杭州市',
+  address: '幸福路8号',
+};
+
+function shop() {
+  const servers = serversWith('buyer');
+  const { player, world } = servers;
+  propsOf(player).counted[COUPON] = 860;
+  renewSale(world);
+  return {
+    ...servers,
+    coupons: () => countOf(propsOf(player), COUPON),
+    buy: (id: number, count = 1, account = '') =>
+      buy(player, products.find(each => each.id === id)!, count, account),
+  };
+}
+
+it.each([
+  ['a discounted parcel', 201, 2, '', 'SUCCESS', 80],
+  ['nothing', 201, 0, '', 'OTHER', 0],
+  ['more than at once', 501, 6, '', 'OVER_LIMIT', 0],
+  ['what is sold out', 106, 1, '', 'OVER_LIMIT', 0],
+  ['more than in a day', 401, 2, '', 'OVER_LIMIT', 0],
+  ['more than for all time', 404, 3, '10001', 'OVER_LIMIT', 0],
+  ['a membership without an account', 404, 1, '', 'OTHER', 0],
+  ['what is too dear', 101, 3, '', 'NOT_ENOUGH', 0],
+])('answers the wish for %s', (_, id, count, account, result, cost) => {
+  const { ask, buy, coupons } = shop();
+  ask('POST /api/2', home);
+  expect([buy(id, count, account), 860 - coupons()]).toEqual([result, cost]);
+});
+
+it('wants an address, opens the day limit anew, and ends a sale', () => {
+  const { ask, buy, clock } = shop();
+  expect([buy(201), buy(401), buy(501)]).toEqual(['OTHER', 'OTHER', 'SUCCESS']);
+  ask('POST /api/2', home);
+  expect([buy(401), buy(401)]).toEqual(['SUCCESS', 'OVER_LIMIT']);
+  clock.advance(3 * DAY);
+  expect([buy(401), buy(201)]).toEqual(['SUCCESS', 'OVER_TIME']);
+});
+
+it('keeps the identity number over a save without one, and tells a stranger nothing', () => {
+  const { ask } = shop();
+  ask('POST /api/2', { ...home, sfz: '33010019900101123X' });
+  ask('POST /api/2', { ...home, sfz: '' });
+  expect(ask('POST /api/110')).toMatchObject({ code: 0, data: { ...home, sfz: '33010019900101123X' } });
+  expect(ask('POST /api/110', { ssid: '{0}' })).toEqual({ code: 1, msg: '登录信息已失效' });
+});

@@ -1,0 +1,17 @@
+import type { Page, Pages } from '../../gateway/web/pages';
+import { Content } from '../../serveHttp';
+
+const page =
+  (title: string, text: string): Page =>
+  () =>
+    new Content(
+      'text/html; charset=utf-8',
+      `<!doctype html><title>${title}</title><h1>${title}</h1><p>${text}</p><p>练习服的卡券仅供演示，没有实际价值。</p>`,
+    );
+
+/** In place of the partners' pages to which the exchange leads. */
+export const usagePages: Pages = {
+  'GET /exchange/account': page('绑定购物卡', '登录商家账户，输入卡密，余额即可在购物时抵用。'),
+  'GET /exchange/resale': page('转卖购物卡', '在二手平台填写卡号和卡密，即可转卖闲置的卡。'),
+  'GET /exchange/credit': page('话费充值', '输入卡密和手机号，话费即可到账。'),
+};

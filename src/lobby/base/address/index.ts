@@ -1,0 +1,2 @@
+export * from './AddressForm';
+export * from './address';

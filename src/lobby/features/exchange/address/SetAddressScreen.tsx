@@ -1,0 +1,40 @@
+import { component, fields } from '#engine';
+import { Button, Dialog } from '#kit';
+import { AddressForm, AddressItem } from '#lobby/base/address/index';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { ExchangeDialog } from '../exchangeDialog';
+import { exchangeController, exchangeData } from '../model/exchangeController';
+
+@component('SetAddress')
+class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
+  private isSaving = false;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.addressForm.updateHistoryData(exchangeData.selfInfoData);
+  }
+
+  onBtnSure(): void {
+    playClick();
+    const address = this.addressForm.getAddressInfo({ needsCounty: true });
+    if (!address || this.isSaving) return;
+    this.isSaving = true;
+    exchangeController.setExchangeAddressInfo(
+      { ...address, idno: exchangeData.selfInfoData.idno },
+      ({ code, message }) => {
+        if (!this.isValid) return;
+        this.isSaving = false;
+        if (code === 0) this.node.active = false;
+        showMessage(message);
+      },
+    );
+  }
+}
+
+export default (
+  <Dialog name="SetAddress" component={SetAddress} title="收件设置" size={[940, 560]}>
+    <Button name="btnSure" kind="gold" text="确定" on="onBtnSure" at={[0, -196]} />
+    <AddressForm streetCaption="家庭地址：" streetHint="请输入家庭地址" at={[0, 44]} />
+  </Dialog>
+);

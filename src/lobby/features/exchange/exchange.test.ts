@@ -1,0 +1,207 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { EditBox, localStore } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { tap } from '#lobby/base/boxes/screens.fixture';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { addressOf } from '../../../../practice/features/exchange/address';
+import { ledgerOf } from '../../../../practice/features/exchange/ledger';
+import { propsOf } from '../../../../practice/gateway/props';
+import SetAddress from './address/SetAddressScreen';
+import { exchangeData } from './model/exchangeController';
+import { exchangeLink } from './model/link';
+import { COUPON } from './model/product';
+import ExchangeDebrisTips from './purchase/ExchangeDebrisTipsScreen';
+import ExchangeProductInfo from './purchase/ExchangeProductInfoScreen';
+import ExchangeHistroyEMS from './records/ExchangeHistroyEMSScreen';
+import ExchangeHistroy from './records/ExchangeHistroyScreen';
+import { withSkin as ExchangeLayer } from './shop/ExchangeLayerScreen';
+import { ExchangeRank } from './shop/ExchangeRank';
+import { ExchangeLayer as Shop } from './shop/exchangeLayer';
+
+const lobby = useLobby({
+  ExchangeLayer,
+  ExchangeProductInfo,
+  ExchangeDebrisTips,
+  SetAddress,
+  ExchangeHistroy,
+  ExchangeHistroyEMS,
+});
+
+const [SHOP, DETAIL] = ['ExchangeLayer', 'ExchangeProductInfo'] as const;
+const home = {
+  rname: '王小明',
+  mobile: '13800000000',
+  province: '浙江省',
+  city: '杭州市',
+  county: '西湖区',
+  addr: '幸福路8号',
+};
+
+const shows = (screen: string, text: string) =>
+  until(() => isOpen(screen) && ui(screen) && textsIn(screen).includes(text) && !isOpen('waitingLayer'));
+const type = (screen: string, field: string, text: string) =>
+  ui(screen).find(field)!.getComponent(EditBox)!.type(text);
+
+async function openShop(): Promise<void> {
+  openFeature(SHOP);
+  await shows(SHOP, '保温杯');
+  await until(() => exchangeData.selfInfoData.rname === addressOf(lobby.player).rname);
+  await play();
+}
+
+async function reopenShop(): Promise<void> {
+  await press(SHOP, 'btnBack');
+  await openShop();
+}
+
+async function buyShown(): Promise<void> {
+  await press(DETAIL, 'btnBuy');
+  await press('messageBox2', '确定');
+}
+
+beforeEach(async () => {
+  localStore.clear();
+  Object.assign(addressOf(lobby.player), home);
+  await openShop();
+  await until(() => isOpen('messageBox1'));
+  await press('messageBox1', '确定');
+});
+
+it('reminds of the coupons that expire only once a week, and tells when asked', async () => {
+  await reopenShop();
+  expect(isOpen('messageBox1')).toBe(false);
+  await press(SHOP, '福利券 860');
+  expect(textIn('messageBox1')).toMatch(/^您有120张福利券将于\d{4}\/\d\d\/(28|29|30|31) 23:59过期\n/);
+});
+
+it('asks for an address before a parcel, and keeps what the service accepts', async () => {
+  Object.assign(addressOf(lobby.player), { rname: '', province: '', city: '', county: '' });
+  await reopenShop();
+  await press(SHOP, '保温杯');
+  await press('messageBox1', '确定');
+  const answer = async () => {
+    await press('SetAddress', 'btnSure');
+    await until(() => isOpen('messageBox1'));
+    const text = textIn('messageBox1');
+    await press('messageBox1', '确定');
+    return text;
+  };
+  await press('SetAddress', 'province');
+  await press('SetAddress', '河北省');
+  expect(await answer()).toBe('请填写您的详细地址！');
+  await press('SetAddress', 'city');
+  await press('SetAddress', '唐山市');
+  expect(await answer()).toBe('请填写您的姓名！');
+  type('SetAddress', 'EditName', '李华');
+  type('SetAddress', 'EditTelephone', '12345678901');
+  expect([await answer(), isOpen('SetAddress')]).toEqual(['手机号码格式不正确', true]);
+  type('SetAddress', 'EditTelephone', '13912345678');
+  expect([await answer(), isOpen('SetAddress')]).toEqual(['保存成功', false]);
+  await until(() => exchangeData.selfInfoData.rname);
+  expect(exchangeData.selfInfoData).toMatchObject({ rname: '李华', city: '唐山市', addr: home.addr });
+});
+
+it('sells a parcel, which leaves after a minute', async () => {
+  await press(SHOP, '保温杯');
+  await press(DETAIL, 'Button_add');
+  await buyShown();
+  await shows(SHOP, '福利券 500');
+  await shows(SHOP, '剩余56');
+  await press('ExchangeDebrisTips', '购买记录');
+  await shows('ExchangeHistroy', '待发货');
+  expect(textsIn('ExchangeHistroy')).toContain('保温杯*2');
+
+  vi.setSystemTime(Date.now() + 60_000);
+  await press('ExchangeHistroy', 'btnClose');
+  await press(DETAIL, 'btnClose');
+  await press(SHOP, '记录');
+  await press('ExchangeHistroy', '查看物流');
+  await press('ExchangeHistroyEMS', '点击复制');
+  expect(textIn('ExchangeHistroyEMS', 'Label_EMSTips')).toMatch(/^快递单号:KD\d{12}$/);
+  // There is no clipboard here.
+  expect(textIn('messageSimpleBox')).toBe('复制失败');
+});
+
+it('sells a membership to an account, and tells of a refusal', async () => {
+  await press(SHOP, '视频会员');
+  await press(SHOP, '视频月卡');
+  await press(DETAIL, 'btnBuy');
+  expect(textIn('messageBox1')).toContain('QQ账号');
+  await press('messageBox1', '确定');
+  type(DETAIL, 'EditID', 'abc');
+  await buyShown();
+  await shows('messageBox1', '购买错误，请稍后再试');
+  await press('messageBox1', '确定');
+  type(DETAIL, 'EditID', '10001');
+  await buyShown();
+  await shows(SHOP, '福利券 660');
+});
+
+it('hides what the player can not afford, on the first tab only', async () => {
+  propsOf(lobby.player).counted[COUPON] = 150;
+  await lobby.sync();
+  await press(SHOP, 'Button_EnoughBox');
+  await until(() => !textsIn(SHOP).includes('保温杯'));
+  expect(textsIn(SHOP)).toContain('熊猫玩偶');
+  await press(SHOP, '实物购买');
+  await shows(SHOP, '头戴耳机');
+});
+
+it('ends on the right list and the right board after fast changes', async () => {
+  const shop = ui(SHOP).getComponent(Shop)!;
+  for (const tab of [1, 5, 3, 4]) shop.onBtnLeftUI(null, tab);
+  await shows(SHOP, '梅花折扇');
+  expect(textsIn(SHOP)).toContain('珍藏扑克');
+  expect(textsIn(SHOP)).not.toContain('茶水');
+
+  const asked = vi.spyOn(exchangeLink, 'ReqRankList');
+  shop.onBtnLeftUI(null, 5);
+  const rank = ui(SHOP).getComponentInChildren(ExchangeRank)!;
+  rank.onBtnRankType(null, 1);
+  rank.onBtnRankTime(null, 0);
+  await until(() => textIn(SHOP, 'Item_Name'));
+  expect(asked.mock.calls.map(([{ nType }]) => nType)).toEqual([2, 3]);
+  expect(textIn(SHOP, 'Item_Name')).not.toContain('*');
+});
+
+it('comes back after its link was cut, and buys nothing twice', async () => {
+  const { player, world } = lobby;
+  await press(SHOP, '保温杯');
+  await buyShown();
+  await press('ExchangeDebrisTips', '确定');
+  await press(DETAIL, 'btnBuy');
+  const cut = player.links.exchange!;
+  cut.drop();
+  await press('messageBox2', '确定');
+  await until(() => player.links.exchange && player.links.exchange !== cut && !isOpen('waitingLayer'));
+  await play();
+  expect(ledgerOf(world)).toHaveLength(1);
+  await buyShown();
+  await shows(SHOP, '福利券 500');
+});
+
+it('buys once at two quick taps', async () => {
+  await press(SHOP, '保温杯');
+  await press(DETAIL, 'btnBuy');
+  const ok = ui('messageBox2').find('btnOK')!;
+  await Promise.all([tap(ok), tap(ok)]);
+  await shows(SHOP, '福利券 680');
+  await play();
+  expect(ledgerOf(lobby.world)).toHaveLength(1);
+});
+
+it.each(['<html>', '{"code":0}'])('keeps the address when the service answers %s', async body => {
+  const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body));
+  await reopenShop();
+  expect(asked.mock.calls.some(([address]) => String(address).includes('api/110'))).toBe(true);
+  expect(exchangeData.selfInfoData).toMatchObject(home);
+});
+
+it('leaves neither its link nor the address behind at a logout', async () => {
+  enterLoadingScene();
+  pfbm.releaseAll();
+  await until(() => !lobby.player.links.exchange);
+  expect([exchangeLink.isLink(), Object.values(exchangeData.selfInfoData).join('')]).toEqual([false, '']);
+});

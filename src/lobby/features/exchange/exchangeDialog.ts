@@ -1,0 +1,26 @@
+import { pfbm } from '#framework/ui/pfbm';
+import { baseUI } from '#framework/views/baseUI';
+import { showToast } from '#lobby/base/boxes/openBoxes';
+import { showWaiting } from '#lobby/base/boxes/waits';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { device } from '#platform/sdk/device';
+
+/** The exchange's dialogs are hidden and used again. */
+export class ExchangeDialog extends baseUI {
+  onBtnClose(): void {
+    playClick();
+    this.node.active = false;
+  }
+}
+
+/** The shop ends the wait with the next reply. */
+export function awaitReply(dims = true): void {
+  showWaiting('加载中...');
+  if (!dims) pfbm.async().ui('waitingLayer').callFun('onOpacityBG', 0);
+}
+
+/** In a tab of its own. A deployment may have named no such page. */
+export function openPage(address: string): void {
+  if (address) device.openURL(address);
+  else showToast('暂时无法打开，请稍后再试~');
+}

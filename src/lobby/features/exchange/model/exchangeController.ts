@@ -1,0 +1,66 @@
+import * as read from '#framework/format/read';
+import { type Address, noAddress } from '#lobby/base/address/address';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { onLeaving } from '#lobby/base/visit/leaving';
+
+const TypeId = { read: 110, save: 111 } as const;
+
+const { text } = read;
+const readDetails = read.record({
+  rname: text,
+  mobile: text,
+  sfz: text,
+  province: text,
+  city: text,
+  county: text,
+  address: text,
+});
+
+/** `idno` is the number of the player's identity card. */
+export type SelfInfoData = Address & { idno: string };
+
+const nobody = () => ({ ...noAddress, idno: '' });
+
+/** Where the player's prizes go. It is kept in memory only. */
+export const exchangeData: { selfInfoData: SelfInfoData } = { selfInfoData: nobody() };
+
+onLeaving(() => {
+  exchangeData.selfInfoData = nobody();
+});
+
+const headOf = (typeid: number) => ({ typeid, ssid: sessionText(), session: 'all' });
+
+class ExchangeController extends ActivityClient {
+  readonly className = 'exchangeController';
+
+  getExchangeAddressInfo(): void {
+    this.post('api/110', headOf(TypeId.read), readDetails, ({ code, data }) => {
+      if (code !== 0 || !data) return;
+      const { sfz, address, ...rest } = data;
+      exchangeData.selfInfoData = { ...rest, idno: sfz, addr: address };
+    });
+  }
+
+  setExchangeAddressInfo(info: SelfInfoData, answer: (reply: Reply) => void): void {
+    const { mobile, rname, idno: sfz, addr: address, province, city, county } = info;
+    const fields = {
+      ...headOf(TypeId.save),
+      mobile,
+      qq: '',
+      rname,
+      sfz,
+      address,
+      zipcode: '',
+      province,
+      city,
+      county,
+    };
+    this.post('api/2', fields, read.later, reply => {
+      if (reply.code === 0) this.getExchangeAddressInfo();
+      answer(reply);
+    });
+  }
+}
+
+export const exchangeController = new ExchangeController();
