@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { missingPictures, resizeWindow } from '#engine';
+import { getBundle, missingPictures, resizeWindow } from '#engine';
 import { pass, useHeadlessEngine } from '#engine/testing';
+import { type ReleaseEntry, ResourcesConfig } from '#framework/config/resourcesConfig';
 import { type Exhibit, exhibitsIn, openScreens, sampleFiles } from '#gallery/catalogue';
 import { layoutFaults } from '#gallery/layoutFaults';
 import { shapes } from '#gallery/shapes';
@@ -71,6 +72,11 @@ describe.each(files.map(one => [one.file, one] as const))('%s', (_, { exhibits, 
 });
 
 it('opens every bundle', () => expect(brokenBundles).toEqual([]));
+
+it("finds screens for every entry of the lobby's release list", () => {
+  const isEmpty = ({ path }: ReleaseEntry) => !getBundle('hall')?.list(`res/ui/${path}`, 'prefab').length;
+  expect(ResourcesConfig.sceneReleaseUI.hall.filter(isEmpty)).toEqual([]);
+});
 
 it('has a sample for every screen', () => {
   const shown = files.flatMap(({ exhibits }) => exhibits.map(({ screen }) => screen));

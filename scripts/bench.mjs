@@ -2,7 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import { passTrack } from './benchPassTrack.mjs';
+import { scrolledLists } from './benchScrolling.mjs';
 import { installMissing } from './install.mjs';
 
 installMissing();
@@ -113,7 +113,7 @@ async function login() {
   await tap('游客登录');
   const filled = await marked(page, 'lobby-filled');
   console.log(`from tapping login to a filled lobby: ${Math.round(filled - tapped)} ms`);
-  console.log(await passTrack(page));
+  console.log(await scrolledLists(page));
   servers.kill();
 }
 

@@ -15,6 +15,7 @@ export const screens = {
   boxRoomInfo: () => import('../../src/games/shuangkou/views/privateRoom/BoxRoomInfoScreen'),
   boxRoomResult: () => import('../../src/games/shuangkou/views/privateRoom/BoxRoomResultScreen'),
   downUpLayer: () => import('../../src/games/shuangkou/views/between/DownUpLayerScreen'),
+  bigMatchLayer: () => import('../../src/games/shuangkou/views/bigMatch/BigMatchLayerScreen'),
   resultActivity: () => import('../../src/games/shuangkou/views/between/ResultActivityScreen'),
   ticketActLayer: () => import('../../src/games/shuangkou/views/tickets/TicketActLayerScreen'),
   fupanPanel: () => import('../../src/games/shuangkou/views/replay/FupanPanelScreen'),

@@ -16,6 +16,14 @@ export const screens = {
   userInfo: () => import('../../src/lobby/features/profile/card/UserInfoSkinScreen'),
   changeName: () => import('../../src/lobby/features/profile/head/ChangeNameSkinScreen'),
   Mail: () => import('../../src/lobby/features/profile/mail/MailSkinScreen'),
+  auditionHelpLayer: () =>
+    import('../../src/lobby/features/contests/audition/help/HelpScreens').then(found => found.skinned),
+  ExchangeLayer: () =>
+    import('../../src/lobby/features/exchange/shop/ExchangeLayerScreen').then(found => found.withSkin),
+  ExchangeProductInfo: () =>
+    import('../../src/lobby/features/exchange/purchase/ExchangeProductInfoScreen').then(
+      found => found.withSkin,
+    ),
   settingLayer: () => import('../../src/lobby/features/profile/settings/SettingLayerSkinScreen'),
 };
 

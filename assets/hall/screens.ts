@@ -4,6 +4,7 @@ export const scenes = {
   hall: () => import('../../src/lobby/shell/scene/HallScreen'),
 };
 
+/** A screen opens without its folder, which only groups those that `ResourcesConfig` releases together. */
 export const screens = {
   awardBox: () => import('../../src/lobby/base/boxes/AwardBoxScreen'),
   messageBox1: () => import('../../src/lobby/base/boxes/MessageBox1Screen'),
@@ -32,9 +33,9 @@ export const screens = {
   moreGameList: () => import('../../src/lobby/features/games/more/MoreGameListScreen'),
   gameH599001: () => import('../../src/lobby/features/games/web/GameH599001Screen'),
 
-  userInfo: () => import('../../src/lobby/features/profile/card/UserInfoScreen'),
-  changeHead: () => import('../../src/lobby/features/profile/head/ChangeHeadScreen'),
-  changeName: () => import('../../src/lobby/features/profile/head/ChangeNameScreen'),
+  'userCenter/userInfo': () => import('../../src/lobby/features/profile/card/UserInfoScreen'),
+  'userCenter/changeHead': () => import('../../src/lobby/features/profile/head/ChangeHeadScreen'),
+  'userCenter/changeName': () => import('../../src/lobby/features/profile/head/ChangeNameScreen'),
   aiHead: () => import('../../src/lobby/features/profile/aiHead/AiHeadScreen'),
   aiHeadReview: () => import('../../src/lobby/features/profile/aiHead/AiHeadReviewScreen'),
   aiHeadRule: () => import('../../src/lobby/features/profile/aiHead/AiHeadRuleScreen'),
@@ -53,38 +54,47 @@ export const screens = {
 
   roomItem: () => import('../../src/lobby/features/rooms/list/RoomItemScreen'),
   roomList: () => import('../../src/lobby/features/rooms/list/RoomListScreen'),
-  boxRoomLayer: () => import('../../src/lobby/features/rooms/private/BoxRoomLayerScreen'),
-  createBoxRoom: () => import('../../src/lobby/features/rooms/private/CreateBoxRoomScreen'),
-  recordLayerBR: () => import('../../src/lobby/features/rooms/records/RecordLayerBRScreen'),
+  'boxRoom/boxRoomLayer': () => import('../../src/lobby/features/rooms/private/BoxRoomLayerScreen'),
+  'boxRoom/createBoxRoom': () => import('../../src/lobby/features/rooms/private/CreateBoxRoomScreen'),
+  'boxRoom/recordLayerBR': () => import('../../src/lobby/features/rooms/records/RecordLayerBRScreen'),
   recordLayerUC: () => import('../../src/lobby/features/rooms/records/RecordLayerUCScreen'),
 
-  StoreLayer: () => import('../../src/lobby/features/shop/store/shell/StoreLayerScreen'),
-  Store_TeHui_Bg: () => import('../../src/lobby/features/shop/specials/StoreTeHuiBgScreen'),
-  TeHui_GiftInfo_Bg: () =>
+  ExchangeLayer: () => import('../../src/lobby/features/exchange/shop/ExchangeLayerScreen'),
+  ExchangeProductInfo: () => import('../../src/lobby/features/exchange/purchase/ExchangeProductInfoScreen'),
+  ExchangeDebrisTips: () => import('../../src/lobby/features/exchange/purchase/ExchangeDebrisTipsScreen'),
+  SetAddress: () => import('../../src/lobby/features/exchange/address/SetAddressScreen'),
+  ExchangeHistroy: () => import('../../src/lobby/features/exchange/records/ExchangeHistroyScreen'),
+  ExchangeHistroyEMS: () => import('../../src/lobby/features/exchange/records/ExchangeHistroyEMSScreen'),
+  ExchangeHistroyJD: () => import('../../src/lobby/features/exchange/records/ExchangeHistroyJDScreen'),
+  ExchangeJDBox: () => import('../../src/lobby/features/exchange/records/ExchangeJDBoxScreen'),
+  ExchangeMail: () => import('../../src/lobby/features/exchange/records/ExchangeMailScreen'),
+  'store/StoreLayer': () => import('../../src/lobby/features/shop/store/shell/StoreLayerScreen'),
+  'store/Store_TeHui_Bg': () => import('../../src/lobby/features/shop/specials/StoreTeHuiBgScreen'),
+  'store/TeHui_GiftInfo_Bg': () =>
     import('../../src/lobby/features/shop/specials/GiftScreens').then(found => found.giftInfo),
-  TeHui_EveryDay_Gift_Bg: () =>
+  'store/TeHui_EveryDay_Gift_Bg': () =>
     import('../../src/lobby/features/shop/specials/GiftScreens').then(found => found.everyDayGift),
-  Store_ZhuanBan_Bg: () => import('../../src/lobby/features/shop/dress/StoreZhuanBanBgScreen'),
-  StoreSceneBgLayer: () => import('../../src/lobby/features/shop/dress/StoreSceneBgLayerScreen'),
+  'store/Store_ZhuanBan_Bg': () => import('../../src/lobby/features/shop/dress/StoreZhuanBanBgScreen'),
+  'store/StoreSceneBgLayer': () => import('../../src/lobby/features/shop/dress/StoreSceneBgLayerScreen'),
   vipInfo: () => import('../../src/lobby/features/shop/vip/VipInfoScreen'),
   vipUpToLvGiftPack: () => import('../../src/lobby/features/shop/vip/VipUpToLvGiftPackScreen'),
-  StoreHintLayer: () => import('../../src/lobby/features/shop/store/shell/StoreHintLayerScreen'),
-  Store_Product_Bg: () => import('../../src/lobby/features/shop/store/products/StoreProductBgScreen'),
-  StoreItemLayer: () => import('../../src/lobby/features/shop/store/products/StoreItemLayerScreen'),
+  'store/StoreHintLayer': () => import('../../src/lobby/features/shop/store/shell/StoreHintLayerScreen'),
+  'store/Store_Product_Bg': () => import('../../src/lobby/features/shop/store/products/StoreProductBgScreen'),
+  'store/StoreItemLayer': () => import('../../src/lobby/features/shop/store/products/StoreItemLayerScreen'),
   StoreSimpleLayer: () => import('../../src/lobby/features/shop/store/small/StoreSimpleLayerScreen'),
-  Store_Coupon_Bg: () => import('../../src/lobby/features/shop/store/coupons/StoreCouponBgScreen'),
+  'store/Store_Coupon_Bg': () => import('../../src/lobby/features/shop/store/coupons/StoreCouponBgScreen'),
   CouponNearTimeLimitTip: () =>
     import('../../src/lobby/features/shop/store/coupons/CouponNearTimeLimitTipScreen'),
-  Store_AwardCode_Bg: () => import('../../src/lobby/features/shop/store/codes/StoreAwardCodeBgScreen'),
+  'store/Store_AwardCode_Bg': () => import('../../src/lobby/features/shop/store/codes/StoreAwardCodeBgScreen'),
 
-  settingLayer: () => import('../../src/lobby/features/profile/settings/SettingLayerScreen'),
-  setCertificateLayer: () =>
+  'setting/settingLayer': () => import('../../src/lobby/features/profile/settings/SettingLayerScreen'),
+  'setting/setCertificateLayer': () =>
     import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.certificate),
-  setGamblingLayer: () =>
+  'setting/setGamblingLayer': () =>
     import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.gambling),
-  setGuardLayer: () =>
+  'setting/setGuardLayer': () =>
     import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.guard),
-  setVersionLayer: () =>
+  'setting/setVersionLayer': () =>
     import('../../src/lobby/features/profile/settings/panels/PanelScreens').then(found => found.version),
   ZhuXiao: () => import('../../src/lobby/features/profile/account/ZhuXiaoScreen'),
   changePwd: () => import('../../src/lobby/features/profile/account/ChangePwdScreen'),
@@ -99,11 +109,11 @@ export const screens = {
   liabilityFreeGift: () => import('../../src/lobby/features/shop/offers/noLoss/LiabilityFreeGiftScreen'),
   enterRoomGiftPack: () => import('../../src/lobby/features/shop/offers/roomGift/EnterRoomGiftPackScreen'),
   daySaleCharge: () => import('../../src/lobby/features/shop/offers/daily/DaySaleChargeScreen'),
-  monthCardLayer: () => import('../../src/lobby/features/shop/cards/MonthCardLayerScreen'),
-  monthCardAwardInfo: () => import('../../src/lobby/features/shop/cards/held/MonthCardAwardInfoScreen'),
-  monthCardProLayer: () =>
+  'monthCard/monthCardLayer': () => import('../../src/lobby/features/shop/cards/MonthCardLayerScreen'),
+  'monthCard/monthCardAwardInfo': () => import('../../src/lobby/features/shop/cards/held/MonthCardAwardInfoScreen'),
+  'monthCard/monthCardProLayer': () =>
     import('../../src/lobby/features/shop/cards/terms/TermsScreens').then(found => found.appStore),
-  monthCardProLayerHW: () =>
+  'monthCard/monthCardProLayerHW': () =>
     import('../../src/lobby/features/shop/cards/terms/TermsScreens').then(found => found.huawei),
 
   bankruptcyLayout: () =>
@@ -152,15 +162,29 @@ export const screens = {
   TreasureBoxTipsDialogView: () =>
     import('../../src/lobby/features/season/treasure/items/TipScreens').then(found => found.threshold),
 
-  rivEvivEdavLayer: () => import('../../src/lobby/features/season/pass/page/PassScreen'),
-  rivEvivEdavAD: () => import('../../src/lobby/features/season/pass/popups/PosterScreen'),
-  rivEvivEdavRule: () => import('../../src/lobby/features/season/pass/popups/RuleScreen'),
-  rivEvivEdavShop: () => import('../../src/lobby/features/season/pass/purchase/ShopScreen'),
-  rivEvivEdavLV: () => import('../../src/lobby/features/season/pass/purchase/LevelsScreen'),
-  rivEvivEdavawardBox: () => import('../../src/lobby/features/season/pass/awards/AwardBoxScreen'),
-  rivEvivEdavShowAward: () => import('../../src/lobby/features/season/pass/awards/ShowAwardScreen'),
+  'rivEvivEdav/rivEvivEdavLayer': () => import('../../src/lobby/features/season/pass/page/PassScreen'),
+  'rivEvivEdav/rivEvivEdavAD': () => import('../../src/lobby/features/season/pass/popups/PosterScreen'),
+  'rivEvivEdav/rivEvivEdavRule': () => import('../../src/lobby/features/season/pass/popups/RuleScreen'),
+  'rivEvivEdav/rivEvivEdavShop': () => import('../../src/lobby/features/season/pass/purchase/ShopScreen'),
+  'rivEvivEdav/rivEvivEdavLV': () => import('../../src/lobby/features/season/pass/purchase/LevelsScreen'),
+  'rivEvivEdav/rivEvivEdavawardBox': () => import('../../src/lobby/features/season/pass/awards/AwardBoxScreen'),
+  'rivEvivEdav/rivEvivEdavShowAward': () => import('../../src/lobby/features/season/pass/awards/ShowAwardScreen'),
+
+  'daJiangSai/daJiangSai': () => import('../../src/lobby/features/contests/prizeMatch/screens/DaJiangSaiScreen'),
+  'daJiangSai/daJiangSaiHistory': () => import('../../src/lobby/features/contests/prizeMatch/screens/HistoryScreen'),
+  'daJiangSai/daJiangSaiRule': () => import('../../src/lobby/features/contests/prizeMatch/screens/RuleScreen'),
+  'daJiangSai/daJiangSaiBaoMing': () => import('../../src/lobby/features/contests/prizeMatch/screens/ReminderScreen'),
+  topMatchTips: () => import('../../src/lobby/features/contests/prizeMatch/banner/TopMatchTipsScreen'),
+
+  auditionRankLayer: () => import('../../src/lobby/features/contests/audition/rank/AuditionRankScreen'),
+  historyRankLayer: () => import('../../src/lobby/features/contests/audition/history/HistoryRankScreen'),
+  auditionHelpLayer: () =>
+    import('../../src/lobby/features/contests/audition/help/HelpScreens').then(found => found.plain),
 
   SkipCustomerServiceTip: () => import('../../src/platform/payment/SkipCustomerServiceTipScreen'),
+  shuangKouRankLayer: () => import('../../src/lobby/features/contests/online/ShuangKouRankScreen'),
+  shuangKouHelpLayer: () => import('../../src/lobby/features/contests/online/ShuangKouHelpScreen'),
+  shuangKouCertLayer: () => import('../../src/lobby/features/contests/online/ShuangKouCertScreen'),
 };
 
 declare module '#framework/ui/names' {

@@ -1,13 +1,9 @@
-import { CustomProtocol } from '#net/services/CustomProtocol';
-import { on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
+import { audition } from './audition';
+import { shortcutsPage } from './common/shortcutsPage';
+import { onlineMatch } from './online';
+import { prizeMatch } from './prizeMatch';
 
-const { ReqConnectMatch, RespConnectMatch } = CustomProtocol;
+const held = [audition, onlineMatch, prizeMatch];
 
-const NO_MATCH = 1;
-
-export const contests: Feature = {
-  answers: { lobby: [on(ReqConnectMatch, () => new RespConnectMatch({ flag: NO_MATCH }))] },
-  // The player's score in the audition for the televised match.
-  scripts: { 7776: () => 'MatchScoreInfo|matchscore=0;' },
-};
+export const contests: readonly Feature[] = [...held, shortcutsPage(held)];

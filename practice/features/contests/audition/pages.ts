@@ -1,0 +1,93 @@
+import { splitAddr } from '#lobby/base/address/address';
+import { AuditionRankConfig, POST_AWARD_TYPE, RANK_TYPE } from '#lobby/features/contests/audition/config';
+import { grant } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import type { Page, Pages } from '../../../gateway/web/pages';
+import type { SignedFields } from '../../../gateway/web/signedQuery';
+import { placeOf } from '../common/board';
+import { FIRST_SCORE } from '../common/matchScore';
+import { faultIn } from '../common/personalDetails';
+import { entrantOf } from './entrant';
+import { boardFor, catchUp, secondsLeft } from './periods';
+import { addedUp, onTheWire, type Period, prizesOf } from './prizes';
+
+const bits = { month: POST_AWARD_TYPE.TYPE_MONTH, year: POST_AWARD_TYPE.TYPE_YEAR };
+
+const periodsWithPrizes = (player: Player): Period[] =>
+  (['month', 'year'] as const).filter(period => entrantOf(player)[period].waiting.length);
+
+const page = (answer: (player: Player, fields: SignedFields) => object): Page =>
+  forSession((player, fields) => {
+    catchUp(player.world);
+    return answer(player, fields);
+  });
+
+const rank = (period: Period): Page =>
+  page((player, { history }) => {
+    const board = boardFor(player.world, period, Number(history) === RANK_TYPE.HIS_TYPE);
+    const place = placeOf(board, player);
+    const tiers = Object.entries(prizesOf[period].tiers);
+    return accepted({
+      list: board
+        .slice(0, AuditionRankConfig.MAX_RANK)
+        .map(({ nickname, score }) => ({ nickname, count: score })),
+      person: { rank: place, count: board[place - 1]?.score ?? 0 },
+      lifetime: secondsLeft(player.world, period),
+      awards: Object.fromEntries(tiers.map(([last, { prizes }]) => [last, onTheWire(prizes)])),
+      ext: Object.fromEntries(tiers.map(([last, { yuan }]) => [last, { realvalue: yuan }])),
+    });
+  });
+
+function newStar(period: Period) {
+  const { need, prizes } = prizesOf[period].newStar;
+  return { need, awards: onTheWire(prizes) };
+}
+
+function apply(player: Player, fields: SignedFields) {
+  const [name, mobile, addr] = [fields.name, fields.mobile, fields.addr].map(text => String(text ?? ''));
+  const fault = faultIn({ name, mobile, ...splitAddr(addr) });
+  if (fault) return refused(fault);
+  const entrant = entrantOf(player);
+  const isFirst = !entrant.details;
+  entrant.details = { name, mobile, addr };
+  if (!isFirst) return accepted();
+  entrant.year.score = FIRST_SCORE;
+  return accepted({ score: FIRST_SCORE });
+}
+
+function reset(player: Player) {
+  const entrant = entrantOf(player);
+  const { score } = entrant.year;
+  if (score === undefined) return refused('您还未报名参与海选赛');
+  if (score >= FIRST_SCORE) return refused('您的积分不需要重置');
+  if (entrant.resetsLeft <= 0) return refused('本赛季的重置次数已用完');
+  entrant.resetsLeft--;
+  entrant.year.score = FIRST_SCORE;
+  return accepted(undefined, `重置成功，您的比赛积分已回到${FIRST_SCORE}分`);
+}
+
+function claim(player: Player, { type }: SignedFields) {
+  const asked = periodsWithPrizes(player).filter(period => bits[period] & Number(type));
+  const prizes = addedUp(asked.flatMap(period => entrantOf(player)[period].waiting.splice(0)));
+  if (!prizes.length) return refused('暂无可领取的奖励');
+  grant(player, prizes);
+  return accepted({ awards: onTheWire(prizes) });
+}
+
+export const pages: Pages = {
+  'GET /tvmatch/getyearrank': rank('year'),
+  'GET /tvmatch/getmonthrank': rank('month'),
+  'GET /tvmatch/getscorereach': page(() => accepted({ year: newStar('year'), month: newStar('month') })),
+  'GET /tvmatch/getapplyinfo': page(player => accepted(entrantOf(player).details ?? null)),
+  'GET /tvmatch/beforereset': page(player => {
+    const { year, resetsLeft } = entrantOf(player);
+    return accepted({ score: year.score ?? 0, lefttimes: resetsLeft });
+  }),
+  'GET /tvmatch/getawardred': page(player =>
+    accepted({ red: periodsWithPrizes(player).reduce((sum, period) => sum + bits[period], 0) }),
+  ),
+  'POST /tvmatch/apply': page(apply),
+  'POST /tvmatch/reset': page(reset),
+  'POST /tvmatch/getaward': page(claim),
+};

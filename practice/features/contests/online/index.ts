@@ -1,0 +1,83 @@
+import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
+import { MATCH_PATH } from '#lobby/features/contests/online/certificates';
+import { ALREADY_SIGNED_UP, type Board, BoardType } from '#lobby/features/contests/online/replies';
+import { RoomFlag } from '#session/rooms/roomCodes';
+import type { Player } from '../../../gateway/Player';
+import type { World } from '../../../gateway/World';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { placeOf } from '../common/board';
+import type { Contest } from '../common/Contest';
+import { keepScore } from '../common/matchScore';
+import { detailsIn, detailsOnTheWire, faultIn } from '../common/personalDetails';
+import { certificatePages } from './certificatePages';
+import { beginOnlineMatch, endOnlineMatch, matchOf, timeLeft } from './period';
+import { entrantOf, standings } from './standings';
+import { tiers } from './tiers';
+
+function scoreOf(player: Player): number | undefined {
+  const { isSignedUp, score } = entrantOf(player);
+  return isSignedUp ? score : undefined;
+}
+
+function add(player: Player, points: number): void {
+  if (!timeLeft(player.world)) return;
+  entrantOf(player).hasPlayed = true;
+  entrantOf(player).score += points;
+}
+
+function signUp(player: Player) {
+  const entrant = entrantOf(player);
+  if (entrant.isSignedUp) return { code: ALREADY_SIGNED_UP, message: '您已经报过名了' };
+  if (!timeLeft(player.world)) return refused('报名已截止');
+  entrant.isSignedUp = true;
+  return accepted({}, '报名成功');
+}
+
+function boardFor(player: Player, type: number): Board {
+  const lifetime = timeLeft(player.world);
+  const board = standings(player.world, type);
+  return {
+    type,
+    lifetime,
+    person: { rank: placeOf(board, player), count: scoreOf(player) ?? 0 },
+    list: board
+      .slice(0, typeToBangDan[type].maxLenth)
+      .map(({ nickname, score }) => ({ nickname, count: score })),
+    awards: tiers[type],
+  };
+}
+
+const currentBoard = (world: World): number => (matchOf(world).isTrial ? BoardType.tiYan : BoardType.month);
+
+export const onlineMatch: Contest = {
+  title: 'Online match',
+  shortcuts: { 'End the online match': endOnlineMatch, 'Begin a new online match': beginOnlineMatch },
+  start(world) {
+    if (!timeLeft(world)) beginOnlineMatch(world);
+    keepScore(world, { flag: RoomFlag.onlineMatch, scoreOf, add });
+    // The prizes of a match that has run out are in the mail before he looks.
+    world.notices.loggingIn.on(() => timeLeft(world));
+  },
+  pages: {
+    [`GET /${MATCH_PATH}/getinfo`]: forSession(player =>
+      accepted({ status: Number(entrantOf(player).isSignedUp), applyend: Number(!timeLeft(player.world)) }),
+    ),
+    [`POST /${MATCH_PATH}/apply`]: forSession(signUp),
+    [`GET /${MATCH_PATH}/getrank`]: forSession((player, fields) => {
+      const type = Number(fields.type) || currentBoard(player.world);
+      return type in tiers ? accepted(boardFor(player, type)) : refused('榜单不存在');
+    }),
+    [`GET /${MATCH_PATH}/checkplaygame`]: forSession(player =>
+      accepted({ status: Number(entrantOf(player).hasPlayed) }),
+    ),
+    [`GET /${MATCH_PATH}/getpersonalinfo`]: forSession(player => accepted(entrantOf(player).details)),
+    [`POST /${MATCH_PATH}/fillpersonalinfo`]: forSession((player, fields) => {
+      const details = detailsIn(fields);
+      const fault = entrantOf(player).isSignedUp ? faultIn(details) : '请先报名参赛';
+      if (fault) return refused(fault);
+      entrantOf(player).details = detailsOnTheWire(details);
+      return accepted({}, '信息登记成功');
+    }),
+    ...certificatePages,
+  },
+};

@@ -1,0 +1,31 @@
+import { CustomProtocol } from '#net/services/CustomProtocol';
+import { on } from '../../../gateway/answers';
+import type { Contest } from '../common/Contest';
+import { countHands } from '../common/countedHands';
+import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
+import { matchOf } from './match';
+import { pages } from './pages';
+import { countHand, greetings, hasRunningEntry, recordMessage } from './reports';
+import { countsIn } from './rules';
+
+export const prizeMatch: Contest = {
+  title: 'Grand prize match',
+  shortcuts: {
+    'End the match day': endMatchDay,
+    'Begin the match in 60 s': world => beginMatchIn(world, 60),
+  },
+  pages,
+  answers: {
+    lobby: [
+      on(CustomProtocol.ReqConnectMatch, (_, { player, world }) => {
+        awaitNextMatch(world);
+        return [recordMessage(player), ...greetings(player)];
+      }),
+    ],
+  },
+  start(world) {
+    countHands(world, { countsIn, isSignedUp: hasRunningEntry, count: countHand });
+    // Yesterday's prize must be in the mailbox before the lobby looks.
+    world.notices.loggingIn.on(() => matchOf(world));
+  },
+};

@@ -1,0 +1,112 @@
+import {
+  type MatchInfo,
+  MatchState,
+  NO_RANKING,
+  type RankEntry,
+  type Ranking,
+  TOO_FEW_DIAMONDS,
+} from '#lobby/features/contests/prizeMatch/replies';
+import { dayStart } from '../../../gateway/calendar';
+import type { Player } from '../../../gateway/Player';
+import type { World } from '../../../gateway/World';
+import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
+import { placeOf, type Standing, standingOf } from '../common/board';
+import { bonusesOf } from './bonuses';
+import {
+  boardIn,
+  dayText,
+  endedMatchOf,
+  entrantOf,
+  type Match,
+  matchOf,
+  PAST_DAYS,
+  stateIn,
+  timeText,
+} from './match';
+import { awardsAt } from './prizes';
+import { bindMobile, sendCode } from './reminder';
+import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules';
+
+const MAN = 1;
+
+const entryAt = (rank: number, { player, numid, nickname, score }: Standing): RankEntry => ({
+  rank,
+  nickname,
+  count: score,
+  sex: player ? Number(player.sex === MAN) : numid % 2,
+  awards: awardsAt(rank),
+  signtimes: undefined,
+});
+
+function rankingIn(match: Match, player: Player): Ranking {
+  const board = boardIn(match, player.world);
+  const entrant = entrantOf(player, match);
+  const { signtimes, gamenum } = entrant;
+  const own = standingOf(player, match.isOver ? bestOf(entrant) : scoreOf(entrant));
+  const nextpay = signtimes ? FEE : undefined;
+  return {
+    date: keyOf(match),
+    ranklist: board.map((standing, i) => entryAt(i + 1, standing)),
+    person: { ...entryAt(placeOf(board, player), own), signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
+  };
+}
+
+/** With the time, because the client caches by it and the shortcuts can hold several matches on a day. */
+const keyOf = ({ begin }: Match): string => timeText(begin, 'YYYYMMDDhhmmss');
+
+/** The latest first. */
+function pastMatches(world: World): Match[] {
+  const { begin, isOver } = matchOf(world);
+  return Array.from({ length: PAST_DAYS }, (_, i) =>
+    endedMatchOf(world, dayStart(begin, isOver ? -i : -i - 1)),
+  );
+}
+
+const countdownIn = (world: World): number => Math.max(0, matchOf(world).begin - world.clock.now());
+
+function info(player: Player) {
+  const { world } = player;
+  const match = matchOf(world);
+  return accepted({
+    ...rankingIn(match, player),
+    state: stateIn(world),
+    countdown: countdownIn(world),
+    today2: dayText(match),
+    stime: timeText(match.begin, 'hh:mm'),
+    etime: timeText(match.end, 'hh:mm'),
+    bag: { ...GIFT, state: Number(bonusesOf(player).hasGift) },
+    history: pastMatches(world).map(past => ({ date: keyOf(past), date2: dayText(past) })),
+  } satisfies MatchInfo);
+}
+
+/** The ranking of the oldest listed day is no longer kept. */
+function rank(player: Player, date: unknown) {
+  const kept = pastMatches(player.world).slice(0, -1);
+  const match = kept.find(past => keyOf(past) === date);
+  return match ? accepted(rankingIn(match, player)) : { code: NO_RANKING, message: '暂无排行' };
+}
+
+function signUp(player: Player) {
+  const { world } = player;
+  const before = entrantOf(player);
+  const state = stateIn(world);
+  const fee = before.signtimes ? FEE.count : 0;
+  if (state === MatchState.over) return refused('今日比赛已结束，明天再来吧');
+  if (isPlaying(before)) return refused('您已报名，请先完成本轮对局');
+  if (player.diamonds < fee) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
+  player.diamonds -= fee;
+  const signtimes = before.signtimes + 1;
+  matchOf(world).entrants[player.numid] = { signtimes, gamenum: 0, count: 0, best: bestOf(before) };
+  return accepted({ state, countdown: countdownIn(world), signtimes });
+}
+
+export const pages: Pages = {
+  'GET /202208/skmatch/info': forSession(info),
+  'GET /202208/skmatch/rank': forSession((player, { date }) => rank(player, date)),
+  'POST /202208/skmatch/signup': forSession(signUp),
+  'POST /202208/skmatch/sendcode': forSession((player, { mobile }) => sendCode(player, String(mobile))),
+  'POST /202208/skmatch/bindmobile': forSession((player, { mobile, code = '' }) =>
+    bindMobile(player, String(mobile), String(code)),
+  ),
+};

@@ -1,0 +1,36 @@
+import { MINUTE } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import { passingStateOf } from '../../../gateway/stateOf';
+import { accepted, refused } from '../../../gateway/web/forPlayer';
+import { faultIn } from '../common/personalDetails';
+import { bonusesOf } from './bonuses';
+
+const VALID_FOR = 5 * MINUTE;
+const PAUSE = 30;
+
+/** The latest text message to a player. No phone gets it: tests read it here. A used code is empty. */
+export const smsOf = passingStateOf((_: Player) => ({ mobile: '', code: '', sentAt: -Infinity }));
+
+const ageOfSms = (player: Player): number => player.world.clock.now() - smsOf(player).sentAt;
+
+export function sendCode(player: Player, mobile: string) {
+  const { clock, random } = player.world;
+  const fault = faultIn({ mobile });
+  if (fault) return refused(fault);
+  if (ageOfSms(player) < PAUSE) return refused('验证码发送太频繁，请稍后再试');
+  Object.assign(smsOf(player), {
+    mobile,
+    code: String(random.between(100_000, 999_999)),
+    sentAt: clock.now(),
+  });
+  return accepted({});
+}
+
+export function bindMobile(player: Player, mobile: string, code: string) {
+  const sms = smsOf(player);
+  if (!code || code !== sms.code || mobile !== sms.mobile) return refused('验证码不正确');
+  if (ageOfSms(player) > VALID_FOR) return refused('验证码已过期，请重新获取');
+  sms.code = '';
+  bonusesOf(player).hasReminder = true;
+  return accepted({});
+}

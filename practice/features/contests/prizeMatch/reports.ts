@@ -1,0 +1,82 @@
+import { MatchState } from '#lobby/features/contests/prizeMatch/replies';
+import { CustomProtocol } from '#net/services/CustomProtocol';
+import { ReportState } from '#session/matchReports';
+import { dailyStateOf } from '../../../gateway/calendar';
+import type { HandEnded } from '../../../gateway/notices';
+import type { Player } from '../../../gateway/Player';
+import { placeOf } from '../common/board';
+import { bonusOf } from './bonuses';
+import { boardIn, entrantOf, matchOf, stateIn, timeText } from './match';
+import { BASE, countsIn, GAMES, HANDS_PER_ENTRY, isPlaying, pointsFor, scoreOf } from './rules';
+
+const { ReportMatchInfo, RespConnectMatch } = CustomProtocol;
+
+const TIME = 'YYYY/MM/DD hh:mm:ss';
+
+const rankOf = (player: Player): number => placeOf(boardIn(matchOf(player.world), player.world), player);
+
+function standingOf(player: Player) {
+  const entrant = entrantOf(player);
+  const rank = rankOf(player);
+  const { gamenum: index, best: oldscore } = entrant;
+  return { rank, oldrank: rank, score: scoreOf(entrant), oldscore, index, total: HANDS_PER_ENTRY };
+}
+
+function recordOf(player: Player): string {
+  const { begin, end } = matchOf(player.world);
+  const register = entrantOf(player).signtimes;
+  // The client invites whoever learns the window before he has signed up.
+  const tellsWindow = register > 0 || player.world.options.popups;
+  return JSON.stringify({
+    ...(tellsWindow && { begin: timeText(begin, TIME), end: timeText(end, TIME) }),
+    ...standingOf(player),
+    register,
+    roomids: Object.fromEntries(GAMES.map(game => [game, 1])),
+    base: BASE,
+  });
+}
+
+export const recordMessage = (player: Player) =>
+  new RespConnectMatch({ flag: RespConnectMatch.FLAG.SUCCESS, data: recordOf(player) });
+
+const report = (player: Player, state: number, changes: { oldrank?: number; score?: number } = {}) =>
+  new ReportMatchInfo({ ...standingOf(player), ...changes, state, data: recordOf(player) });
+
+const invitationOf = dailyStateOf('prizeMatchInvitation', (_: Player) => ({ isSent: false }));
+
+export const hasRunningEntry = (player: Player): boolean =>
+  stateIn(player.world) === MatchState.running && isPlaying(entrantOf(player));
+
+function isToBeInvited(player: Player): boolean {
+  const { world } = player;
+  const table = world.rooms.tableOf(player);
+  if (!world.options.popups || !table || !countsIn(table.room)) return false;
+  return (
+    stateIn(world) === MatchState.running && !entrantOf(player).signtimes && !invitationOf(player).isSent
+  );
+}
+
+/** What follows the record when a client connects. */
+export function greetings(player: Player) {
+  if (hasRunningEntry(player)) return [report(player, ReportState.playing)];
+  if (!isToBeInvited(player)) return [];
+  invitationOf(player).isSent = true;
+  return [report(player, ReportState.standing)];
+}
+
+/** Adds a hand to its player's entry, and tells him and those whom he has passed. */
+export function countHand(hand: HandEnded): void {
+  const { player } = hand;
+  const { world } = player;
+  const board = boardIn(matchOf(world), world);
+  const entrant = entrantOf(player);
+  entrant.count += pointsFor(hand, bonusOf(player));
+  entrant.gamenum++;
+  const state = isPlaying(entrant) ? ReportState.playing : ReportState.finished;
+  player.send(report(player, state, { oldrank: placeOf(board, player), score: entrant.count }));
+  if (!world.options.popups) return;
+  board.forEach(({ player: other }, i) => {
+    if (other && other !== player && rankOf(other) !== i + 1)
+      other.send(report(other, ReportState.standing, { oldrank: i + 1 }));
+  });
+}

@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Button } from '#engine';
+import { Hall } from '#framework/hall';
+import { fillRooms } from '#gallery/rooms';
+import { readMatchInfo } from '#lobby/features/contests/prizeMatch/replies';
+import { CustomProtocol } from '#net/services/CustomProtocol';
+import { imChannel } from '#session/im/imChannel';
+import { ReportState } from '#session/matchReports';
+import { useCardClient } from '../../client.fixture';
+import { tell } from '../../model/bus';
+import { TableData } from '../../model/table/TableData';
+import { ME, seating } from '../../script.fixture';
+import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
+import bigMatchLayer from './BigMatchLayerScreen';
+import { aRecord, joinMatchRoom, tellRecord, tellReport } from './bigMatch.fixture';
+import { verdictOn } from './texts';
+
+const { standing, playing, finished } = ReportState;
+
+const test = useCardClient({ bigMatchLayer });
+
+const plate = () =>
+  ['LabelScore', 'Label1', 'LabelRank', 'LabelCountDown'].flatMap(name => textAt(name) ?? []);
+const tip = () => textAt('tipsTxt');
+const announce = () => imChannel.HandleMsg('skdajiangsai', {});
+
+let leaveRoom: () => void;
+beforeEach(async () => {
+  fillRooms();
+  leaveRoom = joinMatchRoom();
+  await test.client.enter(ME);
+  await test.client.receive(...seating());
+});
+afterEach(() => leaveRoom());
+
+it('follows an entry, counts its last minutes down and goes at the end', async () => {
+  tellRecord();
+  expect(plate()).toEqual(['640', '对局', '2/3']);
+  tell('bigMatchLayer', 'gameStart');
+  await test.client.pass(0);
+  expect(test.client.sentOf(CustomProtocol.ReqConnectMatch)).toHaveLength(1);
+  tellReport(playing, { score: 700, data: aRecord({ score: 700, end: Date.now() / 1000 + 545.7 }) });
+  expect(plate()).toEqual(['700', '对局', '2/3', '09:05']);
+  expect(Hall.HallData.getDaJiangSaiSignUpInfo()?.score).toBe(700);
+  vi.setSystemTime(Date.now() + 546_000);
+  await test.client.pass(1100);
+  expect(plate()).toEqual([]);
+});
+
+it.each([
+  ['in a room that does not count', () => tellRecord({ base: { 3: 150 } })],
+  ['before it begins', () => tellRecord({ begin: Date.now() / 1000 + 60 })],
+  [
+    'in a replay',
+    () => {
+      TableData.setFupanMode(true);
+      tellRecord({ register: 0 });
+    },
+  ],
+])('shows nothing %s', (_, prepare) => {
+  prepare();
+  tellReport(finished);
+  announce();
+  expect([plate(), tip(), isShown('finishedPanel')]).toEqual([[], undefined, false]);
+});
+
+it('invites a player who has not signed up, for ten seconds and without a rank', async () => {
+  tellRecord({ register: 0 });
+  tellReport(standing, { data: aRecord({ register: 0 }) });
+  expect([tip(), isShown('ButtonQuickSignup'), plate()]).toEqual([
+    '今日大奖赛已开始，\n千万大奖等你来',
+    true,
+    [],
+  ]);
+  await test.client.pass(11_200);
+  expect(tip()).toBeUndefined();
+  tellRecord({ register: 0, base: { 3: 150 } });
+  announce();
+  expect([tip(), isShown('ButtonQuickSignup')]).toEqual([expect.stringContaining('前往高级场'), false]);
+});
+
+it('rolls a changed rank, and warns of a lower tier once a day', async () => {
+  tellRecord({ index: 3 });
+  tellReport(standing, { oldrank: 100, rank: 0, data: undefined });
+  expect([tip(), textAt('LabelOldRank')]).toEqual(['您的排名下降为100名外，是否再次\n报名提升排名？', '100']);
+  await test.client.pass(11_200);
+  expect([plate(), textAt('LabelOldRank')]).toEqual([['640', '排名', '未上榜'], undefined]);
+  tellReport(standing, { oldrank: 10, rank: 11 });
+  expect(tip()).toBeUndefined();
+});
+
+it('shows the fee of the next entry only when it is known, and signs up once', () => {
+  const getInfo = vi.spyOn(Hall.daJiangSaiController, 'getInfo').mockImplementation(() => {});
+  const signUp = vi.spyOn(Hall.daJiangSaiController, 'signUp').mockImplementation(() => {});
+  const fee = () => [textAt('payFee'), textAt('signUpTipsLabel')];
+  const tellFee = (nextpay?: object) =>
+    getInfo.mock.lastCall?.[0]({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
+  tellRecord();
+  tellReport(finished);
+  tellFee();
+  expect(fee()).toEqual(['免费', undefined]);
+  expect(test.client.toldTo('resultLayerNew')).toContainEqual(['finishMatch']);
+  tellReport(finished);
+  expect(fee()).toEqual([undefined, undefined]);
+  tellFee({ count: 20, addition: 0.07 });
+  expect(fee()).toEqual(['20', '第2次报名额外奖励7%的积分']);
+
+  const button = nodeAt('ButtonSignUp').getComponent(Button);
+  button?.click();
+  button?.click();
+  expect(signUp).toHaveBeenCalledOnce();
+  signUp.mock.lastCall?.[0]({ code: -7 });
+  expect(isShown('finishedPanel')).toBe(true);
+  button?.click();
+  signUp.mock.lastCall?.[0]({ code: 0 });
+  expect(isShown('finishedPanel')).toBe(false);
+});
+
+it.each([
+  [1, 2, 900, '恭喜你暂时获得第1名，注意别被人反超哦。'],
+  [5, 1, 0, '再比一次可争取更高排名。'],
+  [5, 2, 900, '这次没超过最高得分900，排名没提升。'],
+  [5, 2, 640, '这次得分创新高，再比一次可争取更高排名。'],
+])('judges rank %i after entry %i with an earlier best of %i', (rank, register, oldscore, text) => {
+  const data = aRecord({ register });
+  expect(verdictOn({ ...data, state: finished, rank, oldscore, data })).toBe(text);
+});

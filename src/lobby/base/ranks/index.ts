@@ -1,0 +1,4 @@
+export * from './Place';
+export * from './RankBoard';
+export * from './RankRow';
+export * from './rankArt';

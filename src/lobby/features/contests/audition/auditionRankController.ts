@@ -1,0 +1,109 @@
+import * as read from '#framework/format/read';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { onLeaving } from '#lobby/base/visit/leaving';
+import { UserData } from '#session/userData';
+import { awardTypeOf, auditionRankData as known } from './auditionRankData';
+import { AuditionRankConfig, type Generation, type Period, SELECT_TYPE } from './config';
+import {
+  type ApplyInfo,
+  type AwardItem,
+  EMPTY_BOARD,
+  readApplyInfo,
+  readAwards,
+  readBoard,
+  readNewStars,
+  readScoreInfo,
+} from './records';
+
+const { getOsType } = AuditionRankConfig;
+
+const PATH = 'tvmatch/';
+/** The form signs up as this kind of client, whatever the build. */
+const APPLYING_CLIENT = 2;
+
+const readRed = read.record({ red: read.number });
+const readGranted = read.record({ awards: readAwards });
+const readStart = read.record({ score: read.number });
+
+/** Comes when the reply is in `auditionRankData`. A failed request leaves there what was known before. */
+type Fetched = (code: number) => void;
+
+/** The client of the audition's service. */
+class AuditionRankController extends ActivityClient {
+  readonly className = 'AuditionRankController';
+  /** What has been posted and not answered yet, so that a double tap acts once. */
+  readonly underWay = new Set<string>();
+
+  getAllInfo(): void {
+    this.getApplyInfo();
+    this.getResetScoreInfo();
+    this.getAwardInfo();
+  }
+
+  getRank(period: Period, history: Generation, done?: Fetched): void {
+    const page = period === SELECT_TYPE.TYPE_YEAR ? 'getyearrank' : 'getmonthrank';
+    const store = (board = EMPTY_BOARD) => known.setBoard(period, history, board);
+    this.fetch(page, { os: getOsType(), history }, readBoard, store, done);
+  }
+
+  getApplyInfo(done?: Fetched): void {
+    this.fetch('getapplyinfo', {}, readApplyInfo, info => (known.applyInfo = info), done);
+  }
+
+  getResetScoreInfo(done?: Fetched): void {
+    const store = (info = readScoreInfo({})) => {
+      known.scoreInfo = info;
+      UserData.auditionMatchScore = info.score;
+    };
+    this.fetch('beforereset', {}, readScoreInfo, store, done);
+  }
+
+  getAwardInfo(): void {
+    this.fetch('getscorereach', {}, readNewStars, (stars = readNewStars({})) => (known.newStars = stars));
+  }
+
+  getAwardRed(done?: Fetched): void {
+    this.fetch('getawardred', { os: getOsType() }, readRed, flag => (known.red = flag?.red ?? 0), done);
+  }
+
+  /** Only a first sign-up is answered with data. */
+  postApplyInfo(details: ApplyInfo, answer: (reply: Reply<{ score: number }>) => void): void {
+    this.act('apply', { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
+  }
+
+  postResetScore(answer: (reply: Reply) => void): void {
+    this.act('reset', { clienttype: getOsType() }, read.later, answer);
+  }
+
+  postAllAward(period: Period, answer: (reply: Reply<{ awards: AwardItem[] }>) => void): void {
+    this.act('getaward', { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
+  }
+
+  private fetch<T>(
+    page: string,
+    fields: object,
+    reader: read.Reader<T>,
+    store: (data?: T) => void,
+    done?: Fetched,
+  ): void {
+    const take = ({ code, data }: Reply<T>) => {
+      if (code === 0) store(data);
+      done?.(code);
+    };
+    this.ask(PATH + page, fields, reader, take);
+  }
+
+  private act<T>(page: string, fields: object, reader: read.Reader<T>, answer: (reply: Reply<T>) => void) {
+    if (this.underWay.has(page)) return;
+    this.underWay.add(page);
+    this.post(PATH + page, fields, reader, reply => {
+      this.underWay.delete(page);
+      answer(reply);
+    });
+  }
+}
+
+export const auditionRankController = new AuditionRankController();
+
+onLeaving(() => auditionRankController.underWay.clear());

@@ -1,0 +1,49 @@
+import { onLeaving } from '#lobby/base/visit/leaving';
+import { UserData } from '#session/userData';
+import { type Generation, type Period, POST_AWARD_TYPE, RANK_TYPE, SELECT_TYPE } from './config';
+import { type ApplyInfo, type Board, type NewStar, readNewStars, readScoreInfo } from './records';
+
+export const awardTypeOf = (period: Period): number =>
+  period === SELECT_TYPE.TYPE_YEAR ? POST_AWARD_TYPE.TYPE_YEAR : POST_AWARD_TYPE.TYPE_MONTH;
+
+/** The latest that the service has told of the audition. */
+class AuditionRankData {
+  /** Missing until the player has signed up. */
+  applyInfo: ApplyInfo | undefined = undefined;
+  scoreInfo = readScoreInfo({});
+  newStars = readNewStars({});
+  /** The prize flag. */
+  red = 0;
+  /** By generation and period. */
+  private boards: (Board | undefined)[][] = [[], []];
+
+  get isSignedUp(): boolean {
+    return !!this.applyInfo;
+  }
+
+  /** Missing until it has been fetched. */
+  getBoard(period: Period, kind: Generation = RANK_TYPE.CUR_TYPE): Board | undefined {
+    return this.boards[kind][period];
+  }
+
+  setBoard(period: Period, kind: Generation, board: Board): void {
+    this.boards[kind][period] = board;
+  }
+
+  getNewStarAward(period: Period): NewStar {
+    return period === SELECT_TYPE.TYPE_YEAR ? this.newStars.year : this.newStars.month;
+  }
+
+  hasPrizes(period: Period): boolean {
+    return (this.red & awardTypeOf(period)) !== 0;
+  }
+
+  forget(): void {
+    Object.assign(this, new AuditionRankData());
+    UserData.auditionMatchScore = 0;
+  }
+}
+
+export const auditionRankData = new AuditionRankData();
+
+onLeaving(() => auditionRankData.forget());

@@ -1,0 +1,28 @@
+import { pfbm } from '#framework/ui/pfbm';
+import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { UserData } from '#session/userData';
+import { auditionRankController } from '../auditionRankController';
+import { PERIODS, RANK_TYPE } from '../config';
+import type { ApplyInfo } from '../records';
+import { announceStanding } from '../scoreReset';
+
+/** Signs the player up, or changes his details if he has signed up before. */
+export function signUp(details: ApplyInfo): void {
+  auditionRankController.postApplyInfo(details, ({ code, data, message }) => {
+    if (code !== 0) return showToast(message || '报名失败！', 1);
+    auditionRankController.getApplyInfo(announceStanding);
+    if (data) welcome(data.score);
+    else showMessage('修改信息成功！');
+  });
+}
+
+function welcome(score: number): void {
+  UserData.auditionMatchScore = score;
+  showMessage(`恭喜您报名成功！初始积分${score}分，月榜需对局一次后开始计算排名`);
+  auditionRankController.getAwardRed();
+  for (const period of PERIODS) auditionRankController.getRank(period, RANK_TYPE.CUR_TYPE, announceStanding);
+  auditionRankController.getResetScoreInfo(() => {
+    announceStanding();
+    if (pfbm.isShow('auditionHelpLayer')) pfbm.async().ui('auditionHelpLayer').close();
+  });
+}

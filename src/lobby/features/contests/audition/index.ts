@@ -1,0 +1,4 @@
+export { auditionRankController } from './auditionRankController';
+export { auditionRankData } from './auditionRankData';
+export { AuditionRankConfig } from './config';
+export { onResetScore, openAuditionHelp, resetScore } from './scoreReset';

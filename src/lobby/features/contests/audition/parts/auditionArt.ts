@@ -1,0 +1,1 @@
+export const auditionArt = (name: string): string => `hall:res/texture/auditionRank/${name}`;

@@ -1,0 +1,64 @@
+import { dealBigNum } from '#framework/format/amounts';
+import { type Board, BoardType, type Prize } from './replies';
+
+/** `maxLenth` is the last rank that is told exactly. */
+export const typeToBangDan: Record<number, { name: string; maxLenth: number; tiers: number }> = {
+  [BoardType.tiYan]: { name: '体验榜', maxLenth: 50, tiers: 6 },
+  [BoardType.halfMonth]: { name: '半月榜', maxLenth: 50, tiers: 6 },
+  [BoardType.month]: { name: '总榜', maxLenth: 100, tiers: 7 },
+};
+
+const FIRST_SCORE = 10_000;
+const MEDALS = 3;
+
+export interface OwnTexts {
+  rank: string;
+  score: string | number;
+  headScore: number;
+}
+
+export const UNRANKED: OwnTexts = { rank: '暂无名次', score: FIRST_SCORE, headScore: FIRST_SCORE };
+
+/** Nothing for a board that has no own row. */
+export function ownTexts({ type, lifetime, person }: Board, isOutside: boolean): OwnTexts | undefined {
+  if (!person || lifetime === -1) return;
+  const { rank, count } = person;
+  if (!rank) return isOutside ? { rank: '未报名', score: '暂无积分', headScore: count } : UNRANKED;
+  const { maxLenth } = typeToBangDan[type];
+  return { rank: rank > maxLenth ? `${maxLenth}+` : String(rank), score: count, headScore: count };
+}
+
+export interface TierTexts {
+  /** A medal's number, or a span of ranks. */
+  place: number | string;
+  gold: string;
+  prop: string;
+  cerf: string;
+}
+
+export function tierTexts({ type, awards }: Board): TierTexts[] {
+  const lastRanks = Object.keys(awards).sort((a, b) => Number(a) - Number(b));
+  return lastRanks.slice(0, typeToBangDan[type].tiers).map((last, i) => {
+    const of = (kind: string): Prize | undefined => awards[last]?.find(prize => prize.type === kind);
+    const gold = of('gold');
+    return {
+      place: i < MEDALS ? i + 1 : `${Number(lastRanks[i - 1]) + 1}-${last}`,
+      gold: gold ? dealBigNum(gold.params) : '',
+      prop: of('goods')?.name ?? '',
+      cerf: of('cert')?.name ?? '',
+    };
+  });
+}
+
+const UNITS = [
+  [86_400, '天'],
+  [3600, '小时'],
+  [60, '分'],
+] as const;
+
+/** In its largest unit. */
+export function timeLeftText(seconds: number): string {
+  if (seconds < 0) return '已结束';
+  const [size, unit] = UNITS.find(([size]) => seconds > size) ?? [1, '秒'];
+  return `${Math.floor(seconds / size)}${unit}`;
+}

@@ -1,0 +1,154 @@
+import { deployment } from '#framework/config/deployment';
+import { GameConfig } from '#framework/config/index';
+import * as read from '#framework/format/read';
+import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { ActivityClient } from '#lobby/base/requests/activityClient';
+import type { Reply } from '#lobby/base/requests/answers';
+import { onLeaving } from '#lobby/base/visit/leaving';
+import { UserData } from '#session/userData';
+import { MATCH_PATH } from './certificates';
+import {
+  type Board,
+  BoardType,
+  type Info,
+  type PersonalInfo,
+  readBoard,
+  readInfo,
+  readPersonalInfo,
+  readPlayed,
+} from './replies';
+
+/** What is known of the player's sign-up for the online match. */
+export const SignUp = { unknown: 0, missing: 1, done: 2 } as const;
+export type SignUp = (typeof SignUp)[keyof typeof SignUp];
+
+const Mark = {
+  signUp: 'AUDITIONRANK_ENTERROOM_2023TV_APPKLY',
+  invitedAt: 'DURURO_DIR_RANK_2023_ROOM_TIP_ONCE',
+  played: 'DURURO_DIR_RANK_2023_HAD_PLAY_GAME',
+  registered: 'DURURO_DIR_RANK_2023_WRITE_PERSON_INFO',
+};
+
+const WEEK = 604_800;
+const PRODUCTION_SERVERS = 2;
+const CLIENT = { clienttype: 2 };
+
+const marked = (key: string): unknown => readLocalDataByNumid(UserData.numid, key);
+const mark = (key: string, value: unknown): void => saveLocalDataByNumid(UserData.numid, key, value);
+
+type Answer<T = unknown> = (reply: Reply<T>) => void;
+
+type Messages = {
+  getInfo: [info: Info];
+  apply: [];
+  getRank: [board: Board];
+  getPersonalInfo: [info: PersonalInfo | undefined, message: string | undefined];
+};
+
+/** The client of the online match. It publishes what has succeeded; a failure reaches the caller alone. */
+class ShuangKouRankController extends ActivityClient<Messages> {
+  readonly className = 'shuangKouRankController';
+  /** As they last came, by type. */
+  boards: Partial<Record<number, Board>> = {};
+
+  /** A sign-up that was missing may have been made elsewhere since, so it is asked for again. */
+  override init(): void {
+    this.boards = {};
+    if (this.getShuangKouRankApply() === SignUp.missing) this.setShuangKouRankApply(SignUp.unknown);
+  }
+
+  getInfo(answer?: Answer<Info>): void {
+    this.call('ask', 'getinfo', {}, readInfo, answer, ({ data }) => data && this.HandleMsg('getInfo', data));
+  }
+
+  apply(answer: Answer): void {
+    this.call('post', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
+  }
+
+  getRank(type: number = BoardType.current, answer?: Answer<Board>): void {
+    this.call('ask', 'getrank', { ...CLIENT, type }, readBoard, answer, ({ data }) => {
+      if (!data) return;
+      this.boards[data.type] = data;
+      this.HandleMsg('getRank', data);
+    });
+  }
+
+  getPersonalInfo(answer?: Answer<PersonalInfo>): void {
+    this.call('ask', 'getpersonalinfo', {}, readPersonalInfo, answer, ({ data, message }) =>
+      this.HandleMsg('getPersonalInfo', data, message),
+    );
+  }
+
+  fillPersonalInfo(info: PersonalInfo & { province: string; city: string }, answer: Answer): void {
+    const { name, province, city, addr, mobile } = info;
+    this.call('post', 'fillpersonalinfo', { name, province, city, addr, mobile }, read.later, answer);
+  }
+
+  checkPlayGame(answer: Answer<{ status: number }>): void {
+    this.call('ask', 'checkplaygame', {}, readPlayed, answer);
+  }
+
+  getShuangKouRankApply(): SignUp {
+    return read.number(marked(Mark.signUp)) as SignUp;
+  }
+
+  setShuangKouRankApply(state: SignUp): void {
+    mark(Mark.signUp, state);
+  }
+
+  /** 1 when the match's room has invited the player within the last week. */
+  getShuangKouRankRoomTipOnce(): number {
+    return Number(Date.now() / 1000 - read.number(marked(Mark.invitedAt)) < WEEK);
+  }
+
+  setShuangKouRankRoomTipOnce(): void {
+    mark(Mark.invitedAt, Date.now() / 1000);
+  }
+
+  getShuangKouRankHadPlayGame(): number {
+    return read.number(marked(Mark.played));
+  }
+
+  setShuangKouRankHadPlayGame(status: number): void {
+    mark(Mark.played, status);
+  }
+
+  /** Empty until the player has registered his details, of which the device keeps none. */
+  getShuangKouRankPersonInfo(): string {
+    return ['', '0'].includes(read.text(marked(Mark.registered))) ? '' : '1';
+  }
+
+  setShuangKouRankPersonInfo(): void {
+    mark(Mark.registered, '1');
+  }
+
+  getIsRankStart(): boolean {
+    return Date.now() >= Date.parse('2023/7/1');
+  }
+
+  protected override get host(): string {
+    const { service, testService } = deployment.onlineMatch;
+    return (GameConfig.value < PRODUCTION_SERVERS && testService) || service || super.host;
+  }
+
+  private call<T>(
+    how: 'ask' | 'post',
+    page: string,
+    fields: object,
+    data: read.Reader<T>,
+    answer?: Answer<T>,
+    publish?: Answer<T>,
+  ): void {
+    const { numId: numid, areaId: areaid } = UserData;
+    this[how](`${MATCH_PATH}/${page}`, { numid, areaid, ...fields }, data, reply => {
+      // Somebody else has logged in meanwhile.
+      if (numid !== UserData.numId) return;
+      if (reply.code === 0) publish?.(reply);
+      answer?.(reply);
+    });
+  }
+}
+
+export const shuangKouRankController = new ShuangKouRankController();
+
+onLeaving(() => (shuangKouRankController.boards = {}));

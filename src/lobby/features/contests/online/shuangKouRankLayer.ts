@@ -1,0 +1,164 @@
+import { component, fields, localStore, Node } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { openFeature } from '#lobby/base/screens/openFeature';
+import { UserData } from '#session/userData';
+import { UNRANKED } from './boardTexts';
+import { HelpPage } from './helpTexts';
+import { MatchBoards, showFailure } from './matchBoards';
+import { ALREADY_SIGNED_UP, type Board, BoardType, type Info } from './replies';
+import { shuangKouRankController as match, SignUp } from './shuangKouRankController';
+
+const RULES_SHOWN = 'DURURO_DIR_SAI_OPEN_RULE_';
+
+const offer = (text: string, btnOkText: string, ok: () => void): void =>
+  showMessage(text, ok, null, { btnOkText });
+
+/** The screen of the online match. Its buttons lead from the sign-up over the table to the certificates. */
+@activeUIEmit
+@component('shuangKouRankLayer')
+export class shuangKouRankLayer extends fields(MatchBoards, {
+  ZW_btnGetAward: Node,
+  ZW_btnGoMatch: Node,
+  ZW_btnGoApply: Node,
+  ZW_btnNotStart: Node,
+}) {
+  private isApplying = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    match.follow(this, {
+      getInfo: info => this.onStatus(info),
+      getRank: board => this.onBoard(board),
+      apply: () => {
+        this.onSignedUp();
+        this.writeOwnRow(UNRANKED);
+      },
+      getPersonalInfo: info => {
+        if (info?.name && info.addr) match.setShuangKouRankPersonInfo();
+      },
+    });
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    match.init();
+    for (const button of [this.ZW_btnGetAward, this.ZW_btnGoMatch, this.ZW_btnGoApply, this.ZW_btnNotStart])
+      button.active = false;
+    this.openBoards();
+    this.showRulesOnce();
+    if (match.getShuangKouRankApply() === SignUp.done) this.askForProgress();
+    else match.getInfo();
+  }
+
+  onBtnClose(): void {
+    playClick();
+    pfbm.async().ui('shuangKouRankLayer').hide();
+  }
+
+  onBtnRule(): void {
+    playClick();
+    openFeature('shuangKouHelpLayer');
+  }
+
+  onBtnGoGame(): void {
+    this.onBtnClose();
+    this.emit('hallBottom', 'quickStartGame', GameIDList.MWSK);
+  }
+
+  onBtnNotStart(): void {
+    playClick();
+    showToast('7月1日正式开赛，敬请期待！', 2);
+  }
+
+  onBtnApply(): void {
+    if (this.isApplying) return;
+    playClick();
+    this.isApplying = true;
+    showWaiting('正在为您报名中...', 5);
+    match.apply(reply => {
+      this.isApplying = false;
+      hideWaiting();
+      if (!this.isValid) return;
+      if (reply.code === ALREADY_SIGNED_UP) this.onSignedUp();
+      if (reply.code !== 0) return showFailure(reply);
+      this.offerGame('恭喜您报名成功！初始线上赛积分10000分，正式赛对局1次可获得参赛证书！');
+    });
+  }
+
+  onBtnGetCertificate(): void {
+    playClick();
+    const isOutside = match.getShuangKouRankApply() === SignUp.missing;
+    const hasPlayed = !!match.getShuangKouRankHadPlayGame();
+    if ((isOutside || !hasPlayed) && this.isActEnd) {
+      showToast('活动已结束', 2);
+    } else if (isOutside) {
+      offer('报名成功并进行至少1盘对局，才能生成您的官方认证的参与证书哦~', '我要报名', () =>
+        this.onBtnApply(),
+      );
+    } else if (!hasPlayed) {
+      this.offerGame('您已报名成功，报名成功后还需对局1次，才能生成您的参与证书');
+    } else if (!match.getShuangKouRankPersonInfo()) {
+      offer('您还未进行个人信息登记，登记信息才能领取证书和对应奖励', '前往登记', () => {
+        openFeature('shuangKouHelpLayer').callFun('showLayer', HelpPage.registration);
+      });
+    } else openFeature('shuangKouCertLayer');
+  }
+
+  private offerGame(text: string): void {
+    offer(text, '前往对局', () => this.onBtnGoGame());
+  }
+
+  private showRulesOnce(): void {
+    const key = RULES_SHOWN + UserData.numId;
+    if (localStore.getItem(key)) return;
+    localStore.setItem(key, '1');
+    openFeature('shuangKouHelpLayer');
+  }
+
+  private onStatus({ status }: Info): void {
+    if (status === 1) {
+      this.onSignedUp();
+      this.askForProgress();
+    } else {
+      match.setShuangKouRankApply(SignUp.missing);
+      this.ZW_btnGoApply.active = true;
+    }
+    // The board is asked for first, and could not know this.
+    this.showOwnRow();
+  }
+
+  private onSignedUp(): void {
+    const hasStarted = match.getIsRankStart();
+    match.setShuangKouRankApply(SignUp.done);
+    this.ZW_btnGoApply.active = false;
+    this.ZW_btnGoMatch.active = hasStarted;
+    this.ZW_btnNotStart.active = !hasStarted;
+  }
+
+  /** What the certificates need, as far as the device has not noted it. */
+  private askForProgress(): void {
+    if (!match.getShuangKouRankPersonInfo()) match.getPersonalInfo();
+    if (match.getShuangKouRankHadPlayGame()) return;
+    match.checkPlayGame(
+      ({ code, data }) => code === 0 && data && match.setShuangKouRankHadPlayGame(data.status),
+    );
+  }
+
+  private onBoard(board: Board): void {
+    if (!this.takeBoard(board)) return;
+    const { type, lifetime = 1 } = board;
+    if (match.getShuangKouRankApply() === SignUp.done) this.onSignedUp();
+    this.ZW_btnGetAward.active = type === BoardType.tiYan ? lifetime <= 0 : match.getIsRankStart();
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    shuangKouRankLayer: shuangKouRankLayer;
+  }
+}
