@@ -16,13 +16,27 @@ export const until = <T>(look: () => T | Promise<T>) => vi.waitUntil<T>(look, { 
 
 /** Lets no time for a move run out, however slow the machine is. */
 export class PatientClock extends RealClock {
+  private readonly limits = new Map<() => void, number>();
+
   /** `shortestLimit` is the least that the player has for a move, in seconds. */
   constructor(private readonly shortestLimit = 8) {
     super();
   }
 
   override after(seconds: number, action: () => void): Cancel {
-    return super.after(seconds < this.shortestLimit ? seconds : PATIENCE / 1000, action);
+    if (seconds < this.shortestLimit) return super.after(seconds, action);
+    const end = () => this.limits.delete(end) && action();
+    const cancel = super.after(PATIENCE / 1000, end);
+    this.limits.set(end, seconds);
+    return () => {
+      this.limits.delete(end);
+      cancel();
+    };
+  }
+
+  /** The limits of so many seconds run out now. */
+  runOut(seconds: number): void {
+    for (const [end, limit] of [...this.limits]) if (limit === seconds) end();
   }
 }
 

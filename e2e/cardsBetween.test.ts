@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
+import type { Caller } from '../practice/gateway/answers';
 import { countOf, propsOf } from '../practice/gateway/props';
 import { dealNext, QUICK_LOSS, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
 import { PATIENCE, PatientClock, until } from './atTable';
@@ -10,9 +12,12 @@ import { buys, closes, pays, presses } from './offers';
 import { useServers } from './servers';
 
 const QUICK = 0.05;
+/** Seconds from a result until a player who has not gone on loses his seat. */
+const TIME_TO_START = 62;
 
 useBrowser();
-const servers = useServers({ clock: new PatientClock(), options: { ticketPopups: true } });
+const clock = new PatientClock();
+const servers = useServers({ clock, options: { ticketPopups: true } });
 
 beforeEach(() => {
   const { world } = servers.gateway;
@@ -99,6 +104,48 @@ describe('between two hands of cards', { timeout: PATIENCE }, () => {
     await player.taps('继续游戏');
     await until(() => me.hand);
     expect(me.table?.room.name).toBe('至尊房');
+  });
+
+  it('takes an open offer away when the next hand begins', async () => {
+    const me = await aGuest(700_000);
+    const { player, account } = me;
+    account.world.options.popups = true;
+    await plays(me, 'wins', 700_000, enters(me, '至尊房'));
+    await player.sees('doubleGiftLayer');
+    dealNext(account.world, QUICK_WIN);
+    // As if he had tapped "continue" in the second before it opened.
+    me.table!.play!.receive(new FWProtocol.msgPlayerStart(), { player: account } as Caller);
+    await player.seesNo('doubleGiftLayer');
+    await me.isOnTurnWith(27);
+  });
+
+  it('lets him play on after his link was cut with an offer open', async () => {
+    const me = await aGuest(700_000);
+    const { player, account } = me;
+    account.world.options.popups = true;
+    await plays(me, 'wins', 700_000, enters(me, '至尊房'));
+    await player.sees('doubleGiftLayer');
+    account.world.options.popups = false;
+    const gold = account.gold;
+    account.links.lobby!.drop();
+    await me.isBackInLobby();
+    await player.seesNo('doubleGiftLayer');
+    await player.sees(dealBigNum(gold, 2));
+    await plays(me, 'wins', gold, () => player.taps('快速开始'));
+  });
+
+  it.each([
+    ['新手房', 2000],
+    ['至尊房', 700_000],
+  ])('seats him anew in %s after he has missed a start', async (room, gold) => {
+    const me = await aGuest(gold);
+    await plays(me, 'wins', gold, enters(me, room));
+    clock.runOut(TIME_TO_START);
+    await me.player.sees('您在规定时间内未开始游戏，已经自动退出！');
+    expect(me.table).toBeUndefined();
+    await closes(me.player, 'messageBox1', '确定');
+    await plays(me, 'wins', gold);
+    expect(me.table?.room.name).toBe(room);
   });
 
   it('gives a broke player the relief, with which he plays on', async () => {

@@ -81,6 +81,8 @@ export class Readiness {
     company.ready.clear();
     company.isPlaying = true;
     company.table.isClosed = true;
+    const { isPrivate, players, room } = company.table;
+    if (!isPrivate) for (const player of players) company.world.notices.handBegun.tell({ player, room });
     this.game.begin();
   }
 }

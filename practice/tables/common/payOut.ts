@@ -13,6 +13,7 @@ export interface Outcome {
   /** The house pays only for a hand that was played to a win. */
   housePays: boolean;
   multiplier: number;
+  endValue?: number;
   bombs?: readonly HandEnded['bombs'][];
   /** The seat that has escaped. */
   runaway?: number;
@@ -28,7 +29,7 @@ export const canSpare = ({ table }: Company, { gold }: Sitter, price: number): b
 
 /** Changes gold, records and props, and then lets the world know. Gives what the house has added, by seat. */
 export function payOut({ sitters, table: { room }, world }: Company, outcome: Outcome): Bonus[] {
-  const { scores, housePays, multiplier, bombs, runaway } = outcome;
+  const { scores, housePays, multiplier, endValue, bombs, runaway } = outcome;
   const bonuses = sitters.map((sitter, seat) => (housePays ? claimBonus(sitter, scores[seat]) : NO_BONUS));
   const gains = scores.map((score, seat) => score + totalOf(bonuses[seat]));
   sitters.forEach((sitter, seat) => {
@@ -47,6 +48,7 @@ export function payOut({ sitters, table: { room }, world }: Company, outcome: Ou
       won: scores[seat] > 0,
       goldWon: gains[seat],
       multiplier,
+      endValue,
       bombs: bombs?.[seat] ?? {},
       ranAway: seat === runaway,
     });

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { useMahjongClient } from '#games/mahjong/client.fixture';
+import { OWN_LOCAL_SEAT } from '#games/mahjong/model/config/seats';
 import { gameController2 } from '#games/mahjong/model/controllers/gameController2';
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
@@ -25,10 +26,10 @@ async function onTurn(place?: Place) {
   return at;
 }
 
-const isTrusted = () => TableData2.getTrustState(TableData2.getSelfLocalSeat());
+const isTrusted = () => TableData2.getTrustState(OWN_LOCAL_SEAT);
 
 describe('a player who comes back', () => {
-  const lastMoves = () => [table.hand.justSeat, table.hand.justPlayMah, TableData2.getLastState()];
+  const lastMoves = () => [table.hand.justSeat, table.hand.justPlayMah, table.hand.actState.at(-1)];
 
   async function reloadAtEveryPoint(at: Seated, choose?: Chooser): Promise<void> {
     await at.ready();

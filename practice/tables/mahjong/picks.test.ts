@@ -31,11 +31,11 @@ async function begin(pickDeals: boolean) {
 it('deals the picked hand and the picked first draw', async () => {
   const at = await begin(true);
   const hand = tiles('1133m 5577s 22p 112z');
-  expect(SpecfData.specfCount()).toBe(136);
+  expect(SpecfData.specfMahs()).toHaveLength(136);
   select([...hand, ...tiles('99p')]);
   gameController2.sendSpecfHand();
   await at.wait(0);
-  expect(SpecfData.specfCount()).toBe(123);
+  expect(SpecfData.specfMahs()).toHaveLength(123);
   select(tiles('2z'));
   gameController2.sendSpecfDanFang();
   gameController2.sendSpecfEnd();

@@ -5,6 +5,7 @@ import { gameController2 } from '#games/mahjong/model/controllers/gameController
 import { tableController2 } from '#games/mahjong/model/controllers/tableController2';
 import type { Message } from '#net/messages/Message';
 import { UserData } from '#session/userData';
+import { playPass } from '../../features/activities/playPass';
 import { answering } from '../../gateway/answers';
 import { ManualClock } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
@@ -39,7 +40,7 @@ export interface Place {
 type Kind<M> = new (fields?: never) => M;
 
 const asComputer: Chooser = (hand, seat) => computerMove(seatView(hand, seat));
-const answer = answering(atTable, seating);
+const answer = answering(atTable, seating, playPass.answers!.lobby!);
 const { rooms } = roomTable.find(({ game }) => game === NORMAL.GAMEID)!;
 
 /** A player at the table, and all that the server has sent him. */

@@ -1,4 +1,5 @@
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { EndType } from '#games/shuangkou/model/gameDefine';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import type { Cancel } from '../../gateway/clock';
 import { Player } from '../../gateway/Player';
@@ -6,6 +7,7 @@ import { type Company, idOf } from '../common/Company';
 import { totalOf } from '../common/house';
 import { dismissComputers, goldKick, READY_LIMIT, sendAway, unlessReady } from '../common/leaving';
 import { payOut, takeFee } from '../common/payOut';
+import { matchInfo, matchScoresAt } from './matchInfo';
 import { capScores } from './rules/caps';
 import type { Hand } from './rules/hand';
 import { linesOf } from './rules/multiples';
@@ -19,6 +21,8 @@ const { KICK_REASON_NOT_READY } = GL.msgKickReason.ENUM.FLAG;
 /** Seconds. The result screen would stop a clock that came sooner. */
 const CLOCK_AFTER = 2;
 const WARNING_AT = 50;
+
+const END_VALUES: Record<number, number> = { [EndType.EndType_ShuangKou]: 4, [EndType.EndType_DanKou]: 2 };
 
 /** How many bombs a seat has played, by their lines. */
 function bombsOf({ moves }: Hand, seat: number): Record<number, number> {
@@ -43,6 +47,7 @@ export class GoldStakes implements Stakes {
   }
 
   show(player: Player): void {
+    this.company.tell(player, ...matchInfo(this.company));
     if (!this.company.isPlaying) this.expectReady(player);
   }
 
@@ -53,15 +58,17 @@ export class GoldStakes implements Stakes {
       score.scores,
       company.sitters.map(({ gold }) => gold),
     );
+    const before = matchScoresAt(company);
     const bonuses = payOut(company, {
       scores,
       housePays: isPlayedOut,
       multiplier: sWinMut,
+      endValue: END_VALUES[score.sEndType] ?? 1,
       bombs: SEATS.map(seat => bombsOf(hand, seat)),
       runaway: sEscapeSeat,
     });
     const iScore = scores.map((gold, seat) => gold + totalOf(bonuses[seat]));
-    return { iScore, replayScore: iScore, nYXBD, bonuses, news: [] };
+    return { iScore, replayScore: iScore, nYXBD, bonuses, news: matchInfo(company, before) };
   }
 
   afterHand(): void {

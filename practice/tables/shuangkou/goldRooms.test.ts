@@ -3,8 +3,10 @@ import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { EndType } from '#games/shuangkou/model/gameDefine';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { cardsOf } from '#games/shuangkou/model/rules/cards.fixture';
+import { DressType, NEVER } from '#lobby/base/props/catalogue/prop';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { vipOf } from '../../gateway/charges';
 import type { HandEnded } from '../../gateway/notices';
 import { countOf, DOUBLE_BUFF, DOUBLE_CARD, give, NO_LOSS_CARD, propsOf } from '../../gateway/props';
 import { TestServers } from '../common/servers.fixture';
@@ -48,6 +50,26 @@ it('takes the fee, pays the win with what the house adds, and tells the world on
 
   propsOf(player).dresses[120182].end = world.clock.now();
   expect(guest.playHand().iScore[0]).toBe(150);
+});
+
+it.each([
+  ['the frame 大奖赛宗师', 120186, 0, 4, 0],
+  ['the frame 小财神', 120188, 0, 7, 0],
+  ['a frame that promises nothing', 120189, 0, 0, 0],
+  ['the highest VIP level', 120189, 50_000, 0, 7],
+  ["that level and the VIPs' frame", 120182, 50_000, 0, 15],
+])('adds to a win, and to no loss, what is due for %s', (_, frame, growth, head, vip) => {
+  const { guest, player, world } = seated();
+  propsOf(player).dresses[frame] = { end: NEVER };
+  propsOf(player).worn[DressType.headFrame] = frame;
+  vipOf(player).growth = growth;
+  fixDeals(world, WON, LOST);
+  expect(guest.playHand().iScore).toEqual([150 + head + vip, -150, 150, -150]);
+  expect(guest.last(GL.msgExtraBonus)).toMatchObject({
+    nHeadBonus: [head, 0, 0, 0],
+    nVipBonus: [vip, 0, 0, 0],
+  });
+  expect(guest.playHand().iScore[0]).toBe(-150);
 });
 
 it('gives a loss back for the card against it', () => {

@@ -12,7 +12,14 @@ import type { Round } from './hand/Round';
 import { seatView } from './rules/seatView';
 
 /** Servers of the games' first rooms. */
-export const Server = { plain: 4120, drova: 4110, fenka: 4100, doubling: 4130, private: 4193 };
+export const Server = {
+  plain: 4120,
+  drova: 4110,
+  fenka: 4100,
+  doubling: 4130,
+  onlineMatch: 4127,
+  private: 4193,
+};
 
 export const outCards = ({ cards, type }: Play, sTurn: number): Message =>
   new GL.msgOutCards({ ...counted(cards), sCardType: type, sTurn });

@@ -1,5 +1,6 @@
 import type { Prefab } from '#engine';
 import { useTableClient } from '#games/common/tableClient.fixture';
+import '#lobby/features/contests/index';
 import { GAME_ID_STR } from './model/gameConfig';
 import gameCenter from './views/scene/GameCenterScreen';
 import scene from './views/scene/TableScreen';
@@ -19,6 +20,7 @@ const layers = {
   menuLayer: [],
   extraInfoLayer: ['rememberLayer'],
   downUpLayer: [],
+  bigMatchLayer: [],
   resultActivity: [],
   trustLayer: [],
   specfLayer: [],

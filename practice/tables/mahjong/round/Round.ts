@@ -1,5 +1,5 @@
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
-import { ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
+import { START_FLAG, ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
 import type { Message } from '#net/messages/Message';
 import { answering, type Caller, on } from '../../../gateway/answers';
 import type { Player } from '../../../gateway/Player';
@@ -12,7 +12,6 @@ import { seatView } from '../rules/seatView';
 import { replaySeating } from '../seating';
 import type { Stakes } from '../stakes/Stakes';
 import { tellEnd } from './ending';
-import { START } from './handMessages';
 import { dealTiles, start, throwDice } from './opening';
 import { Picker } from './Picker';
 import { resumption } from './resuming';
@@ -80,14 +79,14 @@ export class Round {
 
   begin(): void {
     const { stage, stakes } = this;
-    start(stage, START.newHand, stakes.fee);
+    start(stage, START_FLAG.newHand, stakes.fee);
     this.company.tellAll(...stakes.notices());
     this.picker.beforeDeal(() => throwDice(stage, () => dealTiles(stage, () => this.play())));
   }
 
   /** For a hand that is broken off at once. */
   beginEmpty(): void {
-    start(this.stage, START.resumed, this.stakes.fee);
+    start(this.stage, START_FLAG.resumed, this.stakes.fee);
   }
 
   /** He sees no animation to its end. */

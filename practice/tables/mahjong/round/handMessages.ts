@@ -8,9 +8,6 @@ import type { Hand } from '../rules/hand';
 import { wallPointers } from '../rules/wall';
 import { substitutesFor } from '../rules/wildTile';
 
-/** The `nFlag` of a start; only a new hand has an animation. */
-export const START = { newHand: 0, resumed: 1 } as const;
-
 export const listOf = (tiles: readonly Tile[]) => ({ nCount: tiles.length, nMahs: [...tiles] });
 
 export const combsOf = (melds: readonly MahComb[]) => ({

@@ -1,11 +1,11 @@
 import { ALL_SEATS } from '#games/mahjong/model/config/seats';
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
-import { ENUM_MAH_STEP as State } from '#games/mahjong/model/tiles/Constants';
+import { START_FLAG, ENUM_MAH_STEP as State } from '#games/mahjong/model/tiles/Constants';
 import { ENUM_CMF } from '#games/mahjong/model/tiles/MahComb';
 import type { Message } from '#net/messages/Message';
 import type { Deed, Hand } from '../rules/hand';
-import { backs, faces, joker, listOf, START, terms, wall } from './handMessages';
+import { backs, faces, joker, listOf, terms, wall } from './handMessages';
 import type { Stage } from './Stage';
 
 const NOBODY = 255;
@@ -45,7 +45,7 @@ export const resumption = (
   trusts: Message[],
 ): Message[] => [
   new GL.msgRelinkStart(),
-  new ML.msgStartGame({ nFlag: START.resumed }),
+  new ML.msgStartGame({ nFlag: START_FLAG.resumed }),
   new ML.msgGameStep({ nStepID: step }),
   ...terms(hand, company.table.room.base, fee),
   wall(hand),

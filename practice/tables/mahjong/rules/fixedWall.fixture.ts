@@ -46,7 +46,7 @@ export function fixedWall({ hands, draws = '', replacements = '', turnedUp = '' 
   return wall.map(tile => tile || junk.shift()!);
 }
 
-export const fixedRule = ({ rule, turnedUp }: FixedHand): RoomRule => ({
+const fixedRule = ({ rule, turnedUp }: FixedHand): RoomRule => ({
   ...goldRule(1),
   nJokerType: turnedUp ? ENUM_JOKER_TYPE.TYPE_JOKER_SEL : ENUM_JOKER_TYPE.TYPE_JOKER_BAI,
   ...rule,

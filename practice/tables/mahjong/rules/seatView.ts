@@ -1,4 +1,4 @@
-import { ENUM_CMF, type MahComb } from '#games/mahjong/model/tiles/MahComb';
+import { ENUM_CMF, FROM_NOBODY, type MahComb } from '#games/mahjong/model/tiles/MahComb';
 import { somesOnes, sortMahs } from '#games/mahjong/model/tiles/MahRuleUtil';
 import { ENUM_MS_VALUE, type Tile } from '#games/mahjong/model/tiles/tiles';
 import type { Deed, Hand } from './hand';
@@ -37,13 +37,10 @@ export function seatView(hand: Hand, seat: number): SeatView {
   };
 }
 
-/** In place of a seat, it marks the groups that were concealed. */
-const CONCEALED = 255;
-
 /** A seat's tiles as all see them once the hand is over: its melds, then the rest. */
 export function laidDown({ seats, phase }: Hand, seat: number): MahComb[] {
   const { melds, tiles } = seats[seat];
   const win = phase.is === 'over' && phase.win?.seat === seat ? phase.win : undefined;
   const groups = win?.groups ?? [{ flag: ENUM_CMF.CMF_HAND, mahs: sortMahs(tiles), reals: sortMahs(tiles) }];
-  return [...melds, ...groups.map(group => ({ ...group, ins: [], from: CONCEALED }))];
+  return [...melds, ...groups.map(group => ({ ...group, ins: [], from: FROM_NOBODY }))];
 }

@@ -7,7 +7,7 @@ export interface SeatView extends Hand {
   seat: number;
 }
 
-export const hidden = (cards: Cards): Cards => cards.map(() => CardID.CID_NONE);
+const hidden = (cards: Cards): Cards => cards.map(() => CardID.CID_NONE);
 
 /** The partner's cards are open in a room with open hands, and to a player who is out. */
 export function seatView(hand: Hand, seat: number): SeatView {

@@ -12,14 +12,12 @@ import { combRecord } from '../model/messages/melds';
 import { QVLProtocol2 as ML } from '../model/messages/QVLProtocol2';
 import { ME, numidAt, OWN, playerData, step } from '../model/script.fixture';
 import { table } from '../model/table/table';
-import { ENUM_GAME_STEP, ENUM_JOKER_TYPE } from '../model/tiles/Constants';
-import { ENUM_CMF } from '../model/tiles/MahComb';
+import { ENUM_GAME_STEP, ENUM_JOKER_TYPE, START_FLAG } from '../model/tiles/Constants';
+import { ENUM_CMF, FROM_NOBODY } from '../model/tiles/MahComb';
 import { WALL_SIZE, WHITE_DRAGON } from '../model/tiles/tiles';
 import { tile, tiles } from '../model/tiles/tiles.fixture';
 import { MID_HAND, type SeatStory, type TableStory } from './tableStories.fixture';
 
-const RESUMED = 1;
-const FROM_NOBODY = 255;
 /** The first place that is drawn. */
 const BREAK = 101;
 
@@ -82,7 +80,7 @@ export const panData = (dealer: number): GameMessage =>
 
 /** What a player gets who comes back to a running hand. */
 export const resumedHand = (story: TableStory): GameMessage[] => [
-  new ML.msgStartGame({ nFlag: RESUMED }),
+  new ML.msgStartGame({ nFlag: START_FLAG.resumed }),
   panData(3),
   step(ENUM_GAME_STEP.GAME_STEP_PLAY_MAH),
   ...tileMessages(story),

@@ -1,15 +1,7 @@
 import { deployment } from '#framework/config/deployment';
-
-const ShareType = {
-  shareAward: 0,
-  shareFriends: 1,
-  shareNormal: 2,
-  sharePrintScreen: 3,
-  shareResult: 4,
-} as const;
+import { ShareType } from '#framework/config/shareType';
 
 export const SDKPlatformConfig = {
-  ShareType,
   ShareWX: {
     /** The invitation to a private table. */
     hyf: {

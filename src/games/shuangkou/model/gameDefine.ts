@@ -59,9 +59,6 @@ const CARD_BACK_PROPS: Readonly<Record<number, number | undefined>> = {
 
 export const NORMAL = {
   GAMEID: 42038,
-  HEADFRAME_KING_ID: 120208,
-  HEADFRAME_MASTER_ID: 120209,
-  HEADFRAME_VIP_ID: 120182,
   MAX_PLAYER_CARD_COUNT: 27,
   CARD_BACK_PROPS,
 } as const;

@@ -28,6 +28,8 @@ export class Offers {
   private readonly pendingRefresh = new Timers();
   /** The bankrupt gift of this stay at the table, until it is bought. */
   private gift?: Record<'gameid' | 'roomlv' | 'mincarry', number>;
+  /** The dialog that was opened last, and the step that it belongs to. */
+  private shown?: { name: Dialog; turn: Turn };
   private isClosed = false;
 
   constructor(private readonly side: Side) {
@@ -62,7 +64,9 @@ export class Offers {
     else chain.start(steps);
   }
 
+  /** An offer that is still open would hide the next hand, whose clock runs. */
   stop(): void {
+    if (this.shown && !this.shown.turn.isOver) hideLayer(this.shown.name);
     this.chain.stop();
   }
 
@@ -196,7 +200,7 @@ export class Offers {
       hideLayer('dibaoLayer');
       turn.next();
     };
-    const show = turn.answer<() => void>(fill => present(turn, 'dibaoLayer', fill));
+    const show = turn.answer<() => void>(fill => this.show(turn, 'dibaoLayer', fill));
     Hall.lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {
       this.refreshAfter(RELIEF_TAKES);
       show(() => UIEmit.emit('dibaoLayer', 'updateDiBaoInfo', info, started, turn.next));
@@ -206,8 +210,15 @@ export class Offers {
   private readonly refreshStep: Step = turn => refreshGold(this.side, turn.answer(turn.next));
 
   private offer(turn: Turn, name: Dialog, fill: () => void): void {
-    present(turn, name, fill);
+    this.show(turn, name, fill);
     this.side.onOffer?.();
+  }
+
+  private show(turn: Turn, name: Dialog, fill: () => void): void {
+    present(turn, name, () => {
+      this.shown = { name, turn };
+      fill();
+    });
   }
 
   /** A purchase that comes late ends no other chain, but its gold counts. */

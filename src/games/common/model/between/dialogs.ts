@@ -20,7 +20,7 @@ const GRACE = {
 export type Dialog = keyof typeof GRACE;
 
 /** The shop may hand over to its small form. */
-export const isShowing = (name: Dialog): boolean =>
+const isShowing = (name: Dialog): boolean =>
   pfbm.isShow(name) || (name === 'StoreLayer' && pfbm.isShow('StoreSimpleLayer'));
 
 export const isAnyShowing = (): boolean => (Object.keys(GRACE) as Dialog[]).some(isShowing);

@@ -7,7 +7,7 @@ import type { AdviceTable } from './advice';
 export type PaidHelp = 'gift' | 'noLoss';
 
 /** A top-up by the play pass: the gold before and after it, and the uses that are left. */
-export type TopUpInfo = Record<'oldsr' | 'newsr' | 'cnt', number>;
+type TopUpInfo = Record<'oldsr' | 'newsr' | 'cnt', number>;
 
 /** A game's table, as far as it is read between two hands. */
 interface Table {

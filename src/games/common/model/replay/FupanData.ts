@@ -20,9 +20,7 @@ export const FP_MAX_SEAT_PER_DESK = 32;
 /** How the steps are packed. */
 export const FP_FILEINFO_V1_ENUM = { NONE: 0, ZLIB: 1 } as const;
 /** Which fields the seat records have; bits. */
-export const FP_SEAT_INFO_ENUM1 = { PRE_JS: 1, POST_JS: 2, WINLOST: 4 } as const;
-/** How a seat has fared. */
-export const FP_SEAT_INFO_ENUM2 = { WIN: 1, LOST: -1, PEACE: 0, ESC: -100 } as const;
+const FP_SEAT_INFO_ENUM1 = { PRE_JS: 1, POST_JS: 2, WINLOST: 4 } as const;
 
 const { PRE_JS, POST_JS, WINLOST } = FP_SEAT_INFO_ENUM1;
 
@@ -42,7 +40,7 @@ const seatInfo = (mask: number) =>
     when(() => !!(mask & WINLOST), { winlostpaceesc: i8 }),
   );
 
-export type FP_SEAT_INFO = ReturnType<ReturnType<typeof seatInfo>['read']>;
+type FP_SEAT_INFO = ReturnType<ReturnType<typeof seatInfo>['read']>;
 
 const seatsUnder = (mask: number) => entries(seatInfo(mask), 'byInitSeat');
 

@@ -12,7 +12,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { canvasOfScene } from '#framework/ui/showUI';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { setGameExitCallback } from '#framework/util/gameExit';
-import { setNodeZIndex } from '#framework/util/nodes';
+import { fixedZ, setNodeZIndex } from '#framework/util/nodes';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 
@@ -91,7 +91,7 @@ export abstract class TableScene extends Component {
       .show(() => {
         reportTime(ENTERING, '进入游戏大厅总耗时');
         const marquee = canvasOfScene().getChildByName('runHorse');
-        if (marquee) setNodeZIndex(marquee, MARQUEE_HEIGHT);
+        if (marquee) setNodeZIndex(marquee, fixedZ(MARQUEE_HEIGHT));
       }, started);
   }
 }

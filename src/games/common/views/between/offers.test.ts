@@ -135,6 +135,16 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     expect([seen, refreshes()]).toEqual([['bankruptLayerEx'], 1]);
   });
 
+  it('are taken away when the next hand begins, and not again at a later one', () => {
+    vi.spyOn(pfbm, 'instance').mockReturnValue({ parent: {} } as never);
+    const hides = vi.spyOn(pfbm, 'closeView').mockReturnValue();
+    offers.afterContinue();
+    offers.stop();
+    expect(hides.mock.calls).toEqual([['StoreLayer']]);
+    offers.stop();
+    expect(hides).toHaveBeenCalledOnce();
+  });
+
   it('are not moved by the dialog of an earlier chain', () => {
     table.score = 5;
     offers.afterHand();

@@ -16,7 +16,7 @@ import { EmotionPreview } from './EmotionPreview';
 import { askForPacks, CHAT_SHOP_NAME, offerPack, ownsPack } from './packs';
 
 /** What the analytics hear of: a tab chosen, its mascot set chosen, the offer of its pack answered. */
-export type TalkMoment = 'chosen' | 'mascot' | 'accepted' | 'declined';
+type TalkMoment = 'chosen' | 'mascot' | 'accepted' | 'declined';
 
 /** What a game brings to the chat. */
 export interface TalkGame {

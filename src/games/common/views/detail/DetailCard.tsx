@@ -10,7 +10,7 @@ interface FactProps extends NodeProps {
 }
 
 /** A title and its value, which is the label `name`; `at` is their left end. */
-export const Fact = ({ title, name, width, ...props }: FactProps) => (
+const Fact = ({ title, name, width, ...props }: FactProps) => (
   <Row anchor={[0, 0.5]} spacingX={6} {...props}>
     <Text style="quiet" text={title} />
     <Text name={name} style="strong" fontSize={24} align="left" size={[width, 34]} />

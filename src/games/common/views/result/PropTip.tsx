@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import { dealBigNum } from '#framework/format/amounts';
 import { withTap } from '#kit';
+import { DOUBLE_CARD, NO_LOSS_CARD } from '../../model/payCards';
 import { Bubble, coloured, TIP_ORANGE, TipBubble, TipText } from './TipBubble';
 
 /** The gold that a no-loss card has saved, or a double card has won on top. */
@@ -41,9 +42,6 @@ const landing = (propId: number) => ({
   layers: card(propId, moves.stamp(3, 300)),
 });
 const resting = (propId: number) => ({ seconds: 2.4, layers: card(propId, moves.sway(6, 2400)) });
-
-const NO_LOSS_CARD = 120347;
-const DOUBLE_CARD = 120350;
 
 const puppet: Puppet = {
   animations: {

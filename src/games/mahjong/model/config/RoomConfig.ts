@@ -3,7 +3,7 @@ const LINEUP = 220;
 const NORMAL = 4;
 
 /** The rooms that the desktop shell can name. */
-export const RoomListConfig: readonly { roomId: number; roommode: number }[] = [
+const RoomListConfig: readonly { roomId: number; roommode: number }[] = [
   { roomId: 1000706508, roommode: LINEUP },
   { roomId: 1000706513, roommode: LINEUP },
   { roomId: 1000706545, roommode: LINEUP },

@@ -91,8 +91,5 @@ export function hearLeaving(on: On, raise: Raise<LeavingEvents>): void {
   on(GL.msgRespDismiss, message => raise('respDismiss', message));
   on(GL.msgQueryDismiss, message => raise('queryDismiss', message));
   on(GL.msgDismissResult, message => raise('dismissResult', message));
-  on(GL.msgKickReason, message => {
-    table.outcome.kickReasonData = message;
-    raise('kickReason', message);
-  });
+  on(GL.msgKickReason, message => raise('kickReason', message));
 }

@@ -5,6 +5,7 @@ import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Timers } from '#games/common/model/Timers';
 import { protocolManager } from '#net/messages/ProtocolManager';
+import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { GAME_ID_STR } from '../config/gameConfig';
 import { OWN_LOCAL_SEAT } from '../config/seats';
@@ -50,7 +51,8 @@ export class GameCenter extends Component {
     this.timers?.cancel();
     engineEvents.off('hide', undefined, this);
     engineEvents.off('show', undefined, this);
-    // The table may end in the background, where it has switched the sound off.
+    // The table may end in the background, and then nobody would hear of the return.
+    UserData.isBackground = false;
     sound.setAllOpen(true);
     Hall.lobbyPropController.evs.offKey(this.className);
   }

@@ -1,24 +1,19 @@
 import { ProductSource } from '#framework/config/chargeSource';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
-import { sound } from '#framework/sound/sound';
 import { hideLayer, openLayer } from '#games/common/model/layers';
 import { tell, ui } from '../bus';
-import { GAME_ID_STR } from '../config/gameConfig';
 import { ALL_SEATS, OWN_LOCAL_SEAT } from '../config/seats';
 import { gameController2 } from '../controllers/gameController2';
 import type { MoveEvents } from '../controllers/gameEvents';
+import { callOut, playSound } from '../sounds/play';
 import { SoundConfig } from '../sounds/SoundConfig2';
 import { CMF_START_IDX } from '../sounds/voiceLists';
 import { TableData2 } from '../table/TableData2';
-import { ENUM_GAME_STEP } from '../tiles/Constants';
+import { ENUM_GAME_STEP, START_FLAG } from '../tiles/Constants';
 import { powerList } from './powerList';
 import { setPurchaseSource } from './purchaseSource';
 
-/** The start flag of a hand that is dealt now, not resumed. */
-const NEW_HAND = 0;
-
-const playEffect = (path: string) => sound.playEffect(path, false, GAME_ID_STR);
 const stopClock = () => tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
 const showBaseScore = () => tell('baseLayer', 'baseScore', TableData2.getBaseSocre());
 const showWall = (isResumed: boolean) => tell(['btnLayer', 'dealCard'], 'wallMah', isResumed);
@@ -36,9 +31,9 @@ export const flow: MsgHandlers<MoveEvents> = {
     tell('dealCard', 'testting', false, []);
     clearPicker();
     tell('matchLayer', 'resetUI');
-    if (nFlag === NEW_HAND) {
+    if (nFlag === START_FLAG.newHand) {
       ui.async().ui('startGameAni').show().callFun('updateContent');
-      playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_START_GAME);
+      playSound(SoundConfig.AUDIO_EFFECT_TPMJ_START_GAME);
     }
     for (const local of ALL_SEATS) tell('talkBubble', 'initTipsBG', local, local);
     if (!TableData2.isFupanMode()) Hall.lobbyAwardController.onReqXinRenBuzhuInfo();
@@ -86,7 +81,7 @@ export const flow: MsgHandlers<MoveEvents> = {
     tell('aniLayer', 'showJokerAni', true);
     tell('dealCard', 'takeFirst');
     tell('baseLayer', 'hideChip', false);
-    playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_TAKE_FIRST);
+    playSound(SoundConfig.AUDIO_EFFECT_TPMJ_TAKE_FIRST);
   },
 
   takeMah(message) {
@@ -100,8 +95,7 @@ export const flow: MsgHandlers<MoveEvents> = {
       tell('actionLayer', 'action', TableData2.seatToLocal(seat), meld.flag);
       tell('dealCard', 'action', TableData2.seatToLocal(seat), meld);
     }
-    const { path, name } = TableData2.getAutioSpeakPath(seat, CMF_START_IDX + meld.flag);
-    if (path) sound.playEffect(path, false, name);
+    callOut(seat, CMF_START_IDX + meld.flag);
   },
   hu: local => tell(['actionLayer', 'dealCard'], 'hu', local),
 

@@ -11,9 +11,10 @@ const { KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIM
 
 const KEPT_REASONS: number[] = [KICK_REASON_NOT_READY, KICK_REASON_RS_LOW_LIMIT, KICK_REASON_RS_HIGH_LIMIT];
 
+const leave = (): void => tell('exitGame', 'btnExit', true);
+
 /** Says why the player has to go, and takes him to the lobby when he has read it. */
 export function showFarewell(text: string): void {
-  const leave = () => tell('exitGame', 'btnExit', true);
   // The totals may open after it, and their buttons lead nowhere once the table is gone.
   showNotice(text, { ok: leave, cancel: leave, pinned: true });
 }
@@ -39,6 +40,8 @@ export const leaving: MsgHandlers<LeavingEvents> = {
   kickReason({ nSeat, nReason }) {
     if (nSeat !== table.seating.selfSeat || !KEPT_REASONS.includes(nReason)) return;
     table.outcome.kickReason = nReason;
-    if (nReason === KICK_REASON_NOT_READY) showFarewell('您在规定时间内未开始游戏，自动退出！');
+    // Who only closes the box stays, and can join the room again.
+    if (nReason === KICK_REASON_NOT_READY)
+      showNotice('您在规定时间内未开始游戏，自动退出！', { ok: leave, pinned: true });
   },
 };

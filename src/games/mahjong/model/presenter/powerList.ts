@@ -1,6 +1,4 @@
-import { getActPower, ENUM_ACTION_POWER as POWER } from '../tiles/Constants';
-
-const KONGS = POWER.POWER_ID_MKONG | POWER.POWER_ID_CKONG | POWER.POWER_ID_TKONG;
+import { getActPower, KONG_POWERS, ENUM_ACTION_POWER as POWER } from '../tiles/Constants';
 
 const IN_ORDER = [
   POWER.POWER_ID_CANCEL,
@@ -13,4 +11,4 @@ const IN_ORDER = [
 
 /** What a seat may do, as the views take it: one entry stands for all kongs. */
 export const powerList = (bits: number): number[] =>
-  IN_ORDER.filter(power => getActPower(bits, power === POWER.POWER_ID_MKONG ? KONGS : power));
+  IN_ORDER.filter(power => getActPower(bits, power === POWER.POWER_ID_MKONG ? KONG_POWERS : power));

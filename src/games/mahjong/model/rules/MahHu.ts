@@ -1,12 +1,32 @@
 import { Component, component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell, ui } from '../bus';
-import { WHITE_DRAGON } from '../tiles/tiles';
+import { isFull } from '../tiles/MahRuleUtil';
+import { ENUM_MS_VALUE, WHITE_DRAGON } from '../tiles/tiles';
 import type { Separation } from './waits';
 import { afterDiscard, beforeDiscard, type Request, type Situation, winningTiles } from './winningTiles';
 
-/** Eleven tiles of one suit and three jokers, which take the search down all its ways. */
-const PRACTICE_HAND = [17, 18, 19, 19, 20, 20, 21, 21, 22, 23, 25, ...Array(3).fill(WHITE_DRAGON)];
+/** With three jokers of either kind, these take the search down all its ways. */
+const PRACTICE = {
+  tiles: [17, 18, 19, 19, 20, 20, 21, 21, 22, 23, 25],
+  jokers: [WHITE_DRAGON, ENUM_MS_VALUE.MV_BA_WAN],
+  rounds: 8,
+  everySeconds: 0.1,
+};
+
+function practise(): void {
+  for (const joker of PRACTICE.jokers) {
+    const { situation, ready } = beforeDiscard(
+      [...PRACTICE.tiles, joker, joker, joker],
+      [],
+      [],
+      joker,
+      [],
+      0,
+    );
+    winningTiles([...ready.values()].flat(), situation);
+  }
+}
 
 /** Tells the player what he is waiting for and what it might be worth. It has no picture, and decides nothing. */
 @activeUIEmit
@@ -22,14 +42,16 @@ export class MahHu extends Component {
     };
   }
 
-  /** The search is slow until the browser has compiled it; better now than on the first draw. */
+  /** The search is slow until the browser has compiled it, so it practises while the table waits for its players. */
   start(): void {
-    beforeDiscard(PRACTICE_HAND, [], [], WHITE_DRAGON, [], 0);
+    this.schedule(practise, PRACTICE.everySeconds, PRACTICE.rounds);
   }
 
   private findReadyDiscards(request: Request): void {
     const { situation, ready } = beforeDiscard(...request);
-    this.situation = situation;
+    // Between the player's turns only the unseen tiles change: his last thrown joker must not count twice.
+    const earlier = isFull(request[0] ?? []) ? undefined : this.situation;
+    this.situation = earlier ? { ...earlier, restmahs: situation.restmahs } : situation;
     if (ready.size) tell('dealCard', 'setTipCur', [...ready.keys()], ready);
   }
 

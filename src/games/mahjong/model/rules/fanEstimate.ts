@@ -47,7 +47,7 @@ export function estimateFans(way: Separation, { joker, playedJokers, actdata }: 
 }
 
 /** The points of these fans, which multiply. */
-export const testfan = (way: Separation, past: Past): number =>
+const testfan = (way: Separation, past: Past): number =>
   estimateFans(way, past).reduce((points, id) => points * MahFan.get_ft_point(id), 1);
 
 /** The most points that each winning tile can bring, in the order of the ways. */

@@ -1,7 +1,7 @@
 import { isNumberTile, TILE_KINDS, type Tile, WHITE_DRAGON } from '../tiles/tiles';
 
 /** For each tile, the melds that it can be part of. */
-export type MeldTable = ReadonlyMap<Tile, readonly (readonly Tile[])[]>;
+type MeldTable = ReadonlyMap<Tile, readonly (readonly Tile[])[]>;
 
 export interface MeldTables {
   chow: MeldTable;

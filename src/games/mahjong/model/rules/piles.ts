@@ -6,7 +6,7 @@ export type Pile = number;
 const BITS = 3;
 const SUIT_SHIFT = 9 * BITS;
 
-export const emptyPile = (suit: number): Pile => suit << SUIT_SHIFT;
+const emptyPile = (suit: number): Pile => suit << SUIT_SHIFT;
 
 /** What one such tile adds to its pile. */
 export const weightOf = (tile: Tile): number => 1 << (BITS * (getRank(tile) - 1));

@@ -64,7 +64,9 @@ export function winningTiles(
     HuFanCout: restmahs.get(tile) ?? 0,
     HuFanNum: points,
   }));
-  if (!rows.length || rows.length !== restmahs.size) return { rows, isAnyTile: false };
+  // Kinds may have run out since the ways were found.
+  const stillToCome = rows.filter(row => row.HuFanCout > 0);
+  if (!rows.length || stillToCome.length !== restmahs.size) return { rows, isAnyTile: false };
   return {
     rows: [rows.reduce((best, row) => (row.HuFanNum >= best.HuFanNum ? row : best))],
     isAnyTile: true,

@@ -9,7 +9,6 @@ export const SpecfData = {
     offered = [...tiles];
   },
   specfMahs: (): Tile[] => [...offered],
-  specfCount: (): number => offered.length,
 
   /** Picks one copy of a tile, if there is one left. */
   delSpecfMah(tile: Tile): void {

@@ -1,10 +1,9 @@
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { NORMAL } from '../config/gameConfig';
-import { OWN_LOCAL_SEAT } from '../config/seats';
 import { getSummaryFanCntData } from '../rules/MahFan';
 import { getHuSoundPath } from '../rules/winVoice';
 import { emojiVoice, phraseVoice, spokenKey, voiceFile } from '../sounds/voices';
-import { ENUM_JOKER_TYPE, ENUM_MAH_STEP } from '../tiles/Constants';
+import { ENUM_JOKER_TYPE } from '../tiles/Constants';
 import { WHITE_DRAGON } from '../tiles/tiles';
 import { NO_SEAT, NO_TILE, newSeatTiles } from './hand';
 import type { Position } from './looks';
@@ -18,7 +17,6 @@ const tilesOf = (seat: number) => table.hand.tiles[seat] ?? newSeatTiles();
 
 const ofSeats = {
   getSelfSeat: () => table.seating.selfSeat,
-  getSelfLocalSeat: () => OWN_LOCAL_SEAT,
   getRoomHostSeat: () => 0,
   seatToLocal: (seat: number) => table.seating.toLocal(seat),
   /** An empty seat gives the number back. */
@@ -40,7 +38,6 @@ const ofHand = {
   getJustSeat: () => table.hand.justSeat,
   getJustPlayMah: () => table.hand.justPlayMah,
   getActState: () => table.hand.actState,
-  getLastState: () => table.hand.actState.at(-1) ?? ENUM_MAH_STEP.MAH_STATE_NONE,
   getWallCnt: () => table.hand.wallCnt,
   getWallData: () => table.hand.wallData,
   getChips: () => table.hand.chip,
@@ -70,7 +67,6 @@ const ofOutcome = {
   getHuSoundPath: () => getHuSoundPath(table.outcome.fanCnt.fans),
   getResultData: () => table.outcome.result,
   getExtraBonus: () => table.outcome.extraBonus,
-  getKickReasonData: () => table.outcome.kickReasonData,
   getKickReason: () => table.outcome.kickReason,
 };
 

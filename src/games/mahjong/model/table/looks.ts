@@ -6,7 +6,7 @@ export interface Position {
 }
 
 /** A prop to throw at another player, and how many the player owns. */
-export type TableProp = NonNullable<ReturnType<HallServices['PropConfig']['getPropInfo']>> & {
+type TableProp = NonNullable<ReturnType<HallServices['PropConfig']['getPropInfo']>> & {
   count: number;
 };
 

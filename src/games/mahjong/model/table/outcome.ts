@@ -12,9 +12,7 @@ export interface Outcome {
   fanCnt: { nSeat: number; nCount: number; fans: FanCountEntry[] };
   result?: GLProtocol2.msgResult;
   extraBonus?: GLProtocol2.msgExtraBonus;
-  /** The last one, whoever it was about. */
-  kickReasonData: Partial<Pick<GLProtocol2.msgKickReason, 'nSeat' | 'nReason'>>;
-  /** The player's own. */
+  /** Why the player has to give up his seat, if he has to. */
   kickReason: number;
 }
 
@@ -22,6 +20,5 @@ export const newOutcome = (): Outcome => ({
   players: [],
   huSeat: NO_SEAT,
   fanCnt: { nSeat: NO_SEAT, nCount: 0, fans: [] },
-  kickReasonData: {},
   kickReason: KICK_REASON.KICK_REASON_NONE,
 });

@@ -19,6 +19,9 @@ export const ENUM_GAME_STEP = {
 export const isHandRunning = (step: number): boolean =>
   step >= ENUM_GAME_STEP.GAME_STEP_START_GAME && step < ENUM_GAME_STEP.GAME_STEP_WIN_LOST;
 
+/** The `nFlag` of a hand's start; only a new hand is dealt before the player's eyes. */
+export const START_FLAG = { newHand: 0, resumed: 1 } as const;
+
 /** What has happened in a turn; the table keeps a stack of these. */
 export const ENUM_MAH_STEP = {
   MAH_STATE_NONE: 0,
@@ -57,6 +60,9 @@ export const ENUM_ACTION_POWER = {
   POWER_ID_PWAIT: 1024,
   POWER_ID_REPLACE: 2048,
 } as const;
+
+export const KONG_POWERS =
+  ENUM_ACTION_POWER.POWER_ID_MKONG | ENUM_ACTION_POWER.POWER_ID_CKONG | ENUM_ACTION_POWER.POWER_ID_TKONG;
 
 /** Whether a set of bits holds this one. */
 export const getActPower = (bits: number, bit: number): boolean => (bits & bit) !== 0;

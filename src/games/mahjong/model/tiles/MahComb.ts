@@ -25,6 +25,9 @@ export const ENUM_CMF = {
 export const isMeld = (flag: number): boolean => flag >= ENUM_CMF.CMF_CHOW && flag <= ENUM_CMF.CMF_TKONG;
 export const isKong = (flag: number): boolean => flag >= ENUM_CMF.CMF_MKONG && flag <= ENUM_CMF.CMF_TKONG;
 
+/** The `from` of the groups in which a hand's concealed tiles are shown at its end. */
+export const FROM_NOBODY = 255;
+
 /** Tiles that belong together. */
 export interface Group {
   /** One of `ENUM_CMF`. */

@@ -29,3 +29,6 @@ export function delMahs(tiles: readonly Tile[], removals: readonly Tile[]): Tile
 /** Whether the hand holds all these tiles, each as often as it is named. */
 export const isSubMahs = (hand: readonly Tile[], tiles: readonly Tile[]): boolean =>
   tiles.every(tile => countMah(hand, tile) >= countMah(tiles, tile));
+
+/** One tile more than threes and a single: the seat has to discard. */
+export const isFull = (tiles: readonly Tile[]): boolean => tiles.length % 3 === 2;

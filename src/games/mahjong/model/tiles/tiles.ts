@@ -2,7 +2,7 @@
 export type Tile = number;
 
 /** The suits: characters, bamboos, dots, winds, dragons; flowers and marks are never dealt. */
-export const ENUM_MS_POWER = {
+const ENUM_MS_POWER = {
   MS_NONE: 0,
   MS_WAN: 1,
   MS_TIAO: 2,
@@ -59,8 +59,8 @@ export const ENUM_MS_VALUE = {
 export const WHITE_DRAGON: Tile = ENUM_MS_VALUE.MV_BAI_BAN;
 
 /** The first and the last code of each suit. */
-export const DEF_MAH_START_POS: readonly Tile[] = [0, 17, 33, 49, 65, 81, 97, 113];
-export const DEF_MAH_END_POS: readonly Tile[] = [0, 25, 41, 57, 68, 83, 109, 118];
+const DEF_MAH_START_POS: readonly Tile[] = [0, 17, 33, 49, 65, 81, 97, 113];
+const DEF_MAH_END_POS: readonly Tile[] = [0, 25, 41, 57, 68, 83, 109, 118];
 
 const { MS_WAN, MS_TIAO, MS_TONG, MS_FENG, MS_JIAN } = ENUM_MS_POWER;
 

@@ -1,12 +1,19 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Button } from '#engine';
+import { Hall } from '#framework/hall';
+import { fillRooms } from '#gallery/rooms';
+import { Offers } from '#games/common/model/between/Offers';
+import { textIn } from '#lobby/base/boxes/screens.fixture';
+import { RoomData } from '#session/rooms/index';
+import { TIERS } from '../../../../../practice/features/activities/playPass/pass';
+import { goodsWithId } from '../../../../../practice/gateway/goods/sell';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
-import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
+import { type Place, type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
 import { useRealViews } from '../realViews.fixture';
-import { isSeen, nodeAt } from '../seated.fixture';
+import { isSeen, nodeAt, textsIn } from '../seated.fixture';
 
 const test = useRealViews();
 
@@ -16,11 +23,20 @@ const tap = (...path: string[]) =>
     .click();
 const handsBegun = (at: Seated) => at.all(ML.msgStartGame).length;
 
+/** He pays a fee of 500 and loses 1,000, which leaves him less than the room asks for. */
+const SOON_RUINED = { gold: 3000 };
+
 /** At the local server's table a computer deals and wins at once. */
-async function untilResult(): Promise<Seated> {
-  const at = await sitDown(test.client);
+async function loseHand(place?: Place, prepare?: (at: Seated) => void): Promise<Seated> {
+  const at = await sitDown(test.client, place);
+  prepare?.(at);
   fixDeal(at.world, fanStories.平胡, 0);
   await at.waitUntil(() => at.last(ML.msgEndGame));
+  return at;
+}
+
+async function untilResult(place?: Place): Promise<Seated> {
+  const at = await loseHand(place);
   await test.client.pass(4500);
   expect(isSeen('Btn_Start')).toBe(true);
   return at;
@@ -49,4 +65,62 @@ it('leads to a hand at another table, among its players', async () => {
   expect(at.table.seats.map((_, seat) => TableData2.getPlayerBySeat(seat)?.nickname)).toEqual(
     at.table.seats.map(sitter => sitter?.nickname),
   );
+});
+
+it('shows no start button over the win at a private table', async () => {
+  await loseHand({ rule: 'GameCount=4;' });
+  await test.client.pass(1000);
+  expect(isSeen('startBtn')).toBe(false);
+  await test.client.pass(3500);
+  tap('resultLayer', 'btnClose');
+  expect(isSeen('startBtn')).toBe(true);
+});
+
+it('has the play pass refill a ruined player, who stays and plays on', async () => {
+  const [{ id, level, uses }] = TIERS;
+  const rescue = vi.spyOn(Offers.prototype, 'rescue');
+  const at = await loseHand(SOON_RUINED, ({ player }) => goodsWithId(id)?.bought?.(player, {}));
+  await test.client.pass(1600);
+  expect(textIn('messageSimpleBox')).toBe(`系统自动补足至 ${level} 金币，还剩余畅玩次数 ${uses - 1} 次`);
+  await test.client.pass(6000);
+  await at.wait(8);
+  expect([at.player.gold, textsIn('playerNode_1', 'Sr')]).toEqual([level, [String(level)]]);
+  expect(rescue).not.toHaveBeenCalled();
+  tap('Btn_Start');
+  await at.waitUntil(() => handsBegun(at) === 2);
+});
+
+it('rescues a ruined player once, and leaves him his result when he loses his seat', async () => {
+  const rescue = vi.spyOn(Offers.prototype, 'rescue').mockReturnValue();
+  const at = await untilResult(SOON_RUINED);
+  const result = textsIn('resultLayer');
+  await test.client.pass(3000);
+  await at.wait(7.9);
+  expect([rescue.mock.calls.length, isSeen('playerNode_0')]).toEqual([1, true]);
+  await at.wait(0.1);
+  await test.client.pass(3000);
+  expect([at.table, isSeen('playerNode_0'), rescue.mock.calls.length]).toEqual([undefined, false, 1]);
+  expect([textsIn('resultLayer'), textsIn('playerNode_1', 'Sr')]).toEqual([result, ['1500']]);
+});
+
+it('takes a player who has missed the start into his room again', async () => {
+  fillRooms();
+  const at = await untilResult();
+  const roomid = TableData2.getRoomID();
+  RoomData.setJoinRoomData({
+    gameid: 42092,
+    roomid,
+    appid: roomid,
+    mode: 0,
+    hardware_flag: at.table.room.level,
+  });
+  const join = vi.spyOn(Hall.roomController, 'joinChangeRoom').mockReturnValue();
+  await at.waitUntil(() => !at.table);
+  await test.client.pass(500);
+  expect(textIn('messageBox1')).toBe('您在规定时间内未开始游戏，自动退出！');
+  tap('messageBox1', 'btnClose');
+  await test.client.pass(500);
+  tap('Btn_Start');
+  await test.client.pass(600);
+  expect(join.mock.calls.map(([room]) => room)).toEqual([roomid]);
 });

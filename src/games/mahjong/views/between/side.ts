@@ -1,14 +1,13 @@
-import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { Hall } from '#framework/hall';
 import { adviceTable } from '#games/common/model/between/advice';
 import type { Side } from '#games/common/model/between/side';
 import type { ChangeTableCallback } from '#games/common/model/link/FrameChannel';
-import { UserData } from '#session/userData';
 import { tell, ui } from '../../model/bus';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { tableController2 } from '../../model/controllers/tableController2';
 import { KICK_REASON } from '../../model/messages/GLProtocol2';
+import { report } from '../../model/report';
 import { TableData2 } from '../../model/table/TableData2';
 import { isBetweenHands } from './standing';
 
@@ -24,11 +23,6 @@ function changeTable(onChanged?: ChangeTableCallback): void {
   tell('btnLayer', 'clearLocalData');
   tell('btnLayer', 'showBtn', false);
   if (Hall.roomController.checkMatchRoom()) ui.async().ui('matchLayer').show().callFun('onShow');
-}
-
-function reportTopUp(): void {
-  const facts = { label: 'Tupal畅玩礼包补足', numid: UserData.numid };
-  analyticsController.evt(UserData.userId ?? '', TK_ID.ZW_TK_EVENT_GAME_BTN_GQ_PLAYAWARD, facts, true);
 }
 
 export const mahjongSide: Side = {
@@ -49,8 +43,9 @@ export const mahjongSide: Side = {
   paidHelp: () => ['gift'],
   refreshesAfterRescue: false,
   continueWhileWaiting: 'replaces',
-  onReset: showButtons,
-  reportTopUp,
+  // A private room has no offers to wait for, and would show its start button over the win.
+  onReset: () => TableData2.getIsBoxMode() || showButtons(),
+  reportTopUp: () => report([TK_ID.ZW_TK_EVENT_GAME_BTN_GQ_PLAYAWARD, 'Tupal畅玩礼包补足']),
 
   advice: adviceTable([600_000], [1_000_000, 2_000_000, 3_500_000]),
   countsWithoutSeat: false,

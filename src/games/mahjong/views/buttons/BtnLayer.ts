@@ -1,6 +1,5 @@
 import { Component, component, fields, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { hideLayer } from '#games/common/model/layers';
 import { trackTableClick } from '#games/common/model/tableClicks';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { askToUseDoubleCard, DoubleCard } from '#games/common/views/doubleCard/index';
@@ -8,6 +7,7 @@ import { protocolManager } from '#net/messages/ProtocolManager';
 import { tell, ui } from '../../model/bus';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import type { Separation } from '../../model/rules/waits';
+import { playPress } from '../../model/sounds/play';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
 import { standUp } from '../../model/table/table';
@@ -15,7 +15,7 @@ import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { allowsDoubleCard } from '../between/standing';
 import { updateDialectType } from '../help/voiceChoice';
 import { showPlayerLeft } from './playerLeft';
-import { PressGuard, playPress, reportPress } from './presses';
+import { PressGuard, reportPress } from './presses';
 import { StartButtons } from './StartButtons';
 import { roundText, TableFacts } from './TableFacts';
 import { TableMenu } from './TableMenu';
@@ -132,8 +132,9 @@ export class BtnLayer extends fields(Component, {
 
   onBtnTing(): void {
     reportPress('ting');
-    if (this.tingData && !ui.isShow('cardMjFan')) tell('mahHu', 'testcountfan', this.tingData);
-    else hideLayer('cardMjFan');
+    // A choice among melds stays: there is no other way to answer it.
+    if (ui.isShow('cardMjFan')) ui.async().ui('cardMjFan').callFun('hideHuLayer');
+    else if (this.tingData) tell('mahHu', 'testcountfan', this.tingData);
   }
 
   onBtnPropDouble(): void {

@@ -8,13 +8,14 @@ import { tell } from '../../model/bus';
 import { SDKPlatformConfig } from '../../model/config/SDKPlatformConfig';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { gameController2 } from '../../model/controllers/gameController2';
+import { playPress } from '../../model/sounds/play';
 import { isReady } from '../../model/table/PlayerData2';
 import { boxRoomCode } from '../../model/table/room';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { isBetweenHands, isPrivateRoomOver } from '../between/standing';
 import { invitation } from '../privateRoom/ruleWords';
-import { PressGuard, playPress, reportPress } from './presses';
+import { PressGuard, reportPress } from './presses';
 
 const CHANGE_TABLE_PAUSE = 1500;
 

@@ -2,11 +2,12 @@ import { Button, Component, component, fields, Node, stopTweens, tween } from '#
 import { hideLayer } from '#games/common/model/layers';
 import { tell, ui } from '../../model/bus';
 import { gameController2 } from '../../model/controllers/gameController2';
+import { playPress } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
 import { isBetweenHands } from '../between/standing';
 import type { HelpPage } from '../help/HelpLayer';
 import { updateDialectType } from '../help/voiceChoice';
-import { DISABLED_OPACITY, playPress, reportPress } from './presses';
+import { DISABLED_OPACITY, reportPress } from './presses';
 
 export const MENU_Y = { open: 50, closed: 500 };
 

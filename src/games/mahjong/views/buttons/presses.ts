@@ -1,15 +1,8 @@
-import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { sound } from '#framework/sound/sound';
-import { UserData } from '#session/userData';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
-import { SoundConfig } from '../../model/sounds/SoundConfig2';
+import { report } from '../../model/report';
 
 /** Of a control that takes no press now. */
 export const DISABLED_OPACITY = 110;
-
-export const playPress = (): void =>
-  sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS, false, GAME_ID_STR);
 
 const PRESSES = {
   exit: [TK_ID.ZW_TK_EVENT_BTN_GAME_EXIT, '点击退出按钮'],
@@ -28,8 +21,7 @@ const PRESSES = {
 } as const;
 
 export function reportPress(press: keyof typeof PRESSES): void {
-  const [id, label] = PRESSES[press];
-  analyticsController.evt(UserData.userId ?? '', id, { label, numid: UserData.numid }, true);
+  report(PRESSES[press]);
 }
 
 /** Lets a press through, and none for so many ms after it. */

@@ -1,12 +1,11 @@
 import { Component, component, fields, Label, Node, Skeleton } from '#engine';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { gameController2 } from '../../model/controllers/gameController2';
+import { playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import type { Dice } from '../../model/table/hand';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
@@ -76,7 +75,7 @@ export class BaseLayer extends fields(Component, {
     if (UserData.isBackground) return this.endThrow();
     this.dice.setCompleteListener(() => this.endThrow());
     this.dice.setAnimation(0, 'animation');
-    sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_THROW_THIP, false, GAME_ID_STR);
+    playSound(SoundConfig.AUDIO_EFFECT_TPMJ_THROW_THIP);
   }
 
   /** The dice stay where they are until the deal. */

@@ -1,8 +1,7 @@
 import { Component, component, fields, frameAt, Label, Skeleton, Sprite, tween } from '#engine';
 import { prefixInteger } from '#framework/format/prefixInteger';
-import { sound } from '#framework/sound/sound';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { isSeat, OWN_LOCAL_SEAT, SEATS } from '../../model/config/seats';
+import { playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
 import { OWN_VIEW, viewOfLocal } from '../tiles/seatViews';
@@ -49,7 +48,7 @@ export class Compass extends fields(Component, { clockTime: Label, turn: Skeleto
     const isUrgent = isOwnTurn && this.seconds <= LAST_SECONDS;
     this.showTime(isUrgent);
     if (!isUrgent) return;
-    sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK, false, GAME_ID_STR);
+    playSound(SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK);
     tween(this.clockTime.node).set({ scale: 1.3 }).to(0.3, { scale: 1 }, 'quadOut').start();
   }
 

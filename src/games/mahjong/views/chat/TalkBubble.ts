@@ -1,16 +1,11 @@
 import { Component, component, fields } from '#engine';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { ZW_PATH_SOUND } from '#games/common/model/talk/talkSets';
 import { SeatSpeech } from '#games/common/views/chat/SeatSpeech';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
+import { playSound } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
 import { TalkConfig } from '../../model/talk/TalkConfig';
 import './voices';
-
-function speak(path: string): void {
-  if (path) sound.playEffect(path, false, GAME_ID_STR);
-}
 
 /** Shows and speaks the chat of one seat. */
 @activeUIEmit
@@ -36,7 +31,7 @@ export class TalkBubble extends fields(Component, { speech: SeatSpeech }) {
 
   showEmoji(id: number): void {
     this.speech.emote(TalkConfig.getMsgEmoji(id));
-    if (TalkConfig.getMsgEmojiSound(id)) speak(TableData2.getQiaoEmojiPath(this.serverSeat, id));
+    if (TalkConfig.getMsgEmojiSound(id)) playSound(TableData2.getQiaoEmojiPath(this.serverSeat, id));
   }
 
   private get serverSeat(): number {
@@ -49,7 +44,9 @@ export class TalkBubble extends fields(Component, { speech: SeatSpeech }) {
     if (!text) return;
     this.speech.say(text);
     const mascotVoice = TalkConfig.getMsgTextSound(id);
-    speak(mascotVoice ? ZW_PATH_SOUND + mascotVoice : TableData2.getQiaoPiHuaSpeakPath(this.serverSeat, id));
+    playSound(
+      mascotVoice ? ZW_PATH_SOUND + mascotVoice : TableData2.getQiaoPiHuaSpeakPath(this.serverSeat, id),
+    );
   }
 }
 

@@ -1,11 +1,10 @@
 import { component } from '#engine';
-import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { type TalkGame, TalkPanel } from '#games/common/views/chat/TalkPanel';
-import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { gameController2 } from '../../model/controllers/gameController2';
+import { report } from '../../model/report';
 import { TableData2 } from '../../model/table/TableData2';
 import { TalkConfig } from '../../model/talk/TalkConfig';
 
@@ -33,10 +32,7 @@ export class TalkLayer extends TalkPanel {
     mascotPhrases: TalkConfig.ZW_TALK_TEXT_XIAOLAN,
     emotions: TalkConfig.ZW_TALK_EMOTION,
     send: (tab, id) => (tab === 'phrases' ? gameController2.sendText(id) : gameController2.sendEmoji(id)),
-    report(tab, moment) {
-      const [id, label] = EVENTS[tab][moment];
-      analyticsController.evt(UserData.userId ?? '', id, { label, numid: UserData.numid }, true);
-    },
+    report: (tab, moment) => report(EVENTS[tab][moment]),
     checkTalkRed() {
       tell('btnLayer', 'checkTalkRed');
       return TableData2.getTalkRed();

@@ -1,12 +1,11 @@
 import { Component, component, fields, Node, Skeleton, stopTweens, type Touch, tween } from '#engine';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hideLayer } from '#games/common/model/layers';
 import { tell, ui } from '../../model/bus';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { gameController2 } from '../../model/controllers/gameController2';
 import { ActionController } from '../../model/rules/ActionController';
+import { playPress, playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_CMF, isKong, type MahComb } from '../../model/tiles/MahComb';
@@ -14,8 +13,6 @@ import { LAYOUT } from '../tiles/layout';
 import { playOnce } from '../tiles/playOnce';
 import { viewOfLocal } from '../tiles/seatViews';
 import { type Claim, claimOptions, SEALS, type Seal, sealsFor, tilesToRaise } from './claimOptions';
-
-const playEffect = (path: string) => sound.playEffect(path, false, GAME_ID_STR);
 
 function ownOptions(): Record<Claim, MahComb[]> {
   const seat = TableData2.getSelfSeat();
@@ -78,7 +75,7 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
       gameController2.sendCancel();
       this.offer([]);
     } else if (!this.claim(seal)) return;
-    playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS);
+    playPress();
   }
 
   /** False when the hand makes no such meld. */
@@ -105,7 +102,7 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
     if (!option) return;
     this.tComs = [];
     gameController2.sendAction(option);
-    playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS);
+    playPress();
   }
 
   private offer(seals: readonly Seal[]): void {
@@ -142,7 +139,7 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
         .to(0.16, { scale: 1, opacity: 255 }, 'backOut')
         .start();
     }
-    if (shown.length) playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_ACTION_TIPS);
+    if (shown.length) playSound(SoundConfig.AUDIO_EFFECT_TPMJ_ACTION_TIPS);
   }
 
   private callMeld(local: number, claim?: Claim): void {

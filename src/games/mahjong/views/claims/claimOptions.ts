@@ -1,9 +1,8 @@
 import type { MeldTests } from '../../model/rules/meldOptions';
-import { ENUM_ACTION_POWER as POWER } from '../../model/tiles/Constants';
+import { KONG_POWERS, ENUM_ACTION_POWER as POWER } from '../../model/tiles/Constants';
 import { ENUM_CMF, type MahComb } from '../../model/tiles/MahComb';
-import { delMahs, mahSequal, somesOnes } from '../../model/tiles/MahRuleUtil';
+import { delMahs, isFull, mahSequal, somesOnes } from '../../model/tiles/MahRuleUtil';
 import type { Tile } from '../../model/tiles/tiles';
-import { isFull } from '../hand/heldHand';
 
 /** What the player's claims depend on. The seats are the server's. */
 export interface ClaimSituation {
@@ -18,14 +17,12 @@ export interface ClaimSituation {
 export type Claim = 'chow' | 'pung' | 'kong';
 export type Seal = 'win' | Claim | 'pass';
 
-const KONGS = POWER.POWER_ID_MKONG | POWER.POWER_ID_CKONG | POWER.POWER_ID_TKONG;
-
 /** From left to right. */
 const SEAL_POWERS: [Seal, number][] = [
   ['win', POWER.POWER_ID_HU],
   ['chow', POWER.POWER_ID_CHOW],
   ['pung', POWER.POWER_ID_PUNG],
-  ['kong', KONGS],
+  ['kong', KONG_POWERS],
   ['pass', POWER.POWER_ID_CANCEL],
 ];
 

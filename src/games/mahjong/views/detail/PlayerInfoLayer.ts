@@ -1,17 +1,15 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { dealNickName } from '#framework/format/names';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isWeChatMode } from '#framework/util/builds';
 import { HeadView } from '#games/common/views/head/HeadView';
 import { NO_WECHAT_HEAD } from '#games/common/views/head/headLooks';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { gameController2 } from '../../model/controllers/gameController2';
-import { SoundConfig } from '../../model/sounds/SoundConfig2';
+import { playPress } from '../../model/sounds/play';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
 
@@ -51,7 +49,7 @@ export class PlayerInfoLayer extends fields(Component, { playerInfo: [Node] }) {
   onProp(_touch: unknown, { local, kind }: { local: number; kind: number }): void {
     gameController2.sendUseProp(TableData2.localToSeat(local), kind);
     this.playerInfo[local].active = false;
-    sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS, false, GAME_ID_STR);
+    playPress();
   }
 
   private showCard(local: number): void {

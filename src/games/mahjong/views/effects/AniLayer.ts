@@ -11,12 +11,12 @@ import { NO_TILE } from '../../model/table/hand';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_JOKER_TYPE } from '../../model/tiles/Constants';
 import type { Tile } from '../../model/tiles/tiles';
+import { ruleTip } from '../privateRoom/ruleWords';
 import { LAYOUT } from '../tiles/layout';
 import { viewOfLocal } from '../tiles/seatViews';
 import { DiscardFlights, type Place } from './DiscardFlights';
 import { HandEnd } from './HandEnd';
 import { jokerPuppet } from './puppets';
-import { ruleTip } from './ruleTip';
 import { Underway } from './Underway';
 
 function showRoomRuleTip(): void {

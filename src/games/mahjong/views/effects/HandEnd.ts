@@ -16,12 +16,11 @@ import { decidingFan, winTitleOf } from './winTitle';
 // Seconds after the result has opened.
 const GOLD_CHECK_AFTER = 1.5;
 const TOTALS_AFTER = 2;
-/** Asks the room advice for a cheaper room. */
+/** The direction of the room that a ruined player would need. */
 const DOWNWARDS = -1;
 
-function adviseIfTooPoor(): void {
-  const { nSeat, nReason } = TableData2.getKickReasonData();
-  if (nSeat === TableData2.getSelfSeat() && nReason === KICK_REASON.KICK_REASON_RS_LOW_LIMIT)
+function rescueIfRuined(): void {
+  if (TableData2.getKickReason() === KICK_REASON.KICK_REASON_RS_LOW_LIMIT)
     tell('downUpLayer', 'checkEndGame', DOWNWARDS);
 }
 
@@ -86,7 +85,7 @@ export class HandEnd extends fields(Component, { title: Skeleton, lightning: Ske
     tell('resultLayer', 'showBtn', canStart);
     if (!TableData2.getIsBoxMode()) {
       tell('btnLayer', 'showBtn', canStart);
-      this.timers.after(GOLD_CHECK_AFTER, adviseIfTooPoor);
+      this.timers.after(GOLD_CHECK_AFTER, rescueIfRuined);
     } else if (TableData2.isBoxLastRound()) this.timers.after(TOTALS_AFTER, showTotals);
   }
 }

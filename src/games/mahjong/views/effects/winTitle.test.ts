@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ruleTip } from './ruleTip';
+import { ruleTip } from '../privateRoom/ruleWords';
 import { winTitleOf } from './winTitle';
 
 it.each([

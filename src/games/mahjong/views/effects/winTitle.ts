@@ -17,7 +17,7 @@ const OTHER_GRADES: Partial<Record<number, Grade>> = {
 };
 
 /** A grade more for each doubling. */
-export function gradeOf(fanId: number): Grade {
+function gradeOf(fanId: number): Grade {
   const multiple = MahFan.get_ft_point(fanId);
   return OTHER_GRADES[fanId] ?? (multiple < 2 ? 1 : multiple < 4 ? 2 : multiple < 8 ? 3 : 4);
 }

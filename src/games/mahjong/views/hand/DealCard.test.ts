@@ -11,6 +11,7 @@ import { ENUM_CMF } from '../../model/tiles/MahComb';
 import { ENUM_MS_VALUE } from '../../model/tiles/tiles';
 import { tile, tiles } from '../../model/tiles/tiles.fixture';
 import { useRealViews } from '../realViews.fixture';
+import { isSeen, textsIn } from '../seated.fixture';
 import { fourPlayers, receive, resumedHand, seatAt, tileMessages } from '../table.fixture';
 import { DEALT, MID_HAND } from '../tableStories.fixture';
 import { LAYOUT } from '../tiles/layout';
@@ -129,6 +130,14 @@ describe('help', () => {
     );
   });
 
+  it('keeps the worth of a thrown joker while the others play, also when a kind runs out', async () => {
+    await hold('123m 456s 11s');
+    receive(play(OWN, tile('1s')), ...leftDiscards('5p'), take(seatAt(1), ENUM_MS_VALUE.MV_BACK));
+    press('tingBtn');
+    await client.pass(50);
+    expect(textsIn('cardMjFan')).toEqual(['爆头 4番', '摸任意一张牌可胡']);
+  });
+
   it('shows off a winning draw, and holds the seals back until it has landed', async () => {
     await hold('123m 55p 78s');
     receive(take(OWN, tile('9s')), power(PASS | PLAY | WIN));
@@ -177,6 +186,17 @@ describe('claims', () => {
     press('choice1');
     client.settle();
     expect(sent(ML.msgAction).map(({ tCombs }) => tCombs?.nMahs)).toEqual([tiles('234m')]);
+  });
+
+  it('does not let the list of waits take the place of a choice', async () => {
+    await hold('23445m 55p');
+    receive(...leftDiscards('3m'), power(PASS | CHOW));
+    press('btn_chi');
+    await client.pass(50);
+    expect(isSeen('tingBtn')).toBe(true);
+    press('tingBtn');
+    await client.pass(50);
+    expect(isSeen('choice1')).toBe(true);
   });
 
   it('offers the drawn kong once it has landed, not the one that was passed', async () => {

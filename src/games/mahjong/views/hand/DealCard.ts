@@ -1,30 +1,27 @@
 import { Component, component, fields, Node } from '#engine';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell } from '../../model/bus';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { ALL_SEATS, OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { gameController2 } from '../../model/controllers/gameController2';
 import type { Separation } from '../../model/rules/waits';
+import { callOut, playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
-import { ENUM_ACTION_POWER } from '../../model/tiles/Constants';
+import { ENUM_ACTION_POWER, START_FLAG } from '../../model/tiles/Constants';
 import type { MahComb } from '../../model/tiles/MahComb';
+import { isFull } from '../../model/tiles/MahRuleUtil';
 import type { Tile } from '../../model/tiles/tiles';
 import { OWN_VIEW, viewOfLocal, viewOfSeat } from '../tiles/seatViews';
 import { dealSeconds } from '../tiles/ways';
 import { CardView2 } from './CardView2';
 import { areHandsShown, dealtHandOf, discardsOf, handOf, knownJoker, laidHandOf, meldsOf } from './fromTable';
 import { HandInput } from './HandInput';
-import { isFull } from './heldHand';
 import { OwnDraw } from './OwnDraw';
 import { OwnTurn } from './OwnTurn';
 import { Pending } from './Pending';
 import { showDiscard, showMeld } from './showMoves';
 import { TakeHu } from './TakeHu';
 
-/** The start flag of a hand that is dealt now, not resumed. */
-const NEW_HAND = 0;
 const FULL_HAND = 14;
 /** Seconds for which the dealt tiles stand as they fell. */
 const SORT_AFTER = 0.5;
@@ -45,7 +42,7 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
   hears() {
     return {
       clear: (): void => this.clear(),
-      startGame: (flag: number): void => this.startHand(flag === NEW_HAND),
+      startGame: (flag: number): void => this.startHand(flag === START_FLAG.newHand),
       playerStart: (local: number, _isReady: boolean): void => {
         if (local === OWN_LOCAL_SEAT) this.startHand(false);
       },
@@ -166,10 +163,9 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
     }
     if (view === OWN_VIEW || !TableData2.isFupanMode()) {
       if (nMah === knownJoker()) tell('actionLayer', 'piao', TableData2.seatToLocal(nSeat));
-      sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_PLAY_MAH, false, GAME_ID_STR);
+      playSound(SoundConfig.AUDIO_EFFECT_TPMJ_PLAY_MAH);
     }
-    const { path, name } = TableData2.getAutioSpeakPath(nSeat, nMah);
-    if (path) sound.playEffect(path, false, name);
+    callOut(nSeat, nMah);
   }
 
   private action(view: number, meld: MahComb): void {

@@ -1,13 +1,8 @@
 import { type Node, type Touch, toLocal } from '#engine';
-import { readLocalDataByNumid } from '#framework/util/playerRecords';
-import { protocolManager } from '#net/messages/ProtocolManager';
-import { UserData } from '#session/userData';
 import { MOVE } from '../tiles/ways';
 import type { HeldTile } from './heldHand';
 import type { OwnHand } from './OwnHand';
-
-/** The stored `outCardType` under which the mouse raises a tile by passing over it, so that one click discards. */
-const SINGLE_CLICK = 0;
+import { CLICKS, outCardType } from './outCardType';
 
 export interface HandListener {
   isCanTouch(): boolean;
@@ -33,11 +28,8 @@ export class HandInput {
     area.on('hover-move', this.onHover, this);
   }
 
-  /** Only the desktop shell has the choice. */
   initOutCardType(): void {
-    this.isSingleClick =
-      protocolManager.desktopShell &&
-      Number(readLocalDataByNumid(UserData.numid, 'outCardType', SINGLE_CLICK)) === SINGLE_CLICK;
+    this.isSingleClick = outCardType() === CLICKS.single;
   }
 
   private onTouch(touch: Touch): void {

@@ -1,16 +1,16 @@
-import { sound } from '#framework/sound/sound';
 import { hideLayer } from '#games/common/model/layers';
 import { tell, ui } from '../../model/bus';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { gameController2 } from '../../model/controllers/gameController2';
 import type { Separation } from '../../model/rules/waits';
+import { playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
+import { isFull } from '../../model/tiles/MahRuleUtil';
 import type { Tile } from '../../model/tiles/tiles';
 import type { CardView2 } from './CardView2';
 import { waitRequest } from './fromTable';
 import type { HandListener } from './HandInput';
-import { type HeldTile, isFull } from './heldHand';
+import { type HeldTile } from './heldHand';
 import { hintsFor } from './hints';
 
 /** What the player may do with his hand, and the help that he gets with it. */
@@ -50,7 +50,7 @@ export class OwnTurn implements HandListener {
     this.mayDiscard = false;
     this.rows.ownHand.leaving = held;
     gameController2.sendPlayMah(held.tile);
-    sound.playEffect(SoundConfig.AUDIO_EFFECT_TPMJ_CHOOSE_MAH, false, GAME_ID_STR);
+    playSound(SoundConfig.AUDIO_EFFECT_TPMJ_CHOOSE_MAH);
   }
 
   /** The server wants a discard, also anew after one that it has refused. */

@@ -1,14 +1,12 @@
 import { ALL_SEATS, perSeat } from '../../model/config/seats';
 import type { Request } from '../../model/rules/winningTiles';
 import { TableData2 } from '../../model/table/TableData2';
-import { ENUM_CMF, isMeld } from '../../model/tiles/MahComb';
+import { ENUM_CMF, FROM_NOBODY, isMeld } from '../../model/tiles/MahComb';
+import { isFull } from '../../model/tiles/MahRuleUtil';
 import type { Tile } from '../../model/tiles/tiles';
 import type { ShownMeld } from '../tiles/meldSpots';
 import { OWN_VIEW, seatOfView, viewOfSeat } from '../tiles/seatViews';
-import { type HeldHand, heldHand, isFull, laidHand } from './heldHand';
-
-/** The `from` of the groups in which the server shows a hand at its end. */
-const FROM_NOBODY = 255;
+import { type HeldHand, heldHand, laidHand } from './heldHand';
 
 /** None before it is announced. */
 export const knownJoker = (): Tile | undefined => TableData2.getJokers()[0];

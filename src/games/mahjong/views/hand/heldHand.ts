@@ -1,5 +1,5 @@
 import { isMeld, type MahComb } from '../../model/tiles/MahComb';
-import { delMahs } from '../../model/tiles/MahRuleUtil';
+import { delMahs, isFull } from '../../model/tiles/MahRuleUtil';
 import { type Tile, WHITE_DRAGON } from '../../model/tiles/tiles';
 
 /** A hand in the order in which it is shown. */
@@ -17,9 +17,6 @@ export function handOrder(tiles: readonly Tile[], joker?: Tile): Tile[] {
   const rank = (tile: Tile) => (tile === joker ? 0 : tile === WHITE_DRAGON ? (joker ?? tile) : tile);
   return [...tiles].sort((a, b) => rank(a) - rank(b));
 }
-
-/** One tile more than threes and a single: the seat has to discard. */
-export const isFull = (tiles: readonly Tile[]): boolean => tiles.length % 3 === 2;
 
 /** The sorted hand, with the tile that it has just got, if any, at its end. */
 export function heldHand(tiles: readonly Tile[], joker?: Tile, newest?: Tile): HeldHand {

@@ -1,7 +1,7 @@
 import { Component, component, fields, Label, Node, ScrollView, Toggle, ToggleGroup } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hideLayer } from '#games/common/model/layers';
-import { playPress } from '../buttons/presses';
+import { playPress } from '../../model/sounds/play';
 import { helpRuleConfig, INDENT } from './helpConfig';
 import { SettingsPage } from './SettingsPage';
 

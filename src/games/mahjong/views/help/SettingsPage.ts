@@ -1,14 +1,13 @@
 import { Component, component, fields, Toggle, ToggleGroup } from '#engine';
 import { sound } from '#framework/sound/sound';
-import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
-import { DISABLED_OPACITY, playPress } from '../buttons/presses';
+import { playPress } from '../../model/sounds/play';
+import { DISABLED_OPACITY } from '../buttons/presses';
+import { CLICKS, outCardType, storeOutCardType } from '../hand/outCardType';
 import { loadMandarin } from './mandarinPack';
 import { LANGUAGE, storedLanguage, storedVoice, storeLanguage, storeVoice, VOICE } from './voiceChoice';
-
-const CLICKS = { single: 0, double: 1 };
 
 const chosen = (group: ToggleGroup): number => group.toggles.findIndex(({ isChecked }) => isChecked);
 
@@ -33,15 +32,11 @@ export class SettingsPage extends fields(Component, {
     this.music.isChecked = sound.getMusicOpen();
     this.effect.isChecked = sound.getEffectsOpen();
 
-    // A finger cannot raise a tile by passing over it.
     const hasMouse = protocolManager.desktopShell;
     const singleClick = this.outCardTypeToggleGroup.toggles[CLICKS.single];
     singleClick.interactable = hasMouse;
     singleClick.node.opacity = hasMouse ? 255 : DISABLED_OPACITY;
-    const clicks = hasMouse
-      ? readLocalDataByNumid(UserData.numid, 'outCardType', CLICKS.single)
-      : CLICKS.double;
-    choose(this.outCardTypeToggleGroup, Number(clicks));
+    choose(this.outCardTypeToggleGroup, outCardType());
   }
 
   onBtnMusic(): void {
@@ -72,7 +67,7 @@ export class SettingsPage extends fields(Component, {
 
   onOutCardType({ pressed }: Toggle): void {
     if (!pressed) return;
-    saveLocalDataByNumid(UserData.numid, 'outCardType', chosen(this.outCardTypeToggleGroup));
+    storeOutCardType(chosen(this.outCardTypeToggleGroup));
     tell('dealCard', 'initOutCardType');
   }
 

@@ -2,8 +2,8 @@ import { Component, component, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hideLayer, openLayer } from '#games/common/model/layers';
 import { tell, ui } from '../../model/bus';
+import { playPress } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
-import { playPress } from '../buttons/presses';
 import { type Games, handsCounted, totalsOf } from './scoreSheet';
 import { TotalScroll } from './TotalScroll';
 

@@ -12,6 +12,8 @@ const TRUSTS: Words = { 0: '不可托管', 1: '可托管' };
 
 const wordFor = (words: Words, value = -1): string[] => (words[value] ? [words[value]] : []);
 
+const jokerWord = (rule: Rule): string => JOKERS[rule.nJokerType ?? 0] ?? JOKERS[0];
+
 const extras = (rule: Rule): string[] => [
   ...wordFor({ 1: '三摊承包' }, rule.nChiSanTan),
   ...wordFor({ 0: '碰算摊' }, rule.nPungBuSuanTan),
@@ -33,10 +35,21 @@ export const ruleGroups = (rule: Rule): { title: string; words: string[] }[] =>
 export function invitation(rule: Rule): string {
   const words = [
     rule.nInitScore ? `${rule.nInitScore}片` : `${rule.nRound}局`,
-    JOKERS[Number(rule.nJokerType === 1)],
+    jokerWord(rule),
     ...wordFor(BANKERS, rule.nBankFrom),
     ...extras(rule),
     TRUSTS[Number(rule.nTrust === 1)],
   ];
   return `房间号：${boxRoomCode(rule)}，玩法：${words.join('、')}`;
+}
+
+/** The rules in one line, for the start of a hand; empty until they have come. */
+export function ruleTip(rule: Rule): string {
+  if (rule.nJokerType === undefined) return '';
+  return [
+    jokerWord(rule),
+    ...wordFor(BANKERS, rule.nBankFrom),
+    rule.nChiSanTan === 1 ? '三摊承包' : '无承包',
+    ...wordFor({ ...WINS, 0: '庄闲放铳' }, rule.nHuType),
+  ].join('、');
 }

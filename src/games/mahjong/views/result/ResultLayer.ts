@@ -6,9 +6,9 @@ import { askToUseDoubleCard, DoubleCard } from '#games/common/views/doubleCard/i
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { tell } from '../../model/bus';
 import type { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { playPress } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
 import { allowsDoubleCard, isBetweenHands, isPrivateRoomOver } from '../between/standing';
-import { playPress } from '../buttons/presses';
 import { noWinPuppets } from '../effects/noWinPuppets';
 import { openTotals } from '../privateRoom/openTotals';
 import { playOnce } from '../tiles/playOnce';

@@ -1,5 +1,4 @@
-import { sound } from '#framework/sound/sound';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
+import { callOut, playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
 import type { Ending } from './outcome';
@@ -13,21 +12,14 @@ const OWN_WINS: Partial<Record<number, string>> = {
   [TOP_MULTIPLE]: SoundConfig.AUDIO_EFFECT_TPMJ_HU_8X,
 };
 
-function play(path?: string, bundle = GAME_ID_STR): void {
-  if (path) sound.playEffect(path, false, bundle);
-}
-
 /** A fanfare that grows with the player's own win, and the winner's voice naming his fans. */
 export function playResultSounds(ending: Ending): void {
-  if (ending === 'drawn') play(SoundConfig.AUDIO_EFFECT_TPMJ_HU_0X);
+  if (ending === 'drawn') playSound(SoundConfig.AUDIO_EFFECT_TPMJ_HU_0X);
   if (ending !== 'won') return;
   const winner = TableData2.getHuSeat();
   const { fanPoint } = TableData2.getSummaryFanCntData(TableData2.getFanCntData().fans);
   const isOwn = winner === TableData2.getSelfSeat();
-  play(isOwn ? OWN_WINS[Math.min(fanPoint, TOP_MULTIPLE)] : SoundConfig.AUDIO_EFFECT_TPMJ_LOSE);
+  playSound(isOwn ? OWN_WINS[Math.min(fanPoint, TOP_MULTIPLE)] : SoundConfig.AUDIO_EFFECT_TPMJ_LOSE);
   const { idx1, idx2 } = TableData2.getHuSoundPath();
-  for (const voice of [idx1, idx2].filter(Boolean)) {
-    const { path, name } = TableData2.getAutioSpeakPath(winner, voice);
-    play(path, name);
-  }
+  for (const voice of [idx1, idx2].filter(Boolean)) callOut(winner, voice);
 }

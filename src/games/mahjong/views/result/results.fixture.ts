@@ -7,13 +7,12 @@ import { combRecord } from '../../model/messages/melds';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { step } from '../../model/script.fixture';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
-import { ENUM_CMF } from '../../model/tiles/MahComb';
+import { ENUM_CMF, FROM_NOBODY } from '../../model/tiles/MahComb';
 import { tiles } from '../../model/tiles/tiles.fixture';
 import { seatAt, shownHands } from '../table.fixture';
 import { MID_HAND } from '../tableStories.fixture';
 
 const { CMF_DOUBLE, CMF_CKONG, CMF_CCHOW, CMF_CPUNG } = ENUM_CMF;
-const FROM_NOBODY = 255;
 
 type Reading = [flag: number, tiles: string][];
 

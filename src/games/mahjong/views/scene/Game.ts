@@ -1,12 +1,11 @@
 import { component } from '#engine';
 import { CefUtil } from '#framework/bridges/cefUtil';
-import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { DesktopEntry } from '#games/common/model/scene/DesktopEntry';
 import { UserData } from '#session/userData';
 import { tell, ui } from '../../model/bus';
-import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { isLineupRoom } from '../../model/config/RoomConfig';
+import { playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 
 /** The mahjong table's start inside the desktop shell. */
@@ -16,7 +15,7 @@ export class Game extends DesktopEntry {
   protected takeToolBar(): void {
     CefUtil.listenCefHelp(() => ui.async().ui('helpLayer').show().autoTop());
     CefUtil.listenCefSetting(() => {
-      sound.playEffect(SoundConfig.clickBtn, false, GAME_ID_STR);
+      playSound(SoundConfig.clickBtn);
       ui.async().ui('settingLayer').show().autoTop();
     });
     // The shell calls it, but this client takes no reports.

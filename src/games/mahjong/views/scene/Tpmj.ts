@@ -6,6 +6,7 @@ import { TableScene } from '#games/common/model/scene/TableScene';
 import { tell, ui } from '../../model/bus';
 import { GAME_ID_STR } from '../../model/config/gameConfig';
 import { resetGame } from '../../model/controllers/resetGame';
+import { drawAhead } from './drawAhead';
 
 /** From the felt upwards. */
 const LAYERS = [
@@ -24,6 +25,9 @@ const LAYERS = [
   'resultActivity',
 ] as const;
 
+/** Seconds; the table and its players come first. */
+const DRAW_AHEAD_AFTER = 0.5;
+
 /** The root of the mahjong table's scene. */
 @activeUIEmit
 @component('Tpmj_42092')
@@ -40,8 +44,10 @@ export class Tpmj extends TableScene {
 
   protected async openLayers(): Promise<void> {
     await Promise.all(LAYERS.map(name => addLayer(name, name === 'talkLayer')));
+    if (!this.isValid) return;
     tell('resultLayer', 'setActive', false);
     ui.async().ui('startGameAni');
+    this.scheduleOnce(drawAhead, DRAW_AHEAD_AFTER);
   }
 }
 

@@ -59,6 +59,10 @@ export const gameAnalyticsController = {
   // The same in every mode.
   sendUpGameBtnEvent: (): void => send(TK_ID.ZW_TK_EVENT_GAME_BTN_VQ_UP_CLICK, '升场按钮点击'),
   sendStayGameBtnEvent: (): void => send(TK_ID.ZW_TK_EVENT_GAME_BTN_VQ_STAY_CLICK, '留在本场按钮点击'),
+  sendMatchSignUpEvent: (): void =>
+    send(TK_ID.ZW_TK_EVENT_DAJIANGSAI_GAME_BTN_RESIGNUP, '大奖赛游戏中点击报名'),
+  sendMatchReSignUpEvent: (): void =>
+    send(TK_ID.ZW_TK_EVENT_DAJIANGSAI_GAME_BTN_SIGNUP, '大奖赛游戏中点击再次报名'),
   /** A timing trace of what follows a hand. */
   sendPlayAwardBtnEventLog: (text: string): void =>
     send(TK_ID.ZW_TK_EVENT_GAME_BTN_VQ_PLAYER_LOG, `畅玩测试${text}`),

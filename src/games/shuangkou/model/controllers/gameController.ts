@@ -60,7 +60,7 @@ class GameController extends GameChannel<GameEvents> {
   }
 
   sendGameClientMode(): void {
-    const isAudition = TableData.isAuditionGameRoom() || TableData.isAuditionGameRoomTV();
+    const isAudition = TableData.isContestRoom();
     this.send(
       new GL.msgGameClientMode({ nGameClientMode: isAudition ? ClientMode.audition : ClientMode.ordinary }),
     );

@@ -46,7 +46,7 @@ export type GameEvents = {
   kickReason: [message: GL.msgKickReason];
   gameMatchInfo: [message: GL.msgGameMatchInfo];
 
-  boxRoomHost: [message: GL.msgBoxRoomHost];
+  boxRoomHost: [];
   roundInfo: [];
   showBoxRecordResult: [];
   queryDismiss: [message: GL.msgQueryDismiss];

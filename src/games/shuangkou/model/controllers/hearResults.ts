@@ -42,15 +42,13 @@ export function hearResults(link: GameLink): void {
     Object.assign(table.room, { bGameStart: false, showTalkBtn: false });
     for (const seat of table.seating.seats) seat.roleType = null;
   });
-  link.on(GL.msgKickReason, message => {
-    link.HandleMsg('kickReason', message);
-  });
+  link.on(GL.msgKickReason, message => link.HandleMsg('kickReason', message));
 }
 
 export function hearPrivateRoom(link: GameLink): void {
   link.on(GL.msgBoxRoomHost, host => {
     table.room.boxRoomHost = host;
-    link.HandleMsg('boxRoomHost', host);
+    link.HandleMsg('boxRoomHost');
   });
   link.on(GL.msgBoxRecordList, rounds => {
     table.room.boxRecordList = rounds;

@@ -1,7 +1,7 @@
 import { ProductSource } from '#framework/config/chargeSource';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
-import { openLayer } from '#games/common/model/layers';
+import { hideLayer, openLayer } from '#games/common/model/layers';
 import { tell } from '../bus';
 import { isBoxMode } from '../controllers/currentRoom';
 import { gameController } from '../controllers/gameController';
@@ -73,6 +73,7 @@ export const dealEvents: MsgHandlers<GameEvents> = {
   specfAllCard: () => openLayer('specfLayer'),
 
   playerCardsEx() {
+    hideLayer('specfLayer');
     TableData.setPlayShuffleAni(true);
     const shuffle = () => tell('dealCardLayer', 'playShuffleAni');
     if (TableData.getMixCardsSeat() === NO_CUT) shuffle();

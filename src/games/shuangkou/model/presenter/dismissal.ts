@@ -1,5 +1,6 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
+import { hideLayer } from '#games/common/model/layers';
 import { tell, ui } from '../bus';
 import { gameController } from '../controllers/gameController';
 import type { GameEvents } from '../controllers/gameEvents';
@@ -33,6 +34,8 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
 
   dismissResult({ flag, rejectPlayerName }) {
     tell('boxRoomInfo', 'setVoteInfo', false);
+    // Another player's no, or the clock, has ended the vote before this one has answered.
+    hideLayer('messageBox2');
     if (flag === RESULT.DISMISS_SUCCESS) announce('房间解散成功！');
     if (flag === RESULT.DISMISS_FAILED) announce(`${rejectPlayerName}拒绝解散房间`);
     if (flag === RESULT.DISMISS_NORESP) announce('无人回应，请继续游戏');

@@ -14,7 +14,6 @@ import { GLProtocol } from '../messages/GLProtocol';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { resetUI } from './resetUI';
-import { isSettled } from './result';
 
 const CUT = GLProtocol.msgRespMixCards.ENUM.FLAG;
 const CUT_COST = GLProtocol.msgRespReportMixCost.ENUM.FLAG;
@@ -78,7 +77,8 @@ export const roomNotices: MsgHandlers<FrameEvents & TableEvents> = {
   changeTableDone: success => (success ? resetUI() : showQuestion('换桌失败')),
 
   showBtn({ nBtns }) {
-    if (isLineUp() && nBtns & BTN.BTN_START && !isSettled()) tell('buttonLayer', 'showContinueBtn', true);
+    if (isLineUp() && nBtns & BTN.BTN_START && !TableData.isSettled())
+      tell('buttonLayer', 'showContinueBtn', true);
   },
 
   respUseProps({ flag }) {

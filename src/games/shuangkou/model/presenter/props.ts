@@ -7,14 +7,11 @@ import { UserData } from '#session/userData';
 import { tell } from '../bus';
 import type { GameEvents } from '../controllers/gameEvents';
 import { tableController } from '../controllers/tableController';
-import { ENUM_GAME_STEP } from '../gameDefine';
-import { ENUM_GAME_MODE } from '../rules/cardRules';
 import { userIdOf } from '../table/askPlayers';
 import { OWN_SEAT } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { talkConfig } from '../talk/talkConfig';
-import { isSettled } from './result';
 import { timers } from './timers';
 
 const { seatToLocal } = TableData;
@@ -48,7 +45,7 @@ export function onPropUsed({ askid = 0 }: { askid?: number }): void {
   const prop = Hall.PropConfig.lobbyNormalProp[askid];
   if (prop?.jump?.includes('UseProp_') && prop.useInfo)
     showNotice(prop.useInfo.replace('%d', StringUtils.dealBigNum(Hall.HallData.getDoublePropMax())));
-  refreshDoubleCard(() => isSettled() || TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_NONE);
+  refreshDoubleCard(TableData.isBetweenHands);
 }
 
 function showHeadProps(serverSeat: number, worn: number[]): void {
@@ -96,7 +93,6 @@ export const propEvents: MsgHandlers<GameEvents> = {
   qiaoPiHua(seat, index) {
     const id = talkConfig.PC2MobileIndex(index);
     if (id === undefined) return;
-    const isClassic = TableData.getGameMode() === ENUM_GAME_MODE.ZW_GAME_STEP_MWSK;
-    tell('playerInfo', 'qiaoPiHua', seat, id, talkConfig.getMsgText(id, isClassic));
+    tell('playerInfo', 'qiaoPiHua', seat, id, talkConfig.getMsgText(id, TableData.isClassic()));
   },
 };

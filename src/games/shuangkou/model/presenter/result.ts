@@ -6,7 +6,7 @@ import { isOpenTicketAct } from '../controllers/currentRoom';
 import { gameAnalyticsController } from '../controllers/gameAnalyticsController';
 import type { GameEvents } from '../controllers/gameEvents';
 import { tableController } from '../controllers/tableController';
-import { ENUM_GAME_STEP, EndType } from '../gameDefine';
+import { EndType } from '../gameDefine';
 import { GLProtocol } from '../messages/GLProtocol';
 import { ResultFlag } from '../table/hand';
 import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
@@ -29,11 +29,6 @@ const END_KINDS: Readonly<Record<number, number | undefined>> = {
 };
 
 let cancelResult: (() => void) | undefined;
-
-export const isSettled = (): boolean =>
-  [ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST, ENUM_GAME_STEP.ZW_GAME_STEP_ESCAPE_WIN_LOST].some(
-    step => step === TableData.getGameStep(),
-  );
 
 const showMark = (seat: number): void =>
   tell(['playerScorePanel', 'resultLayerNew'], 'showResultSpr', seat, true);

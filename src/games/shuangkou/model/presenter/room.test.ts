@@ -120,6 +120,13 @@ describe('a private room', () => {
     expect(test.client.sentOf(GL.msgVoteOnDismiss)).toMatchObject([{ flag }]);
   });
 
+  it('withdraws the question when another player has ended the vote', async () => {
+    await shown(new GL.msgQueryDismiss({ name: '阿明' }));
+    await shown(new GL.msgDismissResult({ flag: 2, rejectPlayerName: '阿芳' }));
+    await test.client.pass(1000);
+    expect([pfbm.isShow('messageBox2'), pfbm.isShow('messageBox1')]).toEqual([false, true]);
+  });
+
   it('counts down when its host has gone', async () => {
     await test.client.receive(
       new FW.msgPlayerLeave({ ...who(OWN), szCause: '房主离开' }),

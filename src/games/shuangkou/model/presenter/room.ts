@@ -2,6 +2,7 @@ import { ChargeSourceUtil } from '#framework/config/chargeSource';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { hideLayer, openLayer } from '#games/common/model/layers';
 import { RoomData } from '#session/rooms/index';
+import { RoomFlag } from '#session/rooms/roomCodes';
 import { tell, ui } from '../bus';
 import { currentGameId, isBoxMode, isLineUp, roomLevel } from '../controllers/currentRoom';
 import type { GameEvents } from '../controllers/gameEvents';
@@ -13,8 +14,6 @@ import { timers } from './timers';
 
 /** The game without wild cards, whose bombs earn nothing whatever a private room has chosen. */
 export const CLASSIC_GAME = 42059;
-
-const RoomFlag = { audition: 1, televised: 2 };
 
 /** Purchases made from now on count for this phase of a hand. */
 export function setPurchaseSource(source: number): void {
@@ -28,7 +27,7 @@ export function showJoinedRoom(): void {
   const room = RoomData.getCurRoomData(currentGameId(), RoomData.getJoinRoomData().room_id);
   if (!room) return;
   table.lasting.bAuditionRoom = Number(room.flag) === RoomFlag.audition;
-  table.lasting.bAuditionRoomTV = Number(room.flag) === RoomFlag.televised;
+  table.lasting.bAuditionRoomTV = Number(room.flag) === RoomFlag.onlineMatch;
   tell('tableLayer', 'setRoomTitle', RoomData.getGameName(currentGameId()));
   tell('tableLayer', 'baseScore', room.base);
 }
@@ -62,7 +61,7 @@ export const roomEvents: MsgHandlers<GameEvents> = {
   gameZhang: () => tell('tableLayer', 'gameZhang'),
   enableRememberCard: () => timers.after(1, () => tell('rememberLayer', 'enableRemember')),
 
-  boxRoomHost: host => tell(['playerInfo', 'buttonLayer'], 'boxRoomHost', host),
+  boxRoomHost: () => tell(['playerInfo', 'buttonLayer'], 'boxRoomHost'),
   roundInfo: () => tell('boxRoomInfo', 'updateRoundInfo'),
   showBoxRecordResult: () =>
     timers.after(1, () => openLayer('boxRoomResult', () => tell('boxRoomResult', 'showResult'))),

@@ -48,20 +48,20 @@ export const PACK: Cards = Array.from({ length: CID_BJ }, (_, i) => i + 1);
 
 export const isJoker = (card: number): boolean => card === CID_SJ || card === CID_BJ;
 
-export const rankOfFace = (face: number): number =>
+const rankOfFace = (face: number): number =>
   face <= CV_2 ? face + FACES : face < CV_SJ ? face : face + 2;
 
 /** Faces by id − 1. */
-export const ucCardValue: Cards = PACK.map(id =>
+const ucCardValue: Cards = PACK.map(id =>
   isJoker(id) ? id - CID_SJ + CV_SJ : ((id - 1) % FACES) + 1,
 );
 /** Ranks by id − 1. */
-export const ucCardPower: Cards = ucCardValue.map(rankOfFace);
+const ucCardPower: Cards = ucCardValue.map(rankOfFace);
 /** Suits by the id itself. */
-export const ucCardColor: Cards = [0, ...PACK.map(id => (isJoker(id) ? 0 : Math.ceil(id / FACES)))];
+const ucCardColor: Cards = [0, ...PACK.map(id => (isJoker(id) ? 0 : Math.ceil(id / FACES)))];
 
 export const strCardValue = '牌背 A 2 3 4 5 6 7 8 9 10 J Q K 小王 大王'.split(' ');
-export const strCardColor = ['', '方', '梅', '红', '黑'];
+const strCardColor = ['', '方', '梅', '红', '黑'];
 
 // A hidden card and a card back have no face, rank or suit: 0.
 export const faceOf = (card: number): number => ucCardValue[card - 1] ?? CardValue.CV_NONE;

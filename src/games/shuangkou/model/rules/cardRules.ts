@@ -9,7 +9,7 @@ export const ENUM_GAME_MODE = {
 } as const;
 
 /** How bombs may form a run. */
-export const ENUM_GAME_CONTINUEBOOM = {
+const ENUM_GAME_CONTINUEBOOM = {
   /** They may differ in size. */
   CONTINUEBOOM_NORMAL: 1,
   /** All groups of a run are of one size. */
@@ -52,7 +52,7 @@ export const isCanContinueBoom = (rules: CardRules): boolean =>
   rules.nGameMode !== ZW_GAME_STEP_MWSK || rules.nSarvoLianZha === 1;
 
 /** One of `ENUM_GAME_CONTINUEBOOM`. */
-export function isCanContinueBoomStrictEx(rules: CardRules): number {
+function isCanContinueBoomStrictEx(rules: CardRules): number {
   if (!isCanContinueBoom(rules)) return CONTINUEBOOM_NO;
   const isKnownMode = rules.nGameMode === ZW_GAME_STEP_MWSK || isCanBaiDa(rules) > 0;
   return isKnownMode && !rules.bLianZhaBuDai ? CONTINUEBOOM_STRICT : CONTINUEBOOM_NORMAL;

@@ -8,7 +8,9 @@ export const SEATS: readonly number[] = Array.from({ length: MAX_PLAYER }, (_, s
 
 // The views draw local seats: the player below, the others in the order of the turn.
 export const OWN_SEAT = 0;
+export const RIGHT_SEAT = 1;
 export const PARTNER_SEAT = 2;
+export const LEFT_SEAT = 3;
 /** A clock for it stops all others. */
 export const NO_SEAT = -1;
 

@@ -28,9 +28,6 @@ export const TableData = {
   get boxRecordList() {
     return table.room.boxRecordList;
   },
-  get boxRoomHost() {
-    return table.room.boxRoomHost;
-  },
   get swapSeatInfo() {
     return table.hand.swapSeatInfo;
   },

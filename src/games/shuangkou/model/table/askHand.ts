@@ -1,11 +1,20 @@
+import { ENUM_GAME_STEP } from '../gameDefine';
 import type { AuditionResult } from './lasting';
 import { table } from './table';
+
+const { ZW_GAME_STEP_NONE, ZW_GAME_STEP_WIN_LOST, ZW_GAME_STEP_ESCAPE_WIN_LOST } = ENUM_GAME_STEP;
+
+const isSettled = (): boolean =>
+  table.room.gameStep === ZW_GAME_STEP_WIN_LOST || table.room.gameStep === ZW_GAME_STEP_ESCAPE_WIN_LOST;
 
 const NO_AUDITION: AuditionResult = { bSignUp: false, nChangeScore: 0, nMatchScore: 0, nMatchExtraScore: 0 };
 
 /** The running hand and its result. A seat is a local one unless it is called `serverSeat`. */
 export const askHand = {
   getGameStep: (): number => table.room.gameStep,
+  /** The hand has been played, or somebody has escaped. */
+  isSettled,
+  isBetweenHands: (): boolean => isSettled() || table.room.gameStep === ZW_GAME_STEP_NONE,
   getIsGameStart: (): boolean => table.room.bGameStart,
   getMixCardsSeat: (): number => table.hand.mixCardsSeat,
   getOpenCardData: () => table.hand.openCardData,

@@ -1,5 +1,6 @@
 import { MAKEUSERID } from '#framework/util/values';
 import { UserData } from '#session/userData';
+import { ENUM_PLAYER_STATE } from '../gameDefine';
 import { type PlayerData, USUAL_AREA } from './PlayerData';
 import { OWN_SEAT } from './Seating';
 import { table } from './table';
@@ -25,6 +26,14 @@ export const askPlayers = {
 
   /** An empty record when the player has no seat. */
   getSelf: (): PlayerData => playerAt(OWN_SEAT),
+  isSelfPlaying: (): boolean => playerAt(OWN_SEAT).playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING,
+
+  /** He has opened this private room. */
+  isHost({ numid, areaid }: PlayerData): boolean {
+    const host = table.room.boxRoomHost;
+    return numid > 0 && host?.nNumid === numid && host.nAreadID === areaid;
+  },
+
   getPlayerByLocalSeat: playerAt,
   getPlayerBySeat: (serverSeat: number): PlayerData | undefined =>
     table.seating.players.find(({ sitorder }) => sitorder === serverSeat),

@@ -40,10 +40,13 @@ export const askRules = {
   isBoxMode: (): boolean => rules().nBoxMode === PRIVATE,
   isAuditionGameRoom: (): boolean => table.lasting.bAuditionRoom,
   isAuditionGameRoomTV: (): boolean => table.lasting.bAuditionRoomTV,
+  isContestRoom: (): boolean => table.lasting.bAuditionRoom || table.lasting.bAuditionRoomTV,
 
   getGameConfig: rules,
   getRuleString: (): string => ruleString(rules()),
   getGameMode: (): number => rules().nGameMode ?? ENUM_GAME_MODE.ZW_GAME_STEP_VQSK,
+  /** No joker is wild. */
+  isClassic: (): boolean => rules().nGameMode === ENUM_GAME_MODE.ZW_GAME_STEP_MWSK,
   getTWZMode: (): number => rules().nTWZ ?? 0,
   getSixJunksMode: (): number => rules().n6JunksLimit ?? 0,
   getSarvoLianZha: (): boolean => rules().nSarvoLianZha === 1,

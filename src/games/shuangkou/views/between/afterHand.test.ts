@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { getScene, Label, type Node, PictureLabel, pointer, toScene } from '#engine';
 import { enterScene } from '#engine/testing';
+import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import '#lobby/base/identity/lobbyHeadController';
@@ -103,6 +104,15 @@ describe('the result', () => {
     expect(scores).toEqual(['+12', '-23', '+10', '-21']);
     expect([isShown('resultLayerNew'), isShown('buttonLayer/readyNode')]).toEqual([false, true]);
   });
+});
+
+it("finds the scores of a private room's replay by the record's order of players", async () => {
+  const numid = [0, 2, 1, 3].map(numidAt);
+  GlobalData.setFupanData([1], { gameid: 42059, maxRound: 2, numid }, 1);
+  await test.client.enter(ME);
+  await finishHand({}, { nBoxMode: 1 });
+  const scores = node('scoreNode').getComponentsInChildren(PictureLabel);
+  expect(scores.map(({ text }) => text)).toEqual(['-21', '-23', '+10', '+12']);
 });
 
 it('counts the rounds of a private room, and ends with its board in place of "continue"', async () => {

@@ -6,7 +6,7 @@ import { tell } from '../../model/bus';
 import { currentGameId, isBoxMode, isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
-import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { ResultFlag } from '../../model/table/hand';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -21,10 +21,7 @@ const PAID_HELP: PaidHelp[][] = [['gift'], ['noLoss'], ['noLoss', 'gift'], ['gif
 const gameId = (): number => TableData.getGameId() || RoomData.getCurGameId();
 const seat = () => (TableData.getSelf().isVaildPlayer() ? TableData.getSelf() : undefined);
 
-function isHandRunning(): boolean {
-  const step = TableData.getGameStep();
-  return !!seat() && step > ENUM_GAME_STEP.ZW_GAME_STEP_NONE && step < ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST;
-}
+const isHandRunning = (): boolean => !!seat() && !TableData.isBetweenHands();
 
 /** Not to a player who is on his way to the next hand already. A private room has its own buttons. */
 function offerContinue(): void {

@@ -4,18 +4,11 @@ import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
-import { ENUM_GAME_STEP } from '../../model/gameDefine';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { AutoStart, hasNextHand } from '../between/AutoStart';
 import { hideResults } from './changeTable';
-import { isPlaying } from './SideButtons';
-
-function isRunning(): boolean {
-  const step = TableData.getGameStep();
-  return step >= ENUM_GAME_STEP.ZW_GAME_STEP_GAME_START && step < ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST;
-}
 
 /** The ways into the next hand, and back to the last result. */
 @component('BetweenHands_42038')
@@ -35,7 +28,7 @@ export class BetweenHands extends fields(Component, {
   }
 
   showContinueBtn(isWanted: boolean): void {
-    if (!isWanted || isRunning() || !hasNextHand()) return this.hide();
+    if (!isWanted || !TableData.isBetweenHands() || !hasNextHand()) return this.hide();
     if (isLineUp()) tell('matchLayer', 'resetUI');
     this.autoStart.check();
     this.resultBtn.active = TableData.getResultFilled();
@@ -44,10 +37,6 @@ export class BetweenHands extends fields(Component, {
   showStartBtn(isShown: boolean): void {
     this.startBtn.active = isShown;
     this.resultBtn.active = isShown && TableData.getResultFilled();
-  }
-
-  checkBtnAutoStart(): void {
-    if (!isRunning() && hasNextHand()) this.autoStart.check();
   }
 
   onAutoStartTicked(): void {
@@ -82,7 +71,7 @@ export class BetweenHands extends fields(Component, {
     this.autoStart.hide();
     tell('downUpLayer', 'checkContinueGame');
     hideResults();
-    if (isPlaying()) return;
+    if (TableData.isSelfPlaying()) return;
     tell('gameCenter', 'resetUI');
     tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
   }

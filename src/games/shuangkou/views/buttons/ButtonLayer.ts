@@ -1,7 +1,6 @@
 import { Component, component, fields } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell } from '../../model/bus';
-import type { GLProtocol } from '../../model/messages/GLProtocol';
 import type { PlayerData } from '../../model/table/PlayerData';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -44,9 +43,8 @@ export class ButtonLayer extends fields(Component, {
       playerReady: (_seat: number, _player: PlayerData, _ready: boolean): void => between.onReady(),
       showContinueBtn: (shown: boolean): void => between.showContinueBtn(shown),
       showStartBtn: (shown: boolean): void => between.showStartBtn(shown),
-      checkBtnAutoStart: (): void => between.checkBtnAutoStart(),
       onReadyCB: (): void => between.onReadyCB(),
-      boxRoomHost: (host: GLProtocol.msgBoxRoomHost): void => hostButtons.boxRoomHost(host),
+      boxRoomHost: (): void => hostButtons.boxRoomHost(),
       changeTable,
     };
   }

@@ -6,16 +6,14 @@ import { copyToClipboard } from '#framework/util/hostInfo';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
 import { roomNumber } from '../../model/controllers/roomNumber';
-import type { GLProtocol } from '../../model/messages/GLProtocol';
 import { SDKPlatformConfig } from '../../model/SDKPlatformConfig';
 import { TableData } from '../../model/table/TableData';
 
 /** With these the host of a private room brings his friends in. */
 @component('HostButtons_42038')
 export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: Node }) {
-  boxRoomHost({ nNumid, nAreadID }: GLProtocol.msgBoxRoomHost): void {
-    const { numid, areaid } = TableData.getSelf();
-    if (numid !== nNumid || areaid !== nAreadID || TableData.isFupanMode() || TableData.getIsGameStart())
+  boxRoomHost(): void {
+    if (!TableData.isHost(TableData.getSelf()) || TableData.isFupanMode() || TableData.getIsGameStart())
       return;
     (isWeChatMode() ? this.shareBtn : this.copyBtn).active = true;
   }

@@ -7,7 +7,6 @@ import { tell } from '../../model/bus';
 import { isBoxMode } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
-import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -15,9 +14,6 @@ import { allowsDoubleCard, onDoubleCardTapped } from '../between/doubleCard';
 import { SortType } from '../hand/Hands';
 
 const FADED = 120;
-
-export const isPlaying = (): boolean =>
-  TableData.getSelf().playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING;
 
 /** The round buttons at the right: chat, sort and arrange during a hand, cut and double card after it. */
 @component('SideButtons_42038')
@@ -39,7 +35,7 @@ export class SideButtons extends fields(Component, {
 
   /** Raised cards can be made a group; otherwise the groups can be given up. */
   showLiPai(isRaised: boolean, hidesBoth: boolean): void {
-    const isShown = isPlaying() && !hidesBoth;
+    const isShown = TableData.isSelfPlaying() && !hidesBoth;
     const restores = !isRaised && TableData.getLiPaiCards(OWN_SEAT).length > 0;
     this.huiFuBtn.active = isShown && restores;
     this.liPaiBtn.node.active = isShown && !restores;

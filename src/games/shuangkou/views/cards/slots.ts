@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import { LEFT_SEAT, RIGHT_SEAT } from '../../model/table/Seating';
 
 /** How the cards of a hand or a play lie around their anchor. */
 export interface RowLayout {
@@ -13,7 +14,6 @@ export interface RowLayout {
 }
 
 const SMALL = { space: { x: 28, y: 33 }, size: 0.6 };
-const [RIGHT_SEAT, LEFT_SEAT] = [1, 3];
 
 const isSide = (seat: number): boolean => seat === RIGHT_SEAT || seat === LEFT_SEAT;
 

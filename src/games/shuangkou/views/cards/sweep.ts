@@ -7,7 +7,7 @@ import { CARD } from './cardArt';
 const WOBBLE = 5;
 
 /** The topmost card at a point, or -1. */
-export const cardAt = (places: readonly Point[], point: Point): number =>
+const cardAt = (places: readonly Point[], point: Point): number =>
   places
     .map(({ x, y }) => Math.abs(point.x - x) <= CARD.width / 2 && Math.abs(point.y - y) <= CARD.height / 2)
     .lastIndexOf(true);

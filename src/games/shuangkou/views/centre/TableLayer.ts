@@ -1,6 +1,5 @@
 import { Component, component, fields, Label, Node, stopTweens, tween } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
 import { TableData } from '../../model/table/TableData';
 import { audition, roomTitle } from './roomTitle';
 
@@ -44,7 +43,7 @@ export class TableLayer extends fields(Component, {
   }
 
   private fitMode(): void {
-    const multiplies = TableData.getGameMode() !== ENUM_GAME_MODE.ZW_GAME_STEP_MWSK;
+    const multiplies = !TableData.isClassic();
     this.gameZbottomInfo.active = multiplies;
     this.plate.width = multiplies ? PLATE_WIDTH.full : PLATE_WIDTH.short;
   }

@@ -5,7 +5,6 @@ import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
-import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
 import { TableData } from '../../model/table/TableData';
 import { talkConfig } from '../../model/talk/talkConfig';
 
@@ -24,14 +23,12 @@ const EVENTS = {
   },
 } as const;
 
-const isClassic = (): boolean => TableData.getGameMode() === ENUM_GAME_MODE.ZW_GAME_STEP_MWSK;
-
 @activeUIEmit
 @component('TalkLayer_42038')
 export class TalkLayer extends TalkPanel {
   protected readonly game: TalkGame = {
     gameId: () => TableData.getGameId() || RoomData.getCurGameId(),
-    phrases: () => (isClassic() ? talkConfig.ZW_TALK_TEXT_MW : talkConfig.ZW_TALK_TEXT),
+    phrases: () => (TableData.isClassic() ? talkConfig.ZW_TALK_TEXT_MW : talkConfig.ZW_TALK_TEXT),
     mascotPhrases: talkConfig.ZW_TALK_TEXT_XIAOLAN,
     emotions: talkConfig.ZW_TALK_EMOTION,
     send: (_tab, id) => gameController.sendQiaoPiHua(talkConfig.Mobile2PCIndex(id)),

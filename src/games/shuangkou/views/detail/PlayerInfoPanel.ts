@@ -40,8 +40,7 @@ export class PlayerInfoPanel extends PlayerDetail {
 
   private showAudition(seat: number): void {
     const { bSignUp, nMatchScore } = TableData.getAuditionResult(seat);
-    this.panel.find('auditionNode')!.active =
-      TableData.isAuditionGameRoom() || TableData.isAuditionGameRoomTV();
+    this.panel.find('auditionNode')!.active = TableData.isContestRoom();
     this.panel.find('auditionScore')!.getComponent(Label)!.text = bSignUp ? nMatchScore : 0;
   }
 }

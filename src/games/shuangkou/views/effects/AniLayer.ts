@@ -3,10 +3,10 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { popIn } from '#games/common/views/popIn';
 import { type Throw, throwProp } from '#games/common/views/throw/throwProp';
 import { tell } from '../../model/bus';
+import { LEFT_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 
 const REVEAL_SECONDS = 1.5;
-const LEFT_SEAT = 3;
 
 const nameAt = (serverSeat: number): string => TableData.getPlayerBySeat(serverSeat)?.shortName ?? '';
 
@@ -35,8 +35,7 @@ export class AniLayer extends fields(Component, {
       playOpenCardSeat: (): void => this.showHolders(),
       playPropAni: (from: number, to: number, prop: Throw): void => this.showThrow(from, to, prop),
       playMixCardsAni: (then: () => void): void => this.showCut(then),
-      playDoubleBombAni: (seat: number, multiplier: number, _then?: () => void): void =>
-        this.showDoubling(seat, multiplier),
+      playDoubleBombAni: (seat: number, multiplier: number): void => this.showDoubling(seat, multiplier),
     };
   }
 

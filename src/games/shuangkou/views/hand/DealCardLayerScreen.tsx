@@ -1,12 +1,11 @@
 import { Sprite } from '#engine';
 import { fill } from '#kit';
+import { RIGHT_SEAT } from '../../model/table/Seating';
 import { CardAnchors } from '../cards/CardAnchors';
 import { SeatFrame } from '../cards/SeatFrame';
 import { DealCardLayer } from './DealCardLayer';
 import { DoubledBombs } from './DoubledBombs';
 import { HAND_ART } from './doubledPieces';
-
-const RIGHT_SEAT = 1;
 
 export default (
   <node name="dealCardLayer" component={DealCardLayer} with={[fill]}>

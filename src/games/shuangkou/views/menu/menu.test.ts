@@ -57,7 +57,7 @@ it('takes one of two presses of exit within a second', async () => {
 it('says so when the settings are missing, and does not go on waiting', async () => {
   await press('btnSetting');
   expect([textIn('messageSimpleBox'), pfbm.isShow('waitingLayer')]).toEqual([
-    '功能即将开放，敬请期待',
+    '暂时无法打开，请稍后再试~',
     false,
   ]);
 });

@@ -14,7 +14,7 @@ export interface BoardEntry extends Tally {
 
 /** By server seat; nothing for an empty one. */
 export function finalBoard(): (BoardEntry | undefined)[] {
-  const { boxRoomHost: host, boxRecordList } = TableData;
+  const { boxRecordList } = TableData;
   const players = SEATS.map(seat => TableData.getPlayerBySeat(seat));
   const tally = ({ numid }: PlayerData) => tallyOf(numid, boxRecordList?.boxRecord ?? []);
   const highest = Math.max(...players.flatMap(player => (player ? tally(player).total : [])));
@@ -23,7 +23,7 @@ export function finalBoard(): (BoardEntry | undefined)[] {
       player && {
         ...tally(player),
         player,
-        isHost: host?.nNumid === player.numid && host.nAreadID === player.areaid,
+        isHost: TableData.isHost(player),
         isBigWinner: tally(player).total === highest,
       },
   );

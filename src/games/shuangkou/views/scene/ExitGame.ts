@@ -13,7 +13,6 @@ import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
-import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { TableData } from '../../model/table/TableData';
 
 const { kForceLeave, kWillLeave } = PLAYER_LEAVE_TYPE;
@@ -25,10 +24,9 @@ const PATIENCE = 5;
 @component('ExitGame_42038')
 export class ExitGame extends TableExit {
   protected onClose(): void {
-    const own = TableData.getSelf();
     // A player who has been removed has no say in the room any more, and just goes.
-    if (TableData.isBoxMode() && own.isVaildPlayer()) gameController.reqDismiss();
-    else if (own.playState !== ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING) this.leaveGame(kWillLeave);
+    if (TableData.isBoxMode() && TableData.getSelf().isVaildPlayer()) gameController.reqDismiss();
+    else if (!TableData.isSelfPlaying()) this.leaveGame(kWillLeave);
     else if (TableData.getCanEscape()) askToEscape(() => this.leaveGame(kForceLeave));
     else refuseToLeave(gameAnalyticsController.sendBackGameBtnEvent);
   }

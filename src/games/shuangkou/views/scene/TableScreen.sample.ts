@@ -108,7 +108,8 @@ export const hosting = scene(async stage => {
   const { numid, areaid } = TableData.getSelf();
   table.room.gameConfig.nBoxMode = 1;
   tell('buttonLayer', 'showStartBtn', true);
-  tell('buttonLayer', 'boxRoomHost', new GL.msgBoxRoomHost({ nNumid: numid, nAreadID: areaid }));
+  table.room.boxRoomHost = new GL.msgBoxRoomHost({ nNumid: numid, nAreadID: areaid });
+  tell('buttonLayer', 'boxRoomHost');
 });
 
 export const withoutPicture = sample([

@@ -15,6 +15,7 @@ export default (
       with={[part(Cover)]}
     />
     <node name="gameLayer" />
-    <node name="runHorse" at={[0, 250]} />
+    {/* Beside the card counter, which has to stay readable. */}
+    <node name="runHorse" at={[128, 250]} size={[600, 48]} />
   </node>
 );

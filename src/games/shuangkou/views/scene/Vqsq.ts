@@ -29,6 +29,7 @@ const LAYERS: [name: UIName, hidden?: boolean][] = [
   ['menuLayer'],
   ['extraInfoLayer'],
   ['downUpLayer'],
+  ['bigMatchLayer'],
   ['resultActivity'],
 ];
 

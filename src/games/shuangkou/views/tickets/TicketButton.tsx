@@ -13,17 +13,20 @@ import {
 import { TK_ID } from '#framework/analytics/ids';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
+import { isAnyShowing } from '#games/common/model/between/dialogs';
 import { coloured, RESULT_ART, TIP_ORANGE } from '#games/common/views/result/index';
 import { Icon, Piece, Text, withTap } from '#kit';
 import { RoomData } from '#session/rooms/index';
 import { isOpenTicketAct } from '../../model/controllers/currentRoom';
 import type { TicketActInfo } from '../../model/table/room';
+import { TableData } from '../../model/table/TableData';
 import { countGameStart, initTicketData, takeFirstTip } from './dailyCounts';
-import { isInHand, reportTicketTap, ticketProgress } from './progress';
+import { reportTicketTap, ticketProgress } from './progress';
 
 /** Seconds. */
 const FIRST_TIP_AFTER = 0.5;
 const AWARD_AFTER = 1;
+const LOOK_AGAIN_AFTER = 0.5;
 const PROGRESS_TIP_AFTER = 1.5;
 
 const plain = (text: string): string => coloured('#4c5465', text);
@@ -37,11 +40,6 @@ function progressTip(): string {
     plain('局免费拿') +
     coloured(TIP_ORANGE, ` ${awd}福利券`)
   );
-}
-
-function showCoupons(count: number): void {
-  const awards = { [Hall.PropConfig.propDebrisId]: count };
-  pfbm.async().ui('awardBox', '', 'hall').show().callFun('onUpdateData', awards).autoTop();
 }
 
 /** Shows how many hands are left to the day's welfare coupons, and says so at set moments. */
@@ -80,7 +78,7 @@ export class TicketButton extends fields(Component, {
 
   onBtnTicketAct(): void {
     reportTicketTap(
-      isInHand()
+      TableData.isSelfPlaying()
         ? TK_ID.ZW_TK_EVENT_GAME_TICKET_ACT_BTN_ICON_PLAYING
         : TK_ID.ZW_TK_EVENT_GAME_TICKET_ACT_BTN_ICON_END,
     );
@@ -93,7 +91,14 @@ export class TicketButton extends fields(Component, {
     this.btnTicketAct.active = true;
     this.textTicketProgress.text = isDone ? '休息中' : `${count}/${max}`;
     this.textTicketAward.text = `x${awd}`;
-    if (award) this.scheduleOnce(() => showCoupons(award), AWARD_AFTER);
+    if (award) this.scheduleOnce(() => this.showCoupons(award), AWARD_AFTER);
+  }
+
+  /** The player first answers what he is being offered. */
+  private showCoupons(count: number): void {
+    if (isAnyShowing()) return void this.scheduleOnce(() => this.showCoupons(count), LOOK_AGAIN_AFTER);
+    const awards = { [Hall.PropConfig.propDebrisId]: count };
+    pfbm.async().ui('awardBox', '', 'hall').show().callFun('onUpdateData', awards).autoTop();
   }
 
   private say(text: string): void {

@@ -5,14 +5,15 @@ import { ResultFlag } from '../../model/table/hand';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { countExitPopup, exitPopupsToday } from './dailyCounts';
-import { isInHand, ticketProgress } from './progress';
+import { ticketProgress } from './progress';
 
 const USUAL_POPUPS_A_DAY = 3;
 
 /** Whether a player who wants to leave is reminded of his coupons first. */
 export function checkPopTicektActLayer(): boolean {
   const { popMax = USUAL_POPUPS_A_DAY } = Hall.HallData.getTicketActConfig().LobbyConfig ?? {};
-  const couldPlayOn = !isInHand() && TableData.getResultFlag(OWN_SEAT) !== ResultFlag.outOfGold;
+  const couldPlayOn =
+    !TableData.isSelfPlaying() && TableData.getResultFlag(OWN_SEAT) !== ResultFlag.outOfGold;
   return isOpenTicketAct() && couldPlayOn && !ticketProgress().isDone && exitPopupsToday() < popMax;
 }
 

@@ -2,7 +2,6 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { getCurRoomConfig } from '../../model/controllers/currentRoom';
-import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { TableData } from '../../model/table/TableData';
 
 const GOAL_REACHED = 3;
@@ -13,9 +12,6 @@ export function ticketProgress() {
   const { state, count = 0 } = TableData.getTicketActInfo();
   return { count, max, awd, left: max - count, isDone: state === GOAL_REACHED };
 }
-
-export const isInHand = (): boolean =>
-  TableData.getSelf().playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING;
 
 export function reportTicketTap(id: number): void {
   const facts = { gameid: RoomData.getCurGameId(), numid: UserData.numid };

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button, Label, RichText } from '#engine';
 import { fillRooms } from '#gallery/rooms';
+import awardBox from '../../../../lobby/base/boxes/AwardBoxScreen';
 import { useCardClient } from '../../client.fixture';
 import { tell, ui } from '../../model/bus';
 import { table } from '../../model/table/table';
@@ -12,7 +13,7 @@ import { joinTicketRoom } from './tickets.fixture';
 
 const DAY = 86_400_000;
 
-const test = useCardClient({ menuLayer, ticketActLayer });
+const test = useCardClient({ awardBox, doubleGiftLayer: ticketActLayer, menuLayer, ticketActLayer });
 
 const tip = () =>
   nodeAt('TicketTips').active
@@ -60,6 +61,17 @@ it('asks him to stay three times a day, also before any progress has come', asyn
   expect(nodeAt('LabelCnt').getComponent(Label)?.text).toBe('5局');
   await press('btnGetTicket');
   expect([await isAskedToStay(), await isAskedToStay(), await isAskedToStay()]).toEqual([true, true, false]);
+});
+
+it('shows the coupons that he has earned only when he has answered an offer', async () => {
+  ui.async().ui('doubleGiftLayer').show();
+  table.room.ticketActInfo = { state: 3, count: 5, award: 10 };
+  tell('menuLayer', 'ticketActInfo', table.room.ticketActInfo);
+  await test.client.pass(3000);
+  expect(ui.isShow('awardBox')).toBe(false);
+  ui.async().ui('doubleGiftLayer').hide();
+  await test.client.pass(600);
+  expect(ui.isShow('awardBox')).toBe(true);
 });
 
 it.each([

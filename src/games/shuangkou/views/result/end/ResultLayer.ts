@@ -4,6 +4,7 @@ import { tell, ui } from '../../../model/bus';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
+import { isBoxReplay, replayedScore } from '../../seats/head/coins';
 import { endLabel } from './endLabel';
 import { VERDICT_SECONDS } from './puppets';
 
@@ -57,8 +58,10 @@ export class ResultLayer extends fields(Component, {
   private showScores(scores: readonly number[]): void {
     this.scoreNode.active = true;
     tell('buttonLayer', 'showContinueBtn', true);
-    for (const seat of SEATS)
-      tell('playerScorePanel', 'showScore', TableData.seatToLocal(seat), scores[seat] ?? 0);
+    for (const seat of SEATS) {
+      const score = isBoxReplay() ? replayedScore(seat) : scores[TableData.localToSeatEx(seat)];
+      tell('playerScorePanel', 'showScore', seat, score ?? 0);
+    }
   }
 }
 

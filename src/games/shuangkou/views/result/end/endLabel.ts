@@ -1,13 +1,12 @@
 import { GlobalData } from '#framework/config/globalData';
 import { CLASSIC_GAME } from '../../../model/presenter/room';
-import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import { BOMBS_OFF } from '../../../model/table/askRules';
 import type { ResultData } from '../../../model/table/ResultData';
 import { TableData } from '../../../model/table/TableData';
 import { endWord, isCutShort } from '../endKinds';
 
 function bombsMultiply(): boolean {
-  if (TableData.getGameMode() === ENUM_GAME_MODE.ZW_GAME_STEP_MWSK) return false;
+  if (TableData.isClassic()) return false;
   if (TableData.isFupanMode() && Number(GlobalData.fpInfo?.gameid) === CLASSIC_GAME) return false;
   return !(TableData.isBoxMode() && TableData.getGameConfig().nBombMultiType === BOMBS_OFF);
 }

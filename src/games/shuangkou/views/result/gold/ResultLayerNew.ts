@@ -65,7 +65,6 @@ export class ResultLayerNew extends fields(Component, {
       messageErr: (_text: string): void => this.stampAbnormal(),
       showBtnPropDouble: (shown: boolean): void => this.btnPropDouble.show(shown && allowsDoubleCard()),
       finishMatch: (): void => setAutoStart(false),
-      checkBtnAutoStart: (): void => this.autoStart.check(),
     };
   }
 

@@ -1,4 +1,5 @@
 import { type Sample, type Stage, sample } from '#gallery/sample';
+import { DOUBLE_CARD } from '#games/common/model/payCards';
 import { UserData } from '#session/userData';
 import { EndType } from '../../../model/gameDefine';
 import { GLProtocol } from '../../../model/messages/GLProtocol';
@@ -7,8 +8,6 @@ import type { ResultData } from '../../../model/table/ResultData';
 import { table } from '../../../model/table/table';
 import { addBonuses, endHand } from '../result.fixture';
 import { ResultLayerNew } from './ResultLayerNew';
-
-const DOUBLE_CARD = 120350;
 
 interface Story {
   result?: Partial<ResultData>;

@@ -2,7 +2,6 @@ import { Component, callHandler, component, fields, frameAt, Label, Node, Sprite
 import { dealNickNameShort } from '#framework/format/names';
 import { Foramt } from '#framework/util/foramt';
 import { propWinorLose, RESULT_ART } from '#games/common/views/result/index';
-import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
@@ -57,7 +56,7 @@ export class ResultRow extends fields(Component, {
     this.order.node.active = isPlayedOut && places[seat] < LAST_PLACE;
     if (this.order.node.active) this.order.frame = frameAt(seatArt(`rank-${places[seat] + 1}`));
     this.team.active = this.localSeat === PARTNER_SEAT;
-    this.btnIcon.active = isOwn && TableData.getGameMode() !== ENUM_GAME_MODE.ZW_GAME_STEP_MWSK;
+    this.btnIcon.active = isOwn && !TableData.isClassic();
     this.doubleBombFlagNode.active = isOwn && hasWon && isPlayedOut && doubledBy(seat) > 0;
     this.propTip.setPropData(undefined);
     this.showLateNews();

@@ -1,7 +1,5 @@
 import { Component, component, fields, Label } from '#engine';
-import { ENUM_GAME_STEP } from '../../../model/gameDefine';
 import type { GLProtocol } from '../../../model/messages/GLProtocol';
-import { isSettled } from '../../../model/presenter/result';
 import { OWN_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 
@@ -13,9 +11,8 @@ export class StartClock extends fields(Component, { txtStartTime: Label }) {
   /** A seat below 0 stops it. */
   onClock(seat: number, clock?: GLProtocol.msgClock): void {
     if (seat > OWN_SEAT) return;
-    const isBetweenHands = isSettled() || TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_NONE;
     const seconds = clock ? clock.nTimeTotal - clock.nTime : TableData.getStartLeftTime();
-    this.node.active = seat === OWN_SEAT && isBetweenHands && seconds > 0;
+    this.node.active = seat === OWN_SEAT && TableData.isBetweenHands() && seconds > 0;
     this.endsAt = Date.now() + seconds * 1000;
     this.txtStartTime.text = seconds;
   }

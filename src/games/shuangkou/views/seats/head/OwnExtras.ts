@@ -35,7 +35,7 @@ export class OwnExtras extends fields(Component, {
   }
 
   sitDown(): void {
-    this.auditionNode.active = TableData.isAuditionGameRoom() || TableData.isAuditionGameRoomTV();
+    this.auditionNode.active = TableData.isContestRoom();
   }
 
   showAuditionScore(score?: number): void {

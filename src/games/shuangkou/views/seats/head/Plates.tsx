@@ -1,4 +1,5 @@
 import { type NodeProps, Sprite } from '#engine';
+import { DOUBLE_CARD, NO_LOSS_CARD } from '#games/common/model/payCards';
 import { Icon, Piece, Row, Text, withTap } from '#kit';
 import { NamePlate } from './NamePlate';
 import { OwnExtras } from './OwnExtras';
@@ -42,9 +43,6 @@ export const OwnPlate = (props: NodeProps) => (
 const PropIcon = ({ id, ...props }: NodeProps & { id: number }) => (
   <Sprite src={`hall:res/texture/public/Prop/img_prop_${id}`} size={[42, 42]} active={false} {...props} />
 );
-
-const NO_LOSS_CARD = 120347;
-const DOUBLE_CARD = 120350;
 
 /** Counts from the middle of the own head. */
 export const OwnExtrasParts = (props: NodeProps) => (

@@ -22,7 +22,7 @@ import { floatBombBonus, hideBombBonus, shakeHead } from './headEffects';
 import { NamePlate } from './NamePlate';
 import { OwnExtras, type PayProps } from './OwnExtras';
 import { SeatClock } from './SeatClock';
-import { endStartCountdown, isBetweenHands, PASS_COUNTDOWN, serverCountdown } from './turnClock';
+import { endStartCountdown, PASS_COUNTDOWN, serverCountdown } from './turnClock';
 
 /** Who sits on a seat: his head with its marks, his name and coins, his clock and what he says. */
 @activeUIEmit(true)
@@ -56,7 +56,7 @@ export class PlayerInfo extends fields(SeatView, {
       ),
       showVip: this.mine((shown: boolean) => this.dress(shown)),
       boxRoomInit: (seat: number): void => this.joinPrivateRoom(seat),
-      boxRoomHost: (host: GLProtocol.msgBoxRoomHost): void => this.markHost(host),
+      boxRoomHost: (): void => this.markHost(),
       playTeamAni: this.mine((shown: boolean) => shown && this.showSide()),
 
       gameStart: (): void => this.stopClock(),
@@ -154,7 +154,7 @@ export class PlayerInfo extends fields(SeatView, {
     if (!player.isVaildPlayer()) return;
     this.plate.showName(player.shortName);
     this.showCoins();
-    this.markHost(TableData.boxRoomHost);
+    this.markHost();
     this.head.show(TableData.getPlayerHeadInfo(userIdOf(player)));
   }
 
@@ -191,9 +191,8 @@ export class PlayerInfo extends fields(SeatView, {
     if (seat === this.seat && !this.player.isVaildPlayer()) this.plate.hide();
   }
 
-  private markHost(host: GLProtocol.msgBoxRoomHost | null): void {
-    const { numid, areaid } = this.player;
-    this.onwerNode.active = numid > 0 && host?.nNumid === numid && host.nAreadID === areaid;
+  private markHost(): void {
+    this.onwerNode.active = TableData.isHost(this.player);
   }
 
   private showSide(): void {
@@ -208,7 +207,7 @@ export class PlayerInfo extends fields(SeatView, {
     this.turnPlate(seat === this.seat ? 'name' : 'coins');
     if (seat !== this.seat || !clock) return this.stopClock();
     this.clock.run(serverCountdown(clock, this.isOwn));
-    if (this.isOwn && isBetweenHands()) tell('resultLayerNew', 'clock', seat);
+    if (this.isOwn && TableData.isBetweenHands()) tell('resultLayerNew', 'clock', seat);
   }
 
   private stopClock(): void {

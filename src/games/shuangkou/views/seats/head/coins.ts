@@ -18,7 +18,7 @@ function scoreBefore(seat: number): number {
   return earlier.reduce((sum, round) => sum + (Number(round?.[index]) || 0), 0);
 }
 
-/** What he scores in the replayed round. */
+/** What he scores in the replayed round, whose result lists the players as the record does, not by seat. */
 export function replayedScore(seat: number): number {
   const index = recordedIndex(seat);
   return (index !== null && TableData.winLostResult.iScore[index]) || 0;

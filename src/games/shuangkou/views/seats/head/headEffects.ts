@@ -1,5 +1,6 @@
 import { type Node, type PictureLabel, stopTweens, tween } from '#engine';
 import { tell } from '../../../model/bus';
+import { signed } from '../../result/endKinds';
 
 const JOLT = 0.08;
 
@@ -16,7 +17,7 @@ export function shakeHead(head: Node): void {
 export function floatBombBonus(label: PictureLabel, gold: number): void {
   const { node } = label;
   stopTweens(node);
-  label.text = gold < 0 ? `${gold}` : `+${gold}`;
+  label.text = signed(gold);
   Object.assign(node, { active: true, y: -24, scale: 0.4, opacity: 255 });
   tell('bigMatchLayer', 'txtBombNonusShow', true);
   tween(node)

@@ -77,9 +77,7 @@ export class PlayerPanel extends fields(SeatView, {
   }
 
   onBtnSitDown(): void {
-    const { numid, areaid } = TableData.getSelf();
-    const host = TableData.boxRoomHost;
-    if (host?.nNumid === numid && host.nAreadID === areaid) showNotice('房主不能换座！');
+    if (TableData.isHost(TableData.getSelf())) showNotice('房主不能换座！');
     else if (!this.isOwn) tell('gameCenter', 'changeSeat', TableData.localToSeatEx(this.seat));
   }
 
