@@ -8,7 +8,7 @@ import type { World } from './World';
 export type GateName = 'lobby' | 'im' | 'exchange';
 
 /** Every field outlasts a restart, except the session, which is a secret, and what belongs to the running servers. */
-export type SavedPlayer = Omit<Player, 'session' | 'portraitUrl' | 'links' | 'world' | 'send' | 'saved'>;
+export type SavedPlayer = Omit<Player, 'session' | 'links' | 'world' | 'send' | 'saved'>;
 
 /** What the features share of a player. What only one of them knows, it keeps with `stateOf`. */
 export class Player {
@@ -18,7 +18,7 @@ export class Player {
   headid = 2;
   /** Of a head that is no built-in picture. */
   headUrl = '';
-  /** Of the portrait that was drawn from his photo, worn or not. The picture ends with the servers. */
+  /** Of the portrait that was drawn from his photo, worn or not. */
   portraitUrl = '';
   gold = 286_500;
   diamonds = 388;
@@ -46,7 +46,7 @@ export class Player {
   }
 
   saved(): SavedPlayer {
-    const { session, portraitUrl, links, world, ...saved } = this;
+    const { session, links, world, ...saved } = this;
     return saved;
   }
 }

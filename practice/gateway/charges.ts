@@ -9,6 +9,8 @@ export const VIP_GROWTH = [10, 50, 200, 500, 1000, 2000, 5000, 10_000, 20_000, 5
 export const GROWTH_PER_YUAN = 10;
 /** How many percent more diamonds a purchase brings, from level 1 on. */
 export const VIP_DIAMOND_BONUS = [0, 0, 2, 3, 4, 5, 6, 8, 10, 12];
+/** In percent, from level 1 on: what he gets of the gold that he wins in a game. */
+export const VIP_WINNINGS = [100, 100, 100, 100, 100, 100, 101, 102, 103, 105];
 
 export const vipOf = stateOf('vipGrowth', (_: Player) => ({ growth: 260 }));
 

@@ -1,6 +1,12 @@
 import type { Player } from './Player';
 import type { Room } from './rooms/roomTable';
 
+/** Told once for each player of a hand at a gold table, before the deal. */
+export interface HandBegun {
+  player: Player;
+  room: Room;
+}
+
 /** Told once for each player of a hand at a gold table, when his gold and his record have been changed. */
 export interface HandEnded {
   player: Player;
@@ -11,6 +17,8 @@ export interface HandEnded {
   /** Below 0 for a loss. */
   goldWon: number;
   multiplier: number;
+  /** What the end of a card hand is worth in a contest: 4 for 双扣, 2 for 单扣, else 1. */
+  endValue?: number;
   /** How many bombs he played, by their lines. */
   bombs: Readonly<Record<number, number>>;
   ranAway: boolean;
@@ -34,7 +42,7 @@ export interface LoggingIn {
 }
 
 /** Something that happens in one place, and that any feature can hear of. */
-export class Notice<Facts> {
+class Notice<Facts> {
   private readonly listeners: ((facts: Facts) => void)[] = [];
 
   on(listener: (facts: Facts) => void): void {
@@ -48,6 +56,9 @@ export class Notice<Facts> {
 
 export class Notices {
   readonly loggingIn = new Notice<LoggingIn>();
+  readonly handBegun = new Notice<HandBegun>();
   readonly handEnded = new Notice<HandEnded>();
   readonly orderDelivered = new Notice<OrderDelivered>();
+  /** A purchase has lifted the player to a higher VIP level. */
+  readonly vipRaised = new Notice<Player>();
 }

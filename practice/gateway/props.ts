@@ -2,7 +2,7 @@ import { DAY } from './clock';
 import type { Player } from './Player';
 import { stateOf } from './stateOf';
 
-export interface Dress {
+interface Dress {
   /** In seconds. */
   end: number;
 }
@@ -21,7 +21,7 @@ export interface Props {
 export const propsOf = stateOf(
   'props',
   ({ world }: Player): Props => ({
-    counted: { 120265: 12, 120275: 1, 120346: 1, 120350: 3, 130042: 860 },
+    counted: { 120265: 12, 120275: 1, 120281: 20, 120346: 1, 120350: 3, 130042: 860 },
     dresses: {
       120182: { end: world.clock.now() + 30 * DAY },
       120189: { end: world.clock.now() + 7 * DAY },
@@ -32,6 +32,19 @@ export const propsOf = stateOf(
     charm: 26,
   }),
 );
+
+/** Gifts to throw at the tables. */
+export const TEA = 120265;
+export const ROSE = 120267;
+export const EGG = 120268;
+export const BRICK = 120270;
+
+export const WELFARE_COUPON = 130042;
+/** The head frame "小财神". */
+export const WEALTH_FRAME = 120188;
+/** A card is held while its timed prop runs. */
+export const WEEK_CARD = 120315;
+export const MONTH_CARD = 120178;
 
 /** A card that is used becomes the buff, which doubles the next win. The other card undoes a loss by itself. */
 export const DOUBLE_CARD = 120350;

@@ -6,6 +6,8 @@ export interface Random {
   int(count: number): number;
   between(from: number, to: number): number;
   pick<T>(items: readonly T[]): T;
+  /** Each with a chance in proportion to its weight. */
+  weighted<T>(items: readonly T[], weightOf: (item: T) => number): T;
   /** A copy in another order. */
   shuffle<T>(items: readonly T[]): T[];
 }
@@ -22,6 +24,14 @@ export function seededRandom(seed: number): Random {
   const int = (count: number) => Math.floor(next() * count);
   const between = (from: number, to: number) => from + next() * (to - from);
   const pick = <T>(items: readonly T[]) => items[int(items.length)];
+  const weighted = <T>(items: readonly T[], weightOf: (item: T) => number) => {
+    let left = next() * items.reduce((sum, item) => sum + weightOf(item), 0);
+    for (const item of items) {
+      left -= weightOf(item);
+      if (left < 0) return item;
+    }
+    return items[items.length - 1];
+  };
   const shuffle = <T>(items: readonly T[]) => {
     const result = [...items];
     for (let last = result.length - 1; last > 0; last--) {
@@ -30,5 +40,5 @@ export function seededRandom(seed: number): Random {
     }
     return result;
   };
-  return Object.assign(next, { int, between, pick, shuffle });
+  return Object.assign(next, { int, between, pick, weighted, shuffle });
 }

@@ -8,7 +8,7 @@ const { ReqGetIMMsgList, ReqJoin, ReqSubscribe, RespGetIMMsgList, RespJoin, Resp
 /** The IM server to which the player's later packets are addressed. */
 const APPID = 8801;
 
-/** What the service tells by itself goes out with `player.send(new PublistIM({ msg }), 'im')`. */
+/** What the service tells by itself goes out with `pushIm`. */
 const answers: Answers = [
   on(ReqJoin, () => new RespJoin({ flag: RespJoin.Flag.kSuccess, appid: APPID })),
   on(ReqSubscribe, ({ askid }) => new RespSubScribe({ flag: RespSubScribe.Flag.kSuccess, askid })),

@@ -5,12 +5,14 @@ import { roomTable } from '../../gateway/rooms/roomTable';
 import { reply, type Scripts } from '../../gateway/scripts';
 import { stateOf } from '../../gateway/stateOf';
 import { claimLuckySign, luckySignRecord } from '../activities/loginAwards/luckySign';
-import { RELIEF, reliefOf } from '../activities/rescue/relief';
-import { registeredAt } from '../common/kinds';
+import { RELIEFS_A_DAY, reliefOf } from '../activities/rescue/relief';
+import { kindOf, registeredAt } from '../common/kinds';
 import { purchaseRecord } from '../shop/store/purchaseRecord';
 
-const visitsOf = stateOf('lobbyVisits', ({ world }: Player) => ({
-  lastLoginTime: world.clock.now() - DAY,
+const visitsOf = stateOf('lobbyVisits', (player: Player) => ({
+  lastLoginTime: player.world.clock.now() - DAY,
+  /** 0 on an account's first visit. */
+  nFirstLogin: kindOf(player) === 'new' ? 0 : 1,
 }));
 
 const WEB_GAME = 99001;
@@ -25,14 +27,14 @@ const scripts: Scripts = {
       registerTime: registeredAt(player),
       gameList: [...roomTable.map(({ game }) => game), WEB_GAME],
       featureConfigInfo: { videoAd: 1, exchange: 1 },
-      nFirstLogin: 1,
-      nBTotalCount: RELIEF.totalCount,
+      nBTotalCount: RELIEFS_A_DAY,
       nBCurCount: reliefOf(player).curCount,
       ...luckySignRecord(player),
       ...purchaseRecord(player),
     };
     // The client compares days, so it has to learn of the visit before this one.
     state.lastLoginTime = world.clock.now();
+    state.nFirstLogin = 1;
     return reply('SkLobbyStore', record);
   },
 };

@@ -1,24 +1,42 @@
-import { ImProtocol } from '#net/services/ImProtocol';
+import { vipLevel } from '../../gateway/charges';
 import type { Feature } from '../../gateway/Feature';
+import { announce, highlighted, pushNews } from '../../gateway/im';
+import type { HandEnded } from '../../gateway/notices';
+import type { Player } from '../../gateway/Player';
+import { roomTable } from '../../gateway/rooms/roomTable';
 import { reply, type Scripts } from '../../gateway/scripts';
 
-const name = (text: string): string => `<color=#FFC94D>${text}</color>`;
+/** A win of so many times the room's base score is news. */
+const BIG_WIN = 20;
 
-const lines = [
-  { horseType: 'vip', vip: 7, msg: `恭喜玩家${name('西溪渔夫')}升级为会员7，享受更多特权！` },
-  { horseType: 'gameWin', gameid: 42092, msg: `恭喜玩家${name('断桥听雨')}在Tupalo中胡出三豪华七对！` },
-  { horseType: 'default', msg: '欢迎来到牌室！适度娱乐，注意休息，祝您玩得开心。' },
-];
-
-/** The lobby asks for news when it starts its marquee, and gets them over the IM link. */
+/** The lobby says when it starts its marquee. The lines come over the IM link. */
 const scripts: Scripts = {
   7807({ player }) {
-    for (const line of lines) {
-      const msg = JSON.stringify({ imType: 'RUNHORSE', ...line });
-      player.send(new ImProtocol.PublistIM({ msg }), 'im');
-    }
+    const vip = vipLevel(player);
+    const greeting = `欢迎尊贵的会员${vip}玩家${highlighted(player.nickname)}光临！`;
+    if (vip) pushNews(player, { horseType: 'vip', vip, msg: greeting });
+    pushNews(player, { horseType: 'default', msg: '欢迎来到牌室！适度娱乐，注意休息，祝您玩得开心。' });
     return reply('7807_VipRunHorse', {});
   },
 };
 
-export const marquee: Feature = { scripts };
+function tellOfLevel(player: Player): void {
+  const vip = vipLevel(player);
+  const msg = `恭喜玩家${highlighted(player.nickname)}升级为会员${vip}，享受更多特权！`;
+  announce(player.world, { horseType: 'vip', vip, msg });
+}
+
+function tellOfWin({ game, goldWon, player, room }: HandEnded): void {
+  if (goldWon < BIG_WIN * room.base) return;
+  const place = `${roomTable.find(one => one.game === game)?.name ?? ''}${room.name}`;
+  const msg = `恭喜玩家${highlighted(player.nickname)}在${place}一局赢得${goldWon}金币！`;
+  announce(player.world, { horseType: 'gameWin', gameid: game, msg });
+}
+
+export const marquee: Feature = {
+  scripts,
+  start({ notices }) {
+    notices.vipRaised.on(tellOfLevel);
+    notices.handEnded.on(tellOfWin);
+  },
+};

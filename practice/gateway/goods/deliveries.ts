@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { ImProtocol } from '#net/services/ImProtocol';
+import { pushIm } from '../im';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 import type { Item } from './items';
@@ -20,5 +20,5 @@ export function pushDelivery(
 }
 
 export function sendDeliveries(player: Player): void {
-  for (const msg of waitingOf(player).splice(0)) player.send(new ImProtocol.PublistIM({ msg }), 'im');
+  for (const msg of waitingOf(player).splice(0)) pushIm(player, msg);
 }

@@ -1,9 +1,9 @@
 import type { Room } from './roomTable';
 
-export type Misfit = 'tooLittle' | 'tooMuch';
+type Misfit = 'tooLittle' | 'tooMuch';
 
 /** Why this much gold does not belong in the room. */
-export function misfitOf(
+function misfitOf(
   { entry: [from, to = Number.POSITIVE_INFINITY] }: Room,
   gold: number,
 ): Misfit | undefined {

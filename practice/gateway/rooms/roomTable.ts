@@ -1,4 +1,4 @@
-import { RoomModeType } from '#session/rooms/roomCodes';
+import { RoomFlag, RoomModeType } from '#session/rooms/roomCodes';
 
 /** A room as the lobby lists it. Amounts are in gold; without an upper end there is none. */
 export interface Room {
@@ -22,6 +22,8 @@ export interface Room {
   crowd: number;
   /** What else the lobby's tile shows. */
   tile?: Readonly<Record<string, string | number>>;
+  /** The contest that is held here: one of `RoomFlag`. */
+  flag?: number;
   /** The kind of a private room. */
   privateKind?: number;
 }
@@ -33,6 +35,8 @@ export interface Game {
   game: number;
   name: string;
   title: string;
+  /** The audition and the online match are held in its rooms. */
+  hasContests?: boolean;
   rooms: Room[];
 }
 
@@ -84,6 +88,25 @@ function shuangKou(game: number, name: string, first: number, stakes: Stakes[], 
   });
   if (privateKind !== undefined) rooms.push(privateRoom(game, privateKind));
   return { game, name, title: '双扣', rooms };
+}
+
+/** The game's gold rooms count for the audition. That of the online match comes first, so quick start takes it. */
+function withContests({ rooms, ...game }: Game, server: number): Game {
+  const matchRoom: Room = {
+    ...rooms[0],
+    name: '线上赛房',
+    flag: RoomFlag.onlineMatch,
+    entry: [500],
+    advised: [500],
+    servers: [server],
+    capacity: 999,
+    crowd: 120,
+    tile: { ...rooms[0].tile, tag: '线上赛' },
+  };
+  const flagged = rooms.map(room =>
+    room.mode === RM_ROOM_BOX ? room : { ...room, flag: RoomFlag.audition },
+  );
+  return { ...game, hasContests: true, rooms: [matchRoom, ...flagged] };
 }
 
 const mahjongStakes: Stakes[] = [
@@ -141,19 +164,22 @@ export const roomTable: readonly Game[] = [
     ],
     3,
   ),
-  shuangKou(
-    42059,
-    'Mesrin双扣',
-    4120,
-    [
-      [50, [500, 6000], [500, 4999]],
-      [100, [3000, 30_000], [5000, 19_999]],
-      [300, [8000, 150_000], [20_000, 99_999]],
-      [1000, [40_000, 800_000], [100_000, 499_999]],
-      [3000, [150_000, 3_000_000], [500_000, 1_499_999]],
-      [8000, [600_000], [1_500_000]],
-    ],
-    0,
+  withContests(
+    shuangKou(
+      42059,
+      'Mesrin双扣',
+      4120,
+      [
+        [50, [500, 6000], [500, 4999]],
+        [100, [3000, 30_000], [5000, 19_999]],
+        [300, [8000, 150_000], [20_000, 99_999]],
+        [1000, [40_000, 800_000], [100_000, 499_999]],
+        [3000, [150_000, 3_000_000], [500_000, 1_499_999]],
+        [8000, [600_000], [1_500_000]],
+      ],
+      0,
+    ),
+    4127,
   ),
   shuangKou(42228, 'Fenka翻倍牌', 4130, [
     [30, [1000, 10_000], [1000, 8999]],

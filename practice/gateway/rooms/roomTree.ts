@@ -1,10 +1,12 @@
 import type { TreeNode } from '#net/roomTree/treeFile';
+import { RoomFlag } from '#session/rooms/roomCodes';
 import { MOST_FROM_CARD } from '../props';
 import { type Room, roomTable } from './roomTable';
 
-/** What opens by itself in the lobby. A popup stands here by name as soon as the client has its screen. */
+/** What opens by itself in the lobby. Of each list a visit shows the first that is due. */
 const popups: Record<string, string[]> = {
   popActive: [
+    'natureBackGift',
     'NewPlayerAward',
     'huiKuiAct',
     'firstChargeLayer',
@@ -28,7 +30,7 @@ const lobby = {
   ...popupLists(true),
   JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
   /** 0: no online match. */
-  Dururo_Dir_Sai: 0,
+  Dururo_Dir_Sai: 1,
   AI_HEAD: 1,
   /** What a ruined card player is offered: 2 is the no-loss pack, and then the bankrupt gift. */
   nBankruptRevengeType: 2,
@@ -42,7 +44,7 @@ const ext = (values: Readonly<Record<string, string | number>>): TreeNode['ext']
 const NO_END = -1;
 
 /** The text "0" would switch an optional field on, so what a room lacks is left out. */
-function roomNode({ game, level, mode, privateKind, servers, ...room }: Room): TreeNode {
+function roomNode({ game, level, mode, flag, privateKind, servers, ...room }: Room): TreeNode {
   const [minscore, maxscore = NO_END] = room.entry;
   const [qsMinScore, qsMaxScore = NO_END] = room.advised;
   return {
@@ -63,6 +65,7 @@ function roomNode({ game, level, mode, privateKind, servers, ...room }: Room): T
       qsMinScore,
       qsMaxScore,
       ...room.tile,
+      ...(flag && { flag }),
       ...(privateKind === undefined ? {} : { boxRoomIndex: privateKind }),
     }),
     children: servers.map(id => ({ ext: ext({ roomid: id, appid: id }) })),
@@ -72,8 +75,8 @@ function roomNode({ game, level, mode, privateKind, servers, ...room }: Room): T
 /** What the lobby downloads: its settings, the games and their rooms. */
 export const roomTree: TreeNode = {
   ext: ext(lobby),
-  children: roomTable.map(({ game, name, title, rooms }) => ({
-    ext: ext({ id: game, name, title }),
+  children: roomTable.map(({ game, name, title, hasContests, rooms }) => ({
+    ext: ext({ id: game, name, title, ...(hasContests && { flag: RoomFlag.audition, xianShangSai: 1 }) }),
     children: rooms.map(roomNode),
   })),
 };

@@ -9,7 +9,7 @@ export const refused = (message: string) => ({ code: 1, message });
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
 
 /** The bytes of a session's text. Its encoding only swaps bytes, so a second time brings them back. */
-export function sessionIn(text: string): Buffer {
+function sessionIn(text: string): Buffer {
   const bytes = bytesIn(text);
   return bytes.length === 16 ? bytesIn(SESSION.sessionEncode(bytes)) : bytes;
 }

@@ -6,11 +6,12 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick, SoundConfig } from '../data/soundConfig';
 import { playerGameDataController } from '../identity/playerGameDataController';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
+import { VIDEO_SCRIPT, VideoType } from '../requests/videos';
 import { awardFace } from './awardFaces';
 import { AwardItem } from './awardItem';
 import { type Awards, awardEntries } from './awards';
 import type { Callback } from './messageBoxLayer';
-import { forgetRewardedVideo, showRewardedVideo, VIDEO_SCRIPT } from './rewardedVideo';
+import { forgetRewardedVideo, showRewardedVideo } from './rewardedVideo';
 
 const readBonus = read.record({ award: read.number });
 
@@ -101,7 +102,10 @@ export class AwardBox extends fields(Component, {
     playClick();
     this.whenVideo?.();
     showRewardedVideo(this.bonus, () =>
-      lobbyAwardController.onReqLobbyAward({ awardType: 2, reqType: 'getAwardEx' }, VIDEO_SCRIPT),
+      lobbyAwardController.onReqLobbyAward(
+        { awardType: VideoType.bonus, reqType: 'getAwardEx' },
+        VIDEO_SCRIPT,
+      ),
     );
   }
 

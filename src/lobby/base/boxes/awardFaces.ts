@@ -1,5 +1,6 @@
 import { deployment } from '#framework/config/deployment';
 import * as read from '#framework/format/read';
+import { ENDLESS, FOR_EVER } from '../props/catalogue/prop';
 import { GetProp } from '../props/getProp';
 import { type Prop, PropConfig } from '../props/propConfig';
 import { getIconLevel } from '../tools/chargeItems';
@@ -21,10 +22,6 @@ interface Caption {
 
 const { giftCard } = deployment;
 const PHONE_CREDIT = '话费';
-
-const ENDLESS = '永久';
-/** From so many days on, nobody counts them. */
-const FOR_EVER = 1095;
 
 const props = GetProp.getInstance();
 

@@ -13,8 +13,13 @@ export const askPlayer = (text: string, yes?: Callback, no?: Callback, buttons?:
   openBox('messageBox2', { text, ok: yes, cancel: no, buttons });
 
 /** The box whose title and buttons the caller names. */
-export function showTip(text: string, options: MessageOptions, ok: Callback = null): void {
-  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, ok, null, options).autoTop();
+export function showTip(
+  text: string,
+  options: MessageOptions,
+  ok: Callback = null,
+  cancel: Callback = null,
+): void {
+  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, ok, cancel, options).autoTop();
 }
 
 export const OK_OR_CANCEL: MessageOptions = { btnOkText: '确定', btnCloseText: '取消' };

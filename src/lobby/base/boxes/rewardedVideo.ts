@@ -27,9 +27,6 @@ const AdResult = {
   AD_RET_SHOW_FAILED: 12,
 } as const;
 
-/** The script that pays for videos. */
-export const VIDEO_SCRIPT = 7755;
-
 const readHost = read.record({ VideoAdId: read.text });
 
 /** First and last code of the ads on an iPhone. */

@@ -1,18 +1,28 @@
 import { localStore } from '#engine';
 import { formatDateString } from '#framework/format/dateTexts';
+import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
 
 // The grand prize match of the day. `HallData` offers all of this as its own.
 
-export interface DaJiangSaiSignUp {
-  /** In seconds. */
+export interface MatchStanding {
+  /** 0 for a player who is not among the ranked. */
+  rank: number;
+  oldrank: number;
+  score: number;
+  /** The best of his earlier entries. */
+  oldscore: number;
+  /** Hands that he has played in this entry, and those that count. */
+  index: number;
+  total: number;
+}
+
+export interface DaJiangSaiSignUp extends MatchStanding {
+  /** In seconds; 0 when the match has not told them. */
   begin: number;
   end: number;
   /** Above 0 once the player has signed up. */
   register: number;
-  /** Hands that he has played in it, and those that count. */
-  index: number;
-  total: number;
   /** The games that count, by id, and their room levels that do. */
   roomids?: Record<number, unknown>;
   base?: Record<number, unknown>;
@@ -21,6 +31,12 @@ export interface DaJiangSaiSignUp {
 export interface DaJiangSaiInfo {
   /** 0 when the match has answered. */
   flag: number;
+  data?: DaJiangSaiSignUp;
+}
+
+export interface MatchReport extends MatchStanding {
+  /** One of `ReportState`. */
+  state: number;
   data?: DaJiangSaiSignUp;
 }
 
@@ -42,3 +58,13 @@ export const setDaJiangSaiTip = (): void => mark(ROOM_TIP);
 const START_TIP = 'DAJIANGSAI_START_TIME_TIP';
 export const getDaJiangSaiStartTimeIsCur = (): boolean => isMarked(START_TIP);
 export const setDaJiangSaiStartTime = (): void => mark(START_TIP);
+
+const RANK_TIP = 'ZW_BIGMATCH_TIPS';
+
+/** Whether a drop in rank may still be told today, in the lobby or at a table. Asking uses the day's one up. */
+export function takeDaJiangSaiRankTip(): boolean {
+  const today = formatDateString();
+  if (readLocalDataByNumid(UserData.numid, RANK_TIP) === today) return false;
+  saveLocalDataByNumid(UserData.numid, RANK_TIP, today);
+  return true;
+}

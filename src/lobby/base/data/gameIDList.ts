@@ -16,6 +16,3 @@ export enum GameIDList {
   SKRVD = 42228,
   GanDengYan = 42225,
 }
-
-/** Stands for the private rooms of all games. */
-export const BOX_ROOM_ID = 999999999;

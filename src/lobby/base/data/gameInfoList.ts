@@ -9,7 +9,7 @@ export const ENUM_GAMETYPE = {
 } as const;
 
 /** Games of one group can be switched between above their rooms. */
-export const ENUM_ATTRIBUTETYPE = {
+const ENUM_ATTRIBUTETYPE = {
   EAT_NOT: 0,
   EAT_CARDS_TOGETHER_SK: 1,
   EAT_MAH_TOGETHER_GQ: 2,

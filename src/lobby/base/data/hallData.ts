@@ -43,13 +43,8 @@ export const HallData = {
   ...dress,
   isWeChatIosWhiteList,
 
-  // ---- the lobby's switches
-
   _uiInfo: null as Readonly<Record<string, unknown>> | null,
   exchangeShow: false,
-  firendBtnShow: false,
-  /** The shaking game still has a draw, or can be bought. */
-  isCanBuyShake: false,
   isActiveNatureBack: false,
   natureBackRed: 0,
   ticketActConfig: {} as TicketActConfig,
@@ -69,13 +64,6 @@ export const HallData = {
   },
   setExchangeShowVisivle(isShown: boolean): void {
     this.exchangeShow = isShown;
-  },
-
-  getFriendBtnVisible(): boolean {
-    return this.firendBtnShow;
-  },
-  setFriendBtnVisible(isShown: boolean): void {
-    this.firendBtnShow = isShown;
   },
 
   getActiveNatureBack(): boolean {
@@ -107,11 +95,8 @@ export const HallData = {
     return this.platfromConfig[edition ?? GameConfig.baotileixing];
   },
 
-  // ---- the player's way
-
   _isFirstHall: true,
   enterGameId: 0,
-  bQuickStartGame: false,
   /** A game is being checked for an update. */
   isCheckUpdate: false,
 
@@ -127,20 +112,13 @@ export const HallData = {
   getEnterGameId(): number {
     return this.enterGameId;
   },
-  setEnterGameId(id: number, quickStart = false): void {
+  setEnterGameId(id: number): void {
     this.enterGameId = id;
-    this.bQuickStartGame = quickStart;
   },
-  getQuickStartGame(): boolean {
-    return this.bQuickStartGame;
-  },
-
   /** How often he came back from a game today. */
   getGameSceneToLobbyCount(): number {
     return gameReturns.stored();
   },
-
-  // ---- what he has
 
   lobbyVipLv: -1,
   playAwardDataInfo: {} as PlayAwardData,
@@ -160,8 +138,6 @@ export const HallData = {
     this.playAwardDataInfo = data;
   },
 
-  // ---- anything else, by name
-
   slots: {} as Record<string, unknown>,
 
   getData(name: string): unknown {
@@ -180,6 +156,7 @@ export const HallData = {
     this.setLobbyVipLv(-1);
     this.setEnterGameId(0);
     this.setActiveNatureBack(false);
+    this.setNatureBackRed(0);
     this.setPlayAwardData({});
     this.slots = {};
   },

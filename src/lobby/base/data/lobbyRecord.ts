@@ -43,9 +43,6 @@ export const readLobbyRecord = read.partial({
   awardList: read.list(read.number),
   /** The notice after an update tells of merged rooms. */
   isMergeRoom: read.boolean,
-  popInfo: read.later,
-  popMax: read.number,
-  popMax2: read.number,
 });
 export type LobbyRecord = read.Read<typeof readLobbyRecord>;
 
@@ -70,8 +67,6 @@ let brokenDataInfo: BrokenData = {};
 export const getLobbyUserAwardInfo = (): LobbyRecord => lobbyAwardInfo;
 export const setLobbyUserAwardInfo = (record: LobbyRecord): void => void (lobbyAwardInfo = record);
 
-// ---- how long he has been here
-
 /** In seconds; on request of the midnight before. */
 export function getUserRegisterTime(dayStart = false): number {
   const { registerTime } = lobbyAwardInfo;
@@ -95,8 +90,6 @@ export function setUserLastLoginTime(seconds: number): void {
 
 export const getTotalRound = (): number => UserData.peaceCount + UserData.winCount + UserData.lostCount;
 
-// ---- what he has paid
-
 /** Counts a purchase, in yuan, until the server's next record does. */
 export function updateLobbyUserCharge(yuan: number): void {
   const { n14Charge = 0, n14MaxCharge = 0, n30Charge = 0, n30MaxCharge = 0 } = lobbyAwardInfo;
@@ -113,8 +106,6 @@ export function get7DayCharge() {
   return { n7Totalfee, n7TotalCnt, n7Maxfee, n7EachFee: n7TotalCnt ? n7Totalfee / n7TotalCnt : 0 };
 }
 
-// ---- what he gets
-
 export const getBrokenData = (): BrokenData => brokenDataInfo;
 export const setBrokenData = (relief: BrokenData): void => void (brokenDataInfo = relief);
 export const getBrokenApplyCount = (): number => brokenDataInfo.nApplyCount ?? 0;
@@ -122,12 +113,5 @@ export const setBrokenApplyCount = (count: number): void => void (brokenDataInfo
 export const getBrokeAward = (): number => brokenDataInfo.nBAward ?? 0;
 
 export const isHaveLoginLuckAward = (): boolean => (lobbyAwardInfo.isHaveLoginAward ?? -1) >= 0;
-
-// ---- what he is shown
-
-export function getLobbyAwardPopInfo() {
-  const { popInfo, popMax, popMax2 } = lobbyAwardInfo;
-  return { popInfo, popMax: popMax || 4, popMax2: popMax2 || 1 };
-}
 
 export const getPzbyUpdareInfo = (): number => lobbyAwardInfo.nPzbyUp ?? 0;

@@ -1,6 +1,6 @@
-import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
+import { OK_OR_CANCEL, showTip } from '../boxes/openBoxes';
 import { openShop } from '../screens/openScreen';
 import { getLobbyUserAwardInfo } from './lobbyRecord';
 import { isInReview } from './review';
@@ -25,12 +25,6 @@ export function showInviewPayMessageTip(): boolean {
     hideWaiting();
     openShop('zuanshi');
   };
-  const captions = { btnOkText: '确定', btnCloseText: '取消' };
-  pfbm
-    .async()
-    .ui('messageBoxTip')
-    .show()
-    .callFun('setContent', '钻石不足，立刻补充一些？', toShop, hideWaiting, captions)
-    .autoTop();
+  showTip('钻石不足，立刻补充一些？', OK_OR_CANCEL, toShop, hideWaiting);
   return true;
 }

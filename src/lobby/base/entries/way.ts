@@ -5,8 +5,6 @@ import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { showWaiting } from '../boxes/waits';
 import { playClick } from '../data/soundConfig';
-import { comingSoon } from '../screens/comingSoon';
-import { isBuilt } from '../screens/isBuilt';
 import type { Opening } from '../screens/screenName';
 import { reportEvent } from '../tools/reportEvent';
 
@@ -28,15 +26,13 @@ export interface Way<Name extends UIName = UIName> {
 
 export const LOADING = '加载中~';
 
-/** A tap is heard and counted. False when its feature is still to be built, which the player is told. */
-export function tap({ click, event, isSilent, screen, sells }: Way): boolean {
+/** A tap is heard and counted. */
+export function tap({ click, event, isSilent, sells }: Way): void {
   if (sells) ChargeSourceUtil.setProductSource(ProductSource.SOURCE_LOBBY);
   if (!isSilent) playClick();
   if (event) reportEvent(...event);
   const { CLICK_HALL_CLICK } = THINKDATA_ANALYTICS_CONFIG;
   if (click) analyticsController.trackThinkDataInfo(CLICK_HALL_CLICK, { hall_event_click: click });
-  if (!isBuilt(screen)) comingSoon();
-  return isBuilt(screen);
 }
 
 export function open<Name extends UIName>({ moves, screen }: Way<Name>): Opening<Name> {
@@ -45,9 +41,9 @@ export function open<Name extends UIName>({ moves, screen }: Way<Name>): Opening
   return opening.autoTop();
 }
 
-/** Follows a tap to the screen. Nothing comes back when there is none. */
-export function enter<Name extends UIName>(way: Way<Name>): Opening<Name> | undefined {
-  if (!tap(way)) return undefined;
+/** Follows a tap to the screen. */
+export function enter<Name extends UIName>(way: Way<Name>): Opening<Name> {
+  tap(way);
   if (way.wait) showWaiting(way.wait);
   return open(way);
 }

@@ -1,3 +1,4 @@
+import { inThisVisit } from '../visit/thisVisit';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { formatDateString } from '#framework/format/dateTexts';
 import * as read from '#framework/format/read';
@@ -30,8 +31,7 @@ class LocationController extends ControllerChannel<LocationMessages> {
   reqLocationByIP(): void {
     const { areaid, numid } = UserData;
     if (readLocalDataByNumid(numid, DAY) !== formatDateString()) {
-      operations.get('extendinfo/getipinfo', { areaid, numid }, readPlace, reply =>
-        this.respLocationByIP(reply),
+      operations.get('extendinfo/getipinfo', { areaid, numid }, readPlace, inThisVisit(reply => this.respLocationByIP(reply)),
       );
       return;
     }

@@ -1,3 +1,4 @@
+import { inThisVisit } from '../visit/thisVisit';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
@@ -34,11 +35,11 @@ class UserInfoController extends ControllerChannel<NameMessages> {
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
     const player = { ssid: `{${UserData.ssid}}`, numid: UserData.numid };
     const fields = { ...player, nickname: urlEncode(nickname), gameid };
-    operations.post('user/updatenickname', fields, read.later, reply => {
+    operations.post('user/updatenickname', fields, read.later, inThisVisit(reply => {
       if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
       UserData.nickname = nickname;
       this.HandleMsg('changeName', nickname);
-    });
+    }));
   }
 
   getChangeNameCardNum(): number {

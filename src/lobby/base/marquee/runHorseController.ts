@@ -134,7 +134,7 @@ function showMarquee(place: Node): void {
   if (!front) marquee.show();
   else {
     const { x, y } = toLocal(front, toScene(place, { x: 0, y: 0 }));
-    marquee.show(node => node.setPosition(x, y)).top(IN_FRONT);
+    marquee.show(node => Object.assign(node, { x, y, scale: place.scale })).top(IN_FRONT);
   }
 }
 

@@ -6,6 +6,7 @@ import { ChannelListID } from '#framework/config/channel';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { GameConfig } from '#framework/config/gameConfig';
 import { outsideName } from '#framework/ui/names';
+import { pfbm } from '#framework/ui/pfbm';
 import { UserData } from '#session/userData';
 import { HallData } from '../data/hallData';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
@@ -65,7 +66,7 @@ describe('the popups of the lobby', () => {
     GameConfig.channeltype = ChannelListID.ANDROID_NORMAL;
     UserData.numid = 77;
     enterScene('hall');
-    const names = [...listed, 'gift', 'loginLuckAward', 'natureBackGift'];
+    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox'];
     testBundle(
       'hall',
       names.map(name => ({ path: `res/ui/${name}`, kind: 'prefab', content: <node name={name} /> })),
@@ -139,6 +140,20 @@ describe('the popups of the lobby', () => {
     isInReview.mockReturnValue(false);
     await pass(600);
     expect(await watch()).toEqual(['gift', 'season']);
+  });
+
+  it('wait for the reward of the one before, however often they are started', async () => {
+    enterLobby();
+    popups.addPopLayer(outsideName('gift'), true);
+    popups.addPopLayer(outsideName('season'));
+    popups.startPopUp();
+    await pass(100);
+    popups.startPopUp();
+    open()!.active = false;
+    pfbm.async().ui('awardBox').show();
+    await pass(2000);
+    expect(canvas().children.filter(({ active }) => active)).toHaveLength(1);
+    expect(await watch()).toEqual(['awardBox', 'season']);
   });
 
   it('stand back for what the player does', async () => {

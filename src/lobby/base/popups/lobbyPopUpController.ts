@@ -6,7 +6,6 @@ import { Format } from '#framework/format/format';
 import { pfbm } from '#framework/ui/pfbm';
 import { DailyCount } from '../data/dailyCount';
 import { HallData } from '../data/hallData';
-import { isBuilt } from '../screens/isBuilt';
 import type { ScreenName } from '../screens/screenName';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
 import { PopupCategory, PopupQueue } from './popupQueue';
@@ -100,7 +99,6 @@ export class LobbyPopUpController {
   }
 
   private refusalOf(name: ScreenName, force: boolean): string | undefined {
-    if (!isBuilt(name)) return '功能未开放';
     const category = this.queue.categoryOf(name);
     if (!force && !this.queue.knows(name)) return '脚本未配置该强弹，不允许弹';
     if (this.noOther && category === PopupCategory.OTHER) return '签到类不允许弹出';
@@ -130,8 +128,13 @@ export class LobbyPopUpController {
     this.most = cameToday || isNew ? MOST_WHEN_SPARED : MOST;
   }
 
+  /** The reward of a popup belongs to it: the next one would bury it. */
+  private get isFree(): boolean {
+    return this.isAllowed && !(this.current && pfbm.isShow(this.current)) && !pfbm.isShow('awardBox');
+  }
+
   private popUpOneLayer(): void {
-    if (!inLobby()) return;
+    if (!inLobby() || !this.isFree) return;
     const isInReview = lobbyToolUtil.isInReview();
     const name = this.queue.next(one => !isInReview || one === ALLOWED_IN_REVIEW);
     if (name) this.show(name);
@@ -160,7 +163,7 @@ export class LobbyPopUpController {
     this.stop();
     this.timer = setInterval(() => {
       if (getSceneName() !== SceneName.hall) this.stop();
-      else if (this.isAllowed && !(this.current && pfbm.isShow(this.current))) this.popUpOneLayer();
+      else this.popUpOneLayer();
     }, CHECK_EVERY);
   }
 

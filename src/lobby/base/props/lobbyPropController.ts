@@ -1,3 +1,4 @@
+import { smallBgPath } from '#framework/bundles/loadImages';
 import { GameConfig } from '#framework/config/gameConfig';
 import { GlobalData } from '#framework/config/globalData';
 import { ControllerChannel } from '#framework/events/controllerChannel';
@@ -165,7 +166,7 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
   private keepWallpaper(id: number): void {
     const picture = PropConfig.lobbyFashionBgProp[id]?.pic;
     if (picture === undefined) return;
-    const small = picture.replace('publicDyna/LobbyBg', 'public/SmallLobbyBg');
+    const small = smallBgPath(picture);
     saveLocalDataByNumid(UserData.numid, 'ZW_LOBBY_STROESCENEBG_BIZHI_PATH', small);
   }
 }

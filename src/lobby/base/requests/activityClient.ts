@@ -5,6 +5,7 @@ import type { Reader } from '#framework/format/read';
 import { Net, type NetCallback } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '../visit/thisVisit';
 import { type Reply, replyWith } from './answers';
 
 type Answer<T> = (reply: Reply<T>) => void;
@@ -14,8 +15,6 @@ interface Signing {
   key?: 'args' | 'param';
   plain?: Record<string, string>;
 }
-
-const address = (path: string): string => `${deployment.operations}/${path}`;
 
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
@@ -28,26 +27,35 @@ function signed(fields: object, { key = 'args', plain }: Signing): string {
   return plain ? `${query}&${new URLSearchParams(plain)}` : query;
 }
 
-const reading =
-  <T>(data: Reader<T>, answer: Answer<T>): NetCallback =>
-  (_error, reply) =>
-    answer(replyWith(data)(reply));
+function reading<T>(data: Reader<T>, answer: Answer<T>): NetCallback {
+  const take = inThisVisit(answer);
+  return (_error, reply) => take(replyWith(data)(reply));
+}
 
 /**
  * A feature's client of the activity services. Every request is answered once, a lost one with a code from 1001 on and
- * no message. The player's session goes along, so neither address nor body may reach a log.
+ * no message; but nobody hears of an answer that comes after the player's logout. His session goes along, so neither
+ * address nor body may reach a log.
  */
 export abstract class ActivityClient<M extends EventArgs = EventArgs> extends ControllerChannel<M> {
   init(): void {
     this.clear();
   }
 
+  protected get host(): string {
+    return deployment.operations;
+  }
+
+  private address(path: string): string {
+    return `${this.host}/${path}`;
+  }
+
   protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    Net.ajax.getByAllUrl(address(path), withSession(fields), reading(data, answer));
+    Net.ajax.getByAllUrl(this.address(path), withSession(fields), reading(data, answer));
   }
 
   protected post<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    Net.ajax.post(address(path), withSession(fields), reading(data, answer));
+    Net.ajax.post(this.address(path), withSession(fields), reading(data, answer));
   }
 
   protected askSigned<T>(
@@ -57,7 +65,7 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
     answer: Answer<T>,
     signing: Signing = {},
   ): void {
-    Net.ajax.getByAllUrl(`${address(path)}?${signed(fields, signing)}`, null, reading(data, answer));
+    Net.ajax.getByAllUrl(`${this.address(path)}?${signed(fields, signing)}`, null, reading(data, answer));
   }
 
   protected postSigned<T>(
@@ -67,6 +75,6 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
     answer: Answer<T>,
     signing: Signing = {},
   ): void {
-    Net.ajax.postByAllUrl(address(path), signed(fields, signing), reading(data, answer));
+    Net.ajax.postByAllUrl(this.address(path), signed(fields, signing), reading(data, answer));
   }
 }

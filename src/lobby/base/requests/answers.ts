@@ -11,9 +11,6 @@ export interface Reply<T = unknown> {
 
 export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => void;
 
-/** The answer of a feature that is off. */
-export const OFF = -1;
-
 const words = read.optional(read.text);
 
 /** Some services call their message `msg`. */

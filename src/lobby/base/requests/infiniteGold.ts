@@ -4,8 +4,7 @@ import { GameIDList } from '../data/gameIDList';
 import { HallData } from '../data/hallData';
 import { lobbyAwardController } from './lobbyAwardController';
 import { members, readPayload } from './payload';
-
-const PLAY_PASSES = 7812;
+import { Script } from './scripts';
 
 const readOffer = read.record({
   flag: read.code,
@@ -15,7 +14,7 @@ const readOffer = read.record({
 /** Gold without end, for those who play the landlord game. Answers the seconds that are left; nothing when it isn't offered. */
 export function askForInfiniteGold(answer: (seconds?: number) => void): void {
   const parameters = { reqFreePlayAwardInfo: 1, usegameid: GameIDList.DVDDZ_SK };
-  lobbyAwardController.onReqLobbyAward(parameters, PLAY_PASSES, GameConfig.gameid, reply => {
+  lobbyAwardController.onReqLobbyAward(parameters, Script.playPasses, GameConfig.gameid, reply => {
     const isOffered = HallData.getHasLoaclGame(GameIDList.DVDDZ) && !!reply[1];
     const { flag, info } = readOffer(isOffered && readPayload(reply, members));
     answer(flag === 0 ? info?.countdown : undefined);

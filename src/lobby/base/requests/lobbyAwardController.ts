@@ -11,8 +11,9 @@ import { BaseControllerData } from '../data/baseControllerData';
 import { GameIDList } from '../data/gameIDList';
 import { HallData } from '../data/hallData';
 import { playerGameDataController } from '../identity/playerGameDataController';
-import { members, pairs, readPayload, type ScriptReply } from './payload';
+import { members, readPayload, type ScriptReply } from './payload';
 import { takeReply } from './replies';
+import { Script } from './scripts';
 import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidies';
 
 /** Texts, numbers and flags, as the script wants them. */
@@ -20,7 +21,7 @@ type Parameters = Readonly<Record<string, unknown>>;
 type ReplyCallback = (reply: ScriptReply) => void;
 type DataCallback<T = unknown> = (data: T) => void;
 
-/** The scripts that have a name; the others are asked for by number. */
+/** The scripts that the lobby asks at its start. */
 const RequestType = {
   respLogoutStatus: 7766,
   respTicketActInfo: 7783,
@@ -43,7 +44,6 @@ const subsidised: number[] = [GameIDList.TPMJ, GameIDList.VQSK, GameIDList.SKRVD
  */
 class LobbyAwardController extends BaseControllerData {
   readonly reqType = RequestType;
-  readonly handleCollectAward = pairs;
   /** The relief was asked for a moment ago. */
   bankruptcyLimit = false;
 
@@ -93,7 +93,7 @@ class LobbyAwardController extends BaseControllerData {
     setTimeout(() => {
       this.bankruptcyLimit = false;
     }, RELIEF_PAUSE);
-    this.ask('respBankruptcyAward', { reqBankruptcyAward: 1 }, 7763, gameid, data => {
+    this.ask('respBankruptcyAward', { reqBankruptcyAward: 1 }, Script.relief, gameid, data => {
       const relief = readRelief(data);
       if (relief.flag !== 0) return;
       playerGameDataController.reqNewGameInfo();
@@ -111,7 +111,7 @@ class LobbyAwardController extends BaseControllerData {
     callback?: DataCallback,
   ): void {
     const parameters = { reqRevengeBankrupt: 1, roomLevel, gameidEx };
-    this.ask('respSKRevengeBankrupt', parameters, 7836, gameid, callback);
+    this.ask('respSKRevengeBankrupt', parameters, Script.bankruptGift, gameid, callback);
   }
 
   onReRevengeGift(
@@ -120,7 +120,13 @@ class LobbyAwardController extends BaseControllerData {
     gameidEx?: number,
     callback?: DataCallback,
   ): void {
-    this.ask('respRevegeInfo', { reqRevegeInfo: 1, roomLevel, gameidEx }, 7782, gameid, callback);
+    this.ask(
+      'respRevegeInfo',
+      { reqRevegeInfo: 1, roomLevel, gameidEx },
+      Script.revengeGift,
+      gameid,
+      callback,
+    );
   }
 
   onReqDoubleGiftGift(
@@ -129,11 +135,17 @@ class LobbyAwardController extends BaseControllerData {
     gameidEx?: number,
     callback?: DataCallback,
   ): void {
-    this.ask('respDoubleGiftInfo', { reqDoubleGiftInfo: 1, roomLv, gameidEx }, 7808, gameid, callback);
+    this.ask(
+      'respDoubleGiftInfo',
+      { reqDoubleGiftInfo: 1, roomLv, gameidEx },
+      Script.doubleGift,
+      gameid,
+      callback,
+    );
   }
 
   onReqPlayAwardGiftPower(gameid = GameConfig.lobbyid, callback?: DataCallback<PlayPass>): void {
-    this.ask('respPlayAwardPower', { reqPlayAwardPower: 1 }, 7812, gameid, data =>
+    this.ask('respPlayAwardPower', { reqPlayAwardPower: 1 }, Script.playPasses, gameid, data =>
       callback?.(readPlayPass(data)),
     );
   }
@@ -144,18 +156,18 @@ class LobbyAwardController extends BaseControllerData {
       console.log(`[XRBZ]<C2S>${gameid}不在活动范围内!`);
       return false;
     }
-    this.onReqLobbyAward({ cmdid: 'reqXinRenBuZhuInfo' }, 7851, gameid, reading(callback));
+    this.onReqLobbyAward({ cmdid: 'reqXinRenBuZhuInfo' }, Script.newPlayerHelp, gameid, reading(callback));
     return true;
   }
 
   onReqXinRenBuzhuAward(gameid: number = GameIDList.DVSK, isFree = true, callback?: DataCallback): void {
     const parameters = { cmdid: 'reqXinRenBuZhuAward', reqType: isFree ? 0 : 1 };
-    this.onReqLobbyAward(parameters, 7851, gameid, reading(callback));
+    this.onReqLobbyAward(parameters, Script.newPlayerHelp, gameid, reading(callback));
   }
 
   /** Fetches the player's score in the audition for the televised match. */
   onReqAuditionMatch(gameid: number = GameIDList.MWSK, callback?: DataCallback): void {
-    this.reqAwardInfo('', 7776, gameid, ([name, payload]) => {
+    this.reqAwardInfo('', Script.auditionScore, gameid, ([name, payload]) => {
       if (name !== 'MatchScoreInfo' || !payload) return;
       const info = formatLuaAwardData(payload);
       UserData.auditionMatchScore = read.number(info.matchscore);
@@ -169,7 +181,7 @@ class LobbyAwardController extends BaseControllerData {
     const send = (index: number) => {
       const piece = replay.slice((index - 1) * REPLAY_PIECE, index * REPLAY_PIECE);
       const data = `${objToStr({ cmdid: 1, index, total })};data='${piece}'`;
-      this.reqAwardInfo(data, 7810, GameConfig.lobbyid, ([name]) => {
+      this.reqAwardInfo(data, Script.replays, GameConfig.lobbyid, ([name]) => {
         if (name === 'respUploadFupan' && index < total) send(index + 1);
       });
     };

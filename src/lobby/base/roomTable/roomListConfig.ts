@@ -5,7 +5,7 @@ import { RoomListConfig_test } from './testTable';
 import { childrenOf, readLobbySettings, readRoom } from './treeNodes';
 
 /** The tree can hold a room in two versions. */
-export const RoomDataTypeAB = { A: 0, B: 1 } as const;
+const RoomDataTypeAB = { A: 0, B: 1 } as const;
 
 type Rooms = Required<RoomTable>;
 

@@ -1,10 +1,10 @@
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
-import { comingSoon } from './comingSoon';
+import { showToast } from '../boxes/openBoxes';
 import type { Opening, ScreenName } from './screenName';
 
 /**
- * Opens the screen of a feature above all others. About one that is still to be built the player is told. Either way
+ * Opens the screen of a feature above all others. When it can't be had the player is told. Either way
  * `waited` is called when there is nothing more to wait for. With a `bundle` its screen opens, not the skin's.
  */
 export const openFeature = <Name extends ScreenName>(
@@ -19,7 +19,8 @@ export const openFeature = <Name extends ScreenName>(
       waited?.();
       if (found?.newNode) return;
       if (found?.isLost) pfbm.tellOfLoss?.(name);
-      else comingSoon();
+      // An ad or a notice can name a screen that this client doesn't have.
+      else showToast('暂时无法打开，请稍后再试~');
       throw new Error(`the screen "${name}" can't be opened`);
     })
     .show()

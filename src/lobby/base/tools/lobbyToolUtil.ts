@@ -9,7 +9,6 @@ import { showMessage } from '../boxes/openBoxes';
 import { gameReturns } from '../data/dailyCount';
 import { GameIDList } from '../data/gameIDList';
 import { placeOfGame } from '../data/gameList';
-import { getUserRegisterTime } from '../data/lobbyRecord';
 import { isInReview } from '../data/review';
 import { openScreen } from '../screens/openScreen';
 import { filterChannel } from './channelFilter';
@@ -18,19 +17,17 @@ import { getBgIndexByPropType } from './dressIndex';
 import { getQuickStartGameid } from './quickStart';
 import { getDays, getHourAndMinute, getPropEndTimeStr } from './timeTexts';
 
-const Stage = { intranet: 0, formal: 2 } as const;
-
-/** Midnight of 2022-01-28 in China, in seconds: since then players start in another way. */
-const NEW_START = 1643299200;
+/** The server set for testing. */
+const INTRANET = 0;
 
 /** How many games the collection edition shows outside its "more games". */
-const GRID_PLACES = 5;
+export const GRID_PLACES = 5;
 /** Wider amounts need a wider plate. */
 const LONG_AMOUNT = 117;
 const WIDE_PLATE = 200;
 
 /** Where an ad, a notice or an activity leads: to a screen, or to a game. */
-export interface Jump {
+interface Jump {
   classfunc?: string;
   /** The shop's page. */
   funcargs?: string;
@@ -65,11 +62,7 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
   }
 
   getSrsIsIntranet(): boolean {
-    return GameConfig.value === Stage.intranet;
-  }
-
-  isNewPlayer(): boolean {
-    return GameConfig.value === Stage.formal && getUserRegisterTime(true) >= NEW_START;
+    return GameConfig.value === INTRANET;
   }
 
   /** True when the caller's popup has done its work. A game that can't be opened is explained to the player. */
@@ -107,8 +100,6 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
     const plate = node.parent;
     if (plate && node.width >= LONG_AMOUNT) plate.width = Math.max(plate.width, WIDE_PLATE);
   }
-
-  // ---- how often the player came back from a game today
 
   saveGameSceneToLobbyData(): void {
     gameReturns.add();

@@ -2,6 +2,7 @@ import { toolController } from '#net/roomTree/toolController';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
+import { Script } from '../requests/scripts';
 import { offerLogin } from './leaving';
 import type { LobbyView } from './lobbyView';
 
@@ -14,7 +15,8 @@ const PATIENCE = 30;
 const hasTree = (): boolean => Object.keys(toolController.getTreeData()).length > 0;
 const hasGames = (): boolean => HallData.getGameListConfig().length > 0;
 
-export const askForRecord = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, 7757);
+export const askForRecord = (): void =>
+  lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
 
 /** Insists on what the lobby can't do without: the player's record and the room tree. */
 export const recordWatch = {

@@ -2,7 +2,6 @@ export { lobbyRoomController } from './controllers/lobbyRoomController';
 export { roomController } from './controllers/roomController';
 export * from './entry/gameEntry';
 export { hasOnlineMatch } from './list/matchOffers';
-export { RoomFlag } from './list/rooms';
 export * from './private/friendsEntry';
 export * from './quickStart/chooseRoom';
 export * from './quickStart/quickStartText';

@@ -1,9 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
-import { textIn } from '#lobby/base/boxes/screens.fixture';
-import { show, usePanels } from './panels.fixture';
+import { answers, show, usePanels } from './panels.fixture';
 
 useHeadlessEngine();
 usePanels();
@@ -19,17 +18,18 @@ describe.each([
   'bottomOfCollection',
   'leftOfCollection',
 ] as const)('the entries of "%s"', panel => {
-  it('tell the player what is still to come, and leave the lobby free', async () => {
+  it('each lead to a screen', async () => {
+    answers.web = { 'api/696': {}, 'api/721': {} };
     await show(panel);
+    const opened = vi.spyOn(pfbm, 'ui');
     const buttons = canvas().getComponentsInChildren(Button);
-    const silent: string[] = [];
+    const dead: string[] = [];
     for (const button of buttons.filter(({ node }) => !leadSomewhere.includes(node.name))) {
-      const { node } = button;
+      opened.mockClear();
       button.click();
       await pass(100);
-      if (textIn('messageSimpleBox') !== '功能即将开放，敬请期待') silent.push(node.name);
-      pfbm.closeView('messageSimpleBox');
+      if (opened.mock.calls.every(([name]) => /^(waiting|message)/.test(name))) dead.push(button.node.name);
     }
-    expect([buttons.length > 5, silent, pfbm.isShow('waitingLayer')]).toEqual([true, [], false]);
+    expect([buttons.length > 5, dead]).toEqual([true, []]);
   });
 });

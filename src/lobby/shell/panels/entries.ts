@@ -1,5 +1,6 @@
 import * as activities from '#lobby/features/activities/index';
 import * as contests from '#lobby/features/contests/index';
+import * as exchange from '#lobby/features/exchange/index';
 import * as games from '#lobby/features/games/index';
 import * as inventory from '#lobby/features/inventory/index';
 import * as profile from '#lobby/features/profile/index';
@@ -50,6 +51,6 @@ export const bottomEntries = (isCollection = false) =>
     rooms.friendsEntry,
     inventory.roleEntry,
     season.battlePassEntry,
-    contests.exchangeEntry,
+    exchange.exchangeEntry,
     ...(isCollection ? [profile.serviceEntry] : []),
   ] as const;

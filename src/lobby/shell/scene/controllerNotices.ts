@@ -3,7 +3,6 @@ import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
-import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
@@ -35,8 +34,8 @@ export function listenToControllers(lobby: LobbyScene): void {
 
   shakeActController.follow(lobby, {
     getActInfo(offer) {
-      HallData.isCanBuyShake = offer.isBuy === 0 && offer.freeLeft + offer.taskLeft > 0;
-      lobby.emit('hallTopPanel', 'showShakeRedPoint', HallData.isCanBuyShake);
+      const isOpen = offer.isBuy === 0 && offer.freeLeft + offer.taskLeft > 0;
+      lobby.emit('hallTopPanel', 'showShakeRedPoint', isOpen);
     },
   });
 

@@ -2,11 +2,11 @@ import * as read from '#framework/format/read';
 import { type HorseData, runHorseController } from '#lobby/base/marquee/runHorseController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { onBigMatchIMMessage } from '#lobby/features/contests/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { ImManager } from '#session/im/imModuleIndex';
 import { onDelivery } from './deliveries';
 import { linkWatch } from './linkWatch';
-import { onBigMatchIMMessage } from './prizeMatch';
 
 const readNews = read.record({
   horseType: read.text,

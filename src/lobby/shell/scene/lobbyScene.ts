@@ -13,6 +13,7 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { LobbyView } from '#lobby/base/visit/lobbyView';
 import { askForRecord, recordWatch } from '#lobby/base/visit/recordWatch';
+import { listenToPrizeMatch } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { logContentController } from '#startup/logs/logContentController';
@@ -21,7 +22,6 @@ import { showFrameStatistics } from './frameStatistics';
 import { listenToIm, startMarquee } from './imNotices';
 import { linkWatch } from './linkWatch';
 import { announceFirstLobby } from './nativeResults';
-import { listenToPrizeMatch } from './prizeMatch';
 import { respUIInfo } from './realNameGate';
 import { fillLobby } from './replyChain';
 import { dealGameSceneBackToLobby } from './returning';

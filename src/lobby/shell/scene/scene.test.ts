@@ -10,6 +10,7 @@ import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { onBigMatchIMMessage } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/entry/gameEntry';
 import { connect } from '#net/connection/Connect';
 import { toolController } from '#net/roomTree/toolController';
@@ -21,7 +22,6 @@ import { loginBus } from '#session/login/loginEvents';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
 import { HallScene_DVSK } from './hall_DVSK';
-import { onBigMatchIMMessage } from './prizeMatch';
 
 useHeadlessEngine();
 

@@ -4,11 +4,14 @@ import { isTPMJ, isXiaoMi } from '#framework/util/builds';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import {
   activityController,
+  COMEBACK_SCRIPT,
   dailySignInController,
+  HOUR_SCRIPT,
   newPlayerAwardController,
   shakeActController,
   upgradeGiftController,
@@ -52,7 +55,8 @@ export function onFinishTreeConfig(lobby: LobbyView): void {
   activityController.getAnnounceList();
 
   // Each of these answers is for the feature that listens for it.
-  for (const type of [7833, 7815, 7821]) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, type);
+  for (const type of [COMEBACK_SCRIPT, HOUR_SCRIPT, Script.mysteryGift])
+    lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, type);
   lobbyAwardController.onReqLobbyAward({ reqXNLayer: 1 }, lobbyAwardController.reqType.reqXNLayer);
 
   popUp('gameZDSKLayer');

@@ -22,7 +22,7 @@ const frame = (
 /** Won in the grand prize match; it adds so many per cent to the gold that a game brings. */
 const matchFrame = (id: number, name: string, index: number, file: string, bonus: number): Prop => {
   const powers = `1、获胜额外奖励${bonus}%金币\n2、登录时播报全服公告\n3、头像框有特效`;
-  return frame(id, name, index, file, `${powers}\n仅限大奖赛获取`, { right: 'normal' });
+  return frame(id, name, index, file, `${powers}\n仅限大奖赛获取`, { right: 'normal', winBonus: bonus });
 };
 
 /** For the first places of the audition's year and month. */
@@ -44,7 +44,7 @@ export const headFrames = [
   matchFrame(120184, '大奖赛王者', 8, 'Txk_djswz', 5),
   matchFrame(120186, '大奖赛宗师', 9, 'Txk_djszs', 3),
   matchFrame(120185, '大奖赛大师', 10, 'Txk_djsds', 2),
-  frame(120188, '小财神', 11, 'Txk_xcs', worn('获胜额外奖励5%金币', '仅限活动获取')),
+  frame(120188, '小财神', 11, 'Txk_xcs', worn('获胜额外奖励5%金币', '仅限活动获取'), { winBonus: 5 }),
   frame(120189, '天官赐福', 12, 'Txk_tgcf', worn('仅限活动获取')),
   frame(120187, '牛气冲天', 13, 'Txk_nqct', worn('仅限活动获取')),
   frame(120190, '花飞草长', 14, 'Txk_hfcj', worn('仅限活动获取')),

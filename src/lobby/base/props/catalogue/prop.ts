@@ -12,6 +12,8 @@ export const DressType = {
 export const NEVER = 1956916577;
 /** From so many days on, a prop is had for good. */
 export const FOR_EVER = 1095;
+/** How such a time reads. */
+export const ENDLESS = '永久';
 
 /** A prop as the player sees it. Pictures and animations are paths in the lobby's bundle. */
 export interface Prop {
@@ -21,8 +23,6 @@ export interface Prop {
   desc?: string;
   /** Shown when the prop has been used. */
   useInfo?: string;
-
-  // ---- what it is
 
   /** The dress type. The backs of cards that a season brought along have that of its head frames. */
   type?: number;
@@ -37,11 +37,11 @@ export interface Prop {
   isTop?: true;
   /** How much a gift changes the charm. */
   score?: number;
+  /** Of a head frame: the percent that it adds to the gold won in a game. */
+  winBonus?: number;
   csb?: string;
   /** How many the player has; only the tables write it, into the gifts. */
   count?: number;
-
-  // ---- how it is had
 
   /** Of a normal prop in gold, or in diamonds where `buyType` says so; of dress always in diamonds. */
   price?: number;
@@ -61,8 +61,6 @@ export interface Prop {
   /** Where the bag's button leads: a screen, "Vip", a season, or "UseProp_" and an id. */
   jump?: string;
 
-  // ---- how it looks
-
   /** Empty when it has an animation instead. */
   pic?: string;
   /** Stands in for an empty `pic`. */
@@ -75,8 +73,7 @@ export interface Prop {
   picRight?: string;
   picUp?: string;
 
-  // ---- only of roles
-
+  // Roles alone have the rest.
   quality?: number;
   maxLv?: number;
   /** As the names of its pictures have it. */

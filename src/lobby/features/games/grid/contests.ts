@@ -1,6 +1,7 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { hasOnlineMatch, RoomFlag } from '#lobby/features/rooms/index';
+import { hasOnlineMatch } from '#lobby/features/rooms/index';
 import { RoomData } from '#session/rooms/index';
+import { RoomFlag } from '#session/rooms/roomCodes';
 
 const { MWSK } = GameIDList;
 

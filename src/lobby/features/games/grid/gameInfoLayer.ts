@@ -1,12 +1,9 @@
 import { Component, fields, Node } from '#engine';
-import { TK_ID } from '#framework/analytics/ids';
 import type { GameRow } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
-import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
 import type { GoOn } from './gameButton';
 import { GridTile } from './gridTile';
@@ -74,13 +71,6 @@ export abstract class GameInfoLayer extends fields(Component, { gameBtn: [Node] 
   onJumpGameListBtn(_button: unknown, place: number, goOn?: GoOn): void {
     const game = HallData.getGameListConfig()[place - 1];
     if (game) this.enter(game, goOn);
-  }
-
-  /** The entry to the private rooms, in scenes that have it here. */
-  onBoxRoomBtn(): void {
-    playClick();
-    openFeature('boxRoomLayer').cb(() => this.emit('hall', 'checkJoinRoom'));
-    reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_FRIENDS, '点击好友房入口');
   }
 
   /** The tiles that are seen, in the order of the list. */

@@ -3,8 +3,8 @@ import { sample } from '#gallery/sample';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
+import { GRID_PLACES } from '#lobby/base/tools/lobbyToolUtil';
 import { MoreGameList } from './moreGameList';
-import { GRID_PLACES } from './openMoreGameList';
 
 export default sample('moreGameList', {
   before() {

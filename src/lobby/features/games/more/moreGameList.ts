@@ -5,14 +5,13 @@ import { baseUI } from '#framework/views/baseUI';
 import type { GameRow } from '#lobby/base/data/gameList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { GRID_PLACES, lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { purseText } from '#lobby/base/tools/purseText';
 import { showWallpaper } from '#lobby/base/tools/wallpaper';
 import { quickStartText } from '#lobby/features/rooms/index';
 import { UserData } from '#session/userData';
 import type { GoOn } from '../grid/gameButton';
 import { GridTile } from '../grid/gridTile';
-import { GRID_PLACES } from './openMoreGameList';
 
 /** All games that have no tile in the collection edition's lobby, on a screen of their own. */
 @activeUIEmit

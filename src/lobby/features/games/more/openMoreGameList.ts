@@ -1,9 +1,7 @@
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import type { Opening } from '#lobby/base/screens/screenName';
-
-/** How many games have a tile in the collection edition's lobby. */
-export const GRID_PLACES = 5;
+import { GRID_PLACES } from '#lobby/base/tools/lobbyToolUtil';
 
 /** Opens the screen with all games that have no tile in the lobby. */
 export function openMoreGameList(): Opening<'moreGameList'> {

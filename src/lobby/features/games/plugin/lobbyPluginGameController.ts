@@ -76,8 +76,6 @@ class LobbyPluginGameController extends ControllerChannel {
     lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
   }
 
-  // ---- with apps that open plug-ins by themselves
-
   newGotoPluginGame(gameId: number): void {
     gotoEnterRoomList(gameId);
     if (!inLobby()) return this.clearPluginProcess(gameId);
@@ -105,8 +103,6 @@ class LobbyPluginGameController extends ControllerChannel {
       gotoEnterRoomList(gameId);
     });
   }
-
-  // ---- with older apps
 
   checkPluginGameState(gameId: number): void {
     RePluginSdk.queryPluginStatus(pluginIdOf(gameId));
@@ -173,8 +169,6 @@ class LobbyPluginGameController extends ControllerChannel {
     const end = () => this.clearPluginProcess(gameId);
     showSpecialBox(text, { leftType: BLUE, leftTxt: '确定', leftCall: retry, closeCall: end });
   }
-
-  // ---- with both
 
   /** Keeps other games from being downloaded meanwhile. */
   private begin(): void {

@@ -39,6 +39,8 @@ const readRefusal = read.record({ flag: read.code });
 
 const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventName;
 
+/** The flag with which a room says that it could not make a table. */
+const NO_TABLE = 7;
 const NO_ROOM = '当前对局已结束，请重新选择房间游戏！';
 /** Milliseconds within which the gold must be there for a second attempt to be still wanted. */
 const RETRY_WITHIN = 30_000;
@@ -78,8 +80,6 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     if (!this.isJoining('clearData')) RoomData.setJoinRoomData();
   }
 
-  // ---- joining
-
   startJoinRoom(gameId: number, roomId: number, isConnect = false, level = 0, isChangeTable = false): void {
     this._nowSrStep = 0;
     this.isRetry = false;
@@ -114,8 +114,6 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     this.rooms.startJoinRoom(record);
   }
 
-  // ---- no such room: once more, after a look at the player's gold
-
   private retryWithGold(): void {
     if (this.isRetry) {
       this.refuse(NO_ROOM);
@@ -147,8 +145,6 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     this.join(room.gameId ?? 0, room.roomId[0], false, room.vrRoomLv);
     return true;
   }
-
-  // ---- what the room module reports
 
   private onPlayerPlaceMessage({ code, data }: RoomEvent): void {
     if (code === RoomMessageCode.PLAYER_PLACE_IN_OTHERROOM) {
@@ -183,7 +179,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     const { flag } = readRefusal(data);
     if (code === RoomMessageCode.JOIN_ROOM_ERROR_ACT_DOWN) {
       this.onMessageConnect(message || '坐下失败，请稍后再试!');
-    } else if (flag === 7) {
+    } else if (flag === NO_TABLE) {
       this.leaveTable(1);
       this.onMessageConnect('创建桌子失败，请重新再试!');
     } else this.onMessageConnect(`创建房间失败!(${flag})`);
@@ -203,8 +199,6 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     showMessage(text, ok, cancel);
     hideWaiting();
   }
-
-  // ---- back to a seat, and away from a table
 
   messageBoxJoinRoom(): void {
     showWaiting('正在进入房间...', RETURN_WAIT);

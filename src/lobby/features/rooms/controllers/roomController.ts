@@ -45,8 +45,6 @@ class RoomController extends RoomChannel<RoomMessages> {
     this.hearRooms({ [RoomEventName.EVENT_JOIN_ROOM]: this.onJoinRoomMessage });
   }
 
-  // ---- to another table
-
   /** The order of the arguments is that of the join request; the room table knows most of them better. */
   joinChangeRoom(
     roomId: number,
@@ -72,8 +70,6 @@ class RoomController extends RoomChannel<RoomMessages> {
   getIsChangeRoom(): boolean {
     return this._isChangeRoom;
   }
-
-  // ---- back to the lobby
 
   /**
    * Leaves the table. `back` then takes the scene to the lobby; with `keepBack` the one that is known does. A table that
@@ -125,8 +121,6 @@ class RoomController extends RoomChannel<RoomMessages> {
     else console.log('quitGameScene: no table has said how to leave it');
   }
 
-  // ---- what the tables ask
-
   checkBoxRoom(): boolean {
     return !!RoomData.getRoomJoinData().is_friend;
   }
@@ -143,15 +137,9 @@ class RoomController extends RoomChannel<RoomMessages> {
     this.rooms.reqProp(mode);
   }
 
-  reqPlayerSet(rule: string, password: string, mask = 2): void {
-    this.rooms.reqPlayerSet(rule, password, mask);
-  }
-
   updateHallPlayerInfo(): void {
     playerGameDataController.reqNewGameInfo();
   }
-
-  // ---- what the game server and the room module report
 
   private onPlayerStateInfo(state: GameProtocol.PlayerStateInfo): void {
     this.HandleMsg('onPlayerStateInfo', state);
@@ -174,9 +162,6 @@ class RoomController extends RoomChannel<RoomMessages> {
       this.leaveRoom();
     }
   }
-
-  onRespDismiss(): void {}
-  onDismissSuccess(): void {}
 }
 
 export const roomController = new RoomController();

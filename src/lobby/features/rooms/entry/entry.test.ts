@@ -179,6 +179,12 @@ it('shows a replay even when some of its pictures are missing', async () => {
   enterScene('hall');
 });
 
+it('takes no table for the replay that was never closed', () => {
+  GlobalData.setFupanData([1], { gameid: '42061' }, 0);
+  gameEntry.tryEnterGame(cheap);
+  expect(GlobalData.fpFile).toBeNull();
+});
+
 describe('a player who is short of gold', () => {
   /** What is opened, and with what. */
   let opened: unknown[];

@@ -119,6 +119,8 @@ class GameEntry {
   }
 
   tryEnterGame({ boxRoomIndex, gameId = 0, roomId, vrRoomLv }: RoomItem, isConnect = false): void {
+    // A replay that a lost link has ended would open again in the table's place.
+    GlobalData.clearFupanData();
     RoomData.setBoxRoomIndex(boxRoomIndex);
     RoomData.setBoxRoomJoinInfo({ ...RoomData.getBoxRoomJoinInfo(), roomindex: boxRoomIndex ?? -1 });
     RoomData.setCurGameId(gameId);

@@ -1,19 +1,11 @@
-import type { Component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
-import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { BLUE, GREEN, showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox';
-import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import {
-  AuditionRankConfig,
-  type AuditionScore,
-  auditionRankController,
-  auditionRankData,
-} from '#lobby/features/contests/index';
+import { AuditionRankConfig, auditionRankData, openAuditionHelp } from '#lobby/features/contests/index';
 import { UserData } from '#session/userData';
 
-const { DEFAULT_RANK_SCORE, getOsType, INTERVAL_RANK, ITEM_TYPE } = AuditionRankConfig;
+const { DEFAULT_RANK_SCORE, INTERVAL_RANK } = AuditionRankConfig;
 
 /** The sign-up was offered once. */
 const OFFERED = 'AUDITIONRANK_ENTERROOM_FIRST';
@@ -25,16 +17,9 @@ const RESET_OFFER = 'AUDITIONRANK_ENTERROOM';
 const stored = <T>(key: string, byDefault: T): T => readLocalDataByNumid(UserData.numid, key, byDefault);
 const store = (key: string, value: unknown): void => saveLocalDataByNumid(UserData.numid, key, value);
 
-export const isSignedUp = (): boolean => !!auditionRankData.getApplyInfo();
-export const auditionScore = (): AuditionScore =>
-  auditionRankData.getScoreInfo() ?? { score: 0, lefttimes: 0 };
-
-export const openSignUp = (): void =>
-  void openFeature('auditionHelpLayer').callFun('onCheckPanel', ITEM_TYPE.TYPE_APPLY);
-
 /** Tells the player once of the auditions. Answers whether it did; `goOn` is one of his answers. */
 export function offerSignUp(goOn: () => void): boolean {
-  if (stored(OFFERED, false) || isSignedUp()) return false;
+  if (stored(OFFERED, false) || auditionRankData.isSignedUp) return false;
   store(OFFERED, true);
   reportEvent(TK_ID.ZW_TK_EVENT_BTN_RADUTION_ROOM_SCENCE, '点击双明房进房时弹出报名界面');
   showSpecialBox('您还未报名参与海选赛，报名后赢取比赛积分可获取巨额大奖。', {
@@ -47,7 +32,7 @@ export function offerSignUp(goOn: () => void): boolean {
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_RADUTION_ROOM_GOGAME, '继续游戏按钮点击');
     },
     rightCall() {
-      openSignUp();
+      openAuditionHelp();
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_RADUTION_ROOM_APPLY, '我要报名按钮点击');
     },
   });
@@ -56,7 +41,7 @@ export function offerSignUp(goOn: () => void): boolean {
 
 /** Offers a player who has lost his whole score to put it back. Answers whether it did. */
 export function offerReset(goOn: () => void, reset: () => void): boolean {
-  const { lefttimes, score } = auditionScore();
+  const { lefttimes, score } = auditionRankData.scoreInfo;
   const { lastTime } = stored<{ lastTime?: number }>(RESET_OFFER, {});
   const isRecent = lastTime !== undefined && Date.now() - lastTime <= INTERVAL_RANK;
   if (stored(DECLINED, false) || isRecent || score > 0 || lefttimes <= 0) return false;
@@ -72,14 +57,4 @@ export function offerReset(goOn: () => void, reset: () => void): boolean {
     checkBoxTxt: '我不需要重置比赛积分，不再提示',
   });
   return true;
-}
-
-/** Puts the score back. `done` comes with the new one, if the view is still there. */
-export function resetScore(view: Component, done: (now: AuditionScore) => void): void {
-  auditionRankController.postResetScore(getOsType(), (code, _, message) => {
-    if (!view.isValid) return;
-    if (code !== 0) return showToast(message || '重置积分失败！', 1);
-    showMessage(message);
-    auditionRankController.getResetScoreInfo(() => view.isValid && done(auditionScore()));
-  });
 }

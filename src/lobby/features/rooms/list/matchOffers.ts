@@ -1,4 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
+import { deployment } from '#framework/config/deployment';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { BLUE, showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox';
@@ -10,8 +11,6 @@ import { SignUp, shuangKouRankController } from '#lobby/features/contests/index'
 import type { RoomItem } from '#session/rooms/roomTable';
 import { chooseRoom } from '../quickStart/chooseRoom';
 
-/** The sports event for which the rooms of the online match count. */
-const EVENT = '线上双扣公开赛';
 /** The level that is taken to count when the match names none. */
 const USUAL_LEVEL = 2;
 
@@ -67,7 +66,7 @@ export function checkOnlineMatch(goOn: () => void, isWanted: () => boolean): voi
 
 function onShowApply2023TV(goOn: () => void, isWanted: () => boolean): void {
   shuangKouRankController.setShuangKouRankRoomTipOnce();
-  showSpecialBox(`“${EVENT}”火热进行中，是否报名并赢取官方认证奖励？`, {
+  showSpecialBox(`“${deployment.onlineMatch.title}”火热进行中，是否报名并赢取官方认证奖励？`, {
     leftType: BLUE,
     leftTxt: '继续游戏',
     rightType: YELLOW,

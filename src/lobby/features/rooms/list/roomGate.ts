@@ -8,12 +8,14 @@ import { hideWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
+import { auditionRankData, resetScore } from '#lobby/features/contests/index';
 import { UpdateManager } from '#platform/update/index';
+import { RoomFlag } from '#session/rooms/roomCodes';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
-import { auditionScore, isSignedUp, offerReset, offerSignUp, resetScore } from './auditionOffers';
+import { offerReset, offerSignUp } from './auditionOffers';
 import { checkDaJiangSai, checkOnlineMatch } from './matchOffers';
-import { isSameRoom, RoomFlag } from './rooms';
+import { isSameRoom } from './rooms';
 
 /** The way into a room: what a player passes between his tap and the lobby's attempt to join. */
 export abstract class RoomGate extends Component {
@@ -47,7 +49,7 @@ export abstract class RoomGate extends Component {
     hideWaiting();
     if (checkDaJiangSai(room, () => this.onEnterGameBtn())) return;
     if (flag === RoomFlag.audition) {
-      const enter = () => this.checkEnterGame(isSignedUp());
+      const enter = () => this.checkEnterGame(auditionRankData.isSignedUp);
       if (!offerSignUp(enter)) enter();
     } else if (flag === RoomFlag.onlineMatch) {
       checkOnlineMatch(
@@ -65,7 +67,7 @@ export abstract class RoomGate extends Component {
   }
 
   updateAuditionScore(): void {
-    const { lefttimes, score } = auditionScore();
+    const { lefttimes, score } = auditionRankData.scoreInfo;
     const text = `积分重置成功！\n您目前的比赛积分：${score}\n您目前可用重置积分次数：${lefttimes}次`;
     showSpecialBox(text, { leftType: YELLOW, leftTxt: '确认' });
   }

@@ -1,9 +1,10 @@
 import { component, Frame, fields, Label, Node, Sprite } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { RoomFlag } from '#session/rooms/roomCodes';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { hasOnlineMatch } from './matchOffers';
-import { baseText, entryText, RoomFlag, shownPlayers } from './rooms';
+import { baseText, entryText, shownPlayers } from './rooms';
 import { type PlayerCount, RoomTile, write } from './roomTile';
 
 /** The tile of the edition that runs by default. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Component, component, Label, type Node } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
@@ -16,6 +16,7 @@ import {
   SignUp,
   shuangKouRankController,
 } from '#lobby/features/contests/index';
+import { readMatchRecord } from '#lobby/features/contests/prizeMatch/record';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
@@ -116,7 +117,7 @@ describe('the rooms', () => {
     RoomData.setPlayerCntData(42059, { 4120: '236' });
     vi.spyOn(Math, 'random').mockReturnValue(0);
     await open(42059);
-    expect(tiles().map(tile => textOf(tile, 'count'))[0]).toBe('2236人');
+    expect(textOf(tileOf('新手房'), 'count')).toBe('2236人');
     list().onGameBtn(null, 42228);
     expect(
       tiles()
@@ -176,7 +177,7 @@ describe('a tap on a room', () => {
 
   it('warns once a day that the room does not count for the grand prize', async () => {
     const match = { register: 1, index: 0, total: 3, roomids: { 42038: [] }, base: { 2: 1, 4: 1 } };
-    HallData.setDaJiangSaiInfo({ flag: 0, data: { begin: 0, end: 0, ...match } });
+    HallData.setDaJiangSaiInfo({ flag: 0, data: readMatchRecord(match) });
     await open(42038);
     await tap(tileOf('高级房'));
     await tap(tileOf('普通房'));
@@ -200,13 +201,13 @@ describe('a tap on a room', () => {
 
   it('offers a new score to a player of the audition who has lost his', async () => {
     flag(1, 1);
-    let score = 0;
-    vi.spyOn(auditionRankData, 'getApplyInfo').mockReturnValue({});
-    vi.spyOn(auditionRankData, 'getScoreInfo').mockImplementation(() => ({ score, lefttimes: 1 }));
-    const reset = vi.spyOn(auditionRankController, 'postResetScore');
-    reset.mockImplementation((_, done) => {
-      score = 10_000;
-      done(0, null, '重置成功');
+    const scoreInfo = { score: 0, lefttimes: 1 };
+    Object.assign(auditionRankData, { applyInfo: {}, scoreInfo });
+    onTestFinished(() => auditionRankData.forget());
+    vi.spyOn(auditionRankController, 'getResetScoreInfo').mockImplementation(done => done?.(0));
+    vi.spyOn(auditionRankController, 'postResetScore').mockImplementation(answer => {
+      scoreInfo.score = 10_000;
+      answer({ code: 0, message: '重置成功' });
     });
     await open(42038);
     await tap(tileOf('普通房'));
@@ -215,7 +216,7 @@ describe('a tap on a room', () => {
       '重置成功',
       '积分重置成功！\n您目前的比赛积分：10000\n您目前可用重置积分次数：1次',
     ]);
-    score = 0;
+    scoreInfo.score = 0;
     await answer('确认');
     list().onBtnClose();
     await open(42038);
@@ -227,9 +228,9 @@ describe('a tap on a room', () => {
     flag(1, 2);
     HallData.setTreeList({ ...roomTree, ext: { Dururo_Dir_Sai: '1' } });
     flag(1, 2);
-    let reply!: Parameters<typeof shuangKouRankController.getInfo>[0];
-    vi.spyOn(shuangKouRankController, 'getInfo').mockImplementation(done => void (reply = done));
-    const store = vi.spyOn(shuangKouRankController, 'setShuangKouRankApply');
+    let reply!: NonNullable<Parameters<typeof shuangKouRankController.getInfo>[0]>;
+    vi.spyOn(shuangKouRankController, 'getInfo').mockImplementation(done => void (reply = done!));
+    const store = vi.spyOn(shuangKouRankController, 'setShuangKouRankApply').mockReturnValue();
     await open(42038);
     await tap(tileOf('普通房'));
     reply({ code: 0, data: { status: 1, applyend: 0 } });

@@ -7,6 +7,7 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showWallpaper } from '#lobby/base/tools/wallpaper';
+import { onResetScore } from '#lobby/features/contests/index';
 import { RoomListView } from './roomListView';
 
 const PLAIN = 'res/texture/public/common/normal_bg';
@@ -36,7 +37,7 @@ export class RoomList extends fields(RoomListView, { lobbyBgNode: Node, lobbyAni
       ...super.hears(),
       onUpdateBgUI: this.onUpdateBgUI.bind(this),
       updateRoomConfig: this.updateAudition.bind(this),
-      onBtnResetScoreCB: this.onResetScore.bind(this),
+      onBtnResetScoreCB: (): void => onResetScore(this),
     };
   }
 

@@ -82,8 +82,6 @@ export abstract class RoomListView extends fields(ContestEntries, {
     };
   }
 
-  // ---- the rooms of a game
-
   /** Shows the game at a place in the lobby's list; without one it only brings the tabs up to date. */
   setRoomItemInfo(place?: number | string): void {
     const game = place === undefined ? null : HallData.getGameListConfig()[Number(place)];
@@ -168,8 +166,6 @@ export abstract class RoomListView extends fields(ContestEntries, {
     this.quickStartGameLabel.text = room ? `${name} 底分:${room.base}` : name;
   }
 
-  // ---- the games of one kind
-
   updateLeftBtnUI(): void {
     const { curRoomId, leftBtnList } = this;
     const kind = GameInfoList[curRoomId]?.roomTag;
@@ -200,8 +196,6 @@ export abstract class RoomListView extends fields(ContestEntries, {
   onUpdateInfo(gameId: number | string, percent: number): void {
     showDownload(this.leftBtnList, gameId, percent);
   }
-
-  // ---- around the rooms
 
   onUpdateSR(): void {
     this.sr.text = purseText(UserData.sr);

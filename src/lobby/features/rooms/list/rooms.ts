@@ -1,9 +1,6 @@
 import { numberTozh } from '#framework/format/chineseNumbers';
 import { listsRoom, numberOf, type RoomItem } from '#session/rooms/roomTable';
 
-/** What a room counts for. */
-export const RoomFlag = { audition: 1, onlineMatch: 2 } as const;
-
 /** Whether two rows mean one room: of the same game and level, with a server in common. */
 export const isSameRoom = (a: RoomItem, b: RoomItem): boolean =>
   numberOf(a.gameId) === numberOf(b.gameId) &&

@@ -1,6 +1,5 @@
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { isPlatFormGW, isTPMJWeChatMode, isXiaoMi } from '#framework/util/builds';
-import { HallData } from '#lobby/base/data/hallData';
+import { isPlatFormGW, isXiaoMi } from '#framework/util/builds';
 import type { Entry } from '#lobby/base/entries/entry';
 import { enter } from '#lobby/base/entries/way';
 
@@ -11,11 +10,7 @@ export const friendsEntry = {
   icon: 'friends',
   opens(): void {
     // The lobby also looks whether he still sits at a friend's table.
-    enter({ screen: 'boxRoomLayer' })?.cb(() => UIEmit.emit('hall', 'checkJoinRoom'));
+    enter({ screen: 'boxRoomLayer' }).cb(() => UIEmit.emit('hall', 'checkJoinRoom'));
   },
-  start(tile) {
-    const isOffered = isPlatFormGW() && !isXiaoMi();
-    tile.show(isOffered);
-    HallData.setFriendBtnVisible(isOffered || isTPMJWeChatMode());
-  },
+  start: tile => tile.show(isPlatFormGW() && !isXiaoMi()),
 } satisfies Entry;

@@ -20,7 +20,7 @@ export interface Group {
 }
 
 /** What can be chosen for a private table, by group. */
-export type Groups = Readonly<Record<string, Group>>;
+type Groups = Readonly<Record<string, Group>>;
 
 /** The place of the chosen option of each group, or for each tick box whether it is ticked. */
 export type Choices = Record<string, number | boolean[]>;

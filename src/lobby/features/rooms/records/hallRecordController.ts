@@ -3,6 +3,7 @@ import { deployment } from '#framework/config/deployment';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import {
   type BoxRoomRecord,
   boxRoomRecordsKey,
@@ -14,7 +15,6 @@ import {
 import { UserData } from '#session/userData';
 
 const DAY = 86_400_000;
-const TRANSFER = 7810;
 const DOWNLOAD = 2;
 const UNLOCKED = 'ShowRecord';
 
@@ -87,7 +87,7 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
   }
 
   private askAfter(index: number): void {
-    lobbyAwardController.onReqLobbyAward({ cmdid: DOWNLOAD, index }, TRANSFER);
+    lobbyAwardController.onReqLobbyAward({ cmdid: DOWNLOAD, index }, Script.replays);
   }
 
   private keep(text: string): void {

@@ -2,7 +2,6 @@ import { component, fields } from '#engine';
 import { Skeleton } from '#engine/animation/skeleton';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { HallData } from '#lobby/base/data/hallData';
 import { BottomPanelView } from './bottomPanelView';
 
 /** The quick start, among the places where the player learns what he can buy. */
@@ -17,10 +16,6 @@ export class HallBottom extends fields(BottomPanelView, { quickStartGameAni: Ske
   override start(): void {
     super.start();
     this.quickStartGameAni.setAnimation(0, 'animation2', true);
-  }
-
-  protected override noteGame(gameId: number): void {
-    HallData.setEnterGameId(gameId, true);
   }
 
   protected override offerGold(level?: number, least?: number): void {

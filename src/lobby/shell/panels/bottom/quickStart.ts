@@ -31,7 +31,7 @@ export abstract class QuickStart extends fields(LobbyPanel, { quickStartGameLabe
     const room = chooseRoom(gameId, level, roomId);
     const hasRoom = typeof room === 'object';
     const roomGame = hasRoom ? (room.gameId ?? 0) : 0;
-    this.noteGame(roomGame);
+    HallData.setEnterGameId(roomGame);
     ChargeSourceUtil.setProductSourceByGameid(roomGame);
     if (hasRoom) this.enterRoom(room, roomGame);
     else if (room === NoRoom.tooPoor) this.offerGold();
@@ -59,10 +59,6 @@ export abstract class QuickStart extends fields(LobbyPanel, { quickStartGameLabe
   /** Without a room he has too little for every one. */
   protected offerGold(level?: number, least?: number): void {
     this.emit('hall', 'enterRoomMinscore', level, least);
-  }
-
-  protected noteGame(gameId: number): void {
-    HallData.setEnterGameId(gameId);
   }
 
   updateQuickStartTxt(): void {

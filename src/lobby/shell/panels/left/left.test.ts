@@ -100,7 +100,7 @@ describe('the play pass', () => {
     answers.scripts[7812] = offer(0);
     panel.onListens('onReqPlayAwardGiftPower');
     await pass(5000);
-    expect([isSeen('playAwardLayout'), textOf('playAwardBG')]).toEqual([true, '已结束']);
+    expect([isSeen('playAwardLayout'), isSeen('playAwardBG')]).toEqual([true, false]);
   });
 });
 
