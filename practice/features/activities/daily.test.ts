@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import type { Signed } from '#lobby/features/activities/signIn/dailySignInData';
 import { vipOf } from '../../gateway/charges';
 import { DAY, HOUR } from '../../gateway/clock';
 import { serversWith } from './servers.fixture';
-import { drawnDiamonds } from './signIn/month';
 
 it('signs a whole month, draws on day 28, and begins anew but for the cards', () => {
   const { ask, clock, player } = serversWith('anna', new Date(2025, 1, 2, 9));
@@ -36,7 +36,15 @@ it('sells five cards in thirty days', () => {
 });
 
 it('draws by the odds that the rules tell', () => {
-  expect([0, 0.399, 0.401, 0.9998, 0.99995].map(drawnDiamonds)).toEqual([10, 10, 15, 200, 1000]);
+  const { ask, clock } = serversWith('anna', new Date(2025, 0, 1, 9));
+  const drawn: number[] = [];
+  for (; drawn.length < 100; clock.advance(DAY)) {
+    const { award } = (ask('POST /api/710', { type: 1 }) as { data: Signed }).data;
+    if (award?.type === 'sdiamond') drawn.push(award.count);
+  }
+  // Of a hundred months 40 bring the least, and 2 bring a hundred or more.
+  expect(Math.abs(drawn.filter(count => count === 10).length - 40)).toBeLessThan(13);
+  expect(drawn.filter(count => count >= 100).length).toBeLessThan(8);
 });
 
 it('tells why an hourly award is not paid', () => {

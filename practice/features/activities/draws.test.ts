@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { signUrl } from '#framework/util/signedQuery';
 import { readBox } from '#lobby/features/activities/luckyBox/box';
+import { LOBBY_ADS } from '#lobby/features/activities/notices/ads';
 import { readShakeAct } from '#lobby/features/activities/shake/shakeAct';
 import { DAY } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
@@ -25,6 +27,18 @@ describe('the lucky box', () => {
     ])
       expect(Math.abs(share(least) - percent)).toBeLessThan(2.5);
     expect(boxes.every(({ price, ext }) => ext.flag === Number(price === 648))).toBe(true);
+  });
+
+  it('is advertised only until it is bought, like the tasks until they end', () => {
+    const { ask, clock, player } = serversWith('anna');
+    const signed = new URLSearchParams(signUrl({ adclass: LOBBY_ADS, numid: player.numid }, 1, 'param'));
+    const shown = () =>
+      JSON.stringify(ask('GET /ads/get', Object.fromEntries(signed))).match(/luckyBoxLayer|attractTask/g);
+    expect(shown()).toEqual(['luckyBoxLayer', 'attractTask']);
+    goodsWithId(2801)!.bought!(player, {});
+    expect(shown()).toEqual(['attractTask']);
+    clock.advance(14 * DAY);
+    expect(shown()).toBeNull();
   });
 
   it('sells the open box alone, for three minutes, and ends after a week', () => {

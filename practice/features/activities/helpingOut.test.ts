@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { GameProtocol } from '#net/game/GameProtocol';
-import { vipLevel } from '../../gateway/charges';
+import { VIP_GROWTH, vipLevel, vipOf } from '../../gateway/charges';
 import { TestClient, useGateway } from '../../gateway/client.fixture';
 import { DAY } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
@@ -41,6 +41,21 @@ it.each<[string, string, number, Record<string, string | number>, number[]]>([
   expect(amounts.map(claim)).toEqual(amounts);
   clock.advance(DAY);
   expect(amounts.map(claim)).toEqual(amounts);
+});
+
+it('pays the relief that it has promised for the next level, and promises none at the top', () => {
+  const { player, script, clock } = serversWith('broke');
+  let promised = 3000;
+  for (const growth of [0, ...VIP_GROWTH]) {
+    vipOf(player).growth = growth;
+    player.gold = 0;
+    expect(script(7757, { cmdid: 1 })).toMatchObject({ nBAward: promised });
+    const { info } = script(7763, {}) as { info: { award: number; awardNext: number } };
+    expect([info.award, player.gold]).toEqual([promised, promised]);
+    promised = info.awardNext;
+    clock.advance(DAY);
+  }
+  expect(promised).toBe(0);
 });
 
 it('offers the bankrupt gift three times a day, where there are goods, and sells none unoffered', () => {

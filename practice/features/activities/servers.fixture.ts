@@ -55,8 +55,10 @@ export function serversWith(account: string, start = new Date(2025, 5, 10, 9)) {
         goldWon: 0,
         multiplier: 1,
       };
-      for (let i = 0; i < hands; i++)
+      for (let i = 0; i < hands; i++) {
+        world.notices.handBegun.tell({ ...hand, ...facts });
         world.notices.handEnded.tell({ ...hand, bombs: {}, ranAway: false, ...facts });
+      }
     },
     pay: (yuan: number): void =>
       world.notices.orderDelivered.tell({ player, goodsId: 0, yuan, paidWith: 'money' }),

@@ -1,17 +1,8 @@
 import type { Feature } from '../../gateway/Feature';
 import { cards } from './cards';
 import { offers } from './offers';
-import { roomOffers } from './roomOffers';
-import { shops } from './shops';
 import { specials } from './specials';
 import { store } from './store';
 import { vip } from './vip';
 
-export const shop: readonly Feature[] = [
-  store,
-  cards,
-  ...offers,
-  vip,
-  specials,
-  { scripts: { ...shops, ...roomOffers } },
-];
+export const shop: readonly Feature[] = [store, cards, ...offers, vip, specials];

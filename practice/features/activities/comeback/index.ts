@@ -7,11 +7,12 @@ import {
   Stage,
   VALID,
 } from '#lobby/features/activities/comeback/wire';
-import { ImProtocol } from '#net/services/ImProtocol';
 import { DAY } from '../../../gateway/clock';
 import type { Feature } from '../../../gateway/Feature';
 import { awardMapOf, counted, GOLD_PER_YUAN, gold, grant, sell } from '../../../gateway/goods';
+import { pushIm } from '../../../gateway/im';
 import type { Player } from '../../../gateway/Player';
+import { EGG, ROSE } from '../../../gateway/props';
 import { reply, type Script } from '../../../gateway/scripts';
 import { stateOf } from '../../../gateway/stateOf';
 import { hasComeBack } from '../../common/kinds';
@@ -22,7 +23,6 @@ const DAYS_AWAY = 30;
 const PROGRAMME = 7 * DAY;
 const OVER = '回归活动已结束';
 const RED_POINTS = 13;
-const [EGG, ROSE] = [120268, 120267];
 
 const gift = [gold(20_000), counted(EGG, 5), counted(ROSE, 5)];
 /** `duos` is the percentage by which it brings more than the shop. */
@@ -88,7 +88,7 @@ const script: Script = ({ parameters: { cmdid, taskid }, player }) => {
 
 function pushRedPoint(player: Player): void {
   const data = JSON.stringify({ activeid: COMEBACK_ACTIVITY, redcnt: claimableCount(player) });
-  player.send(new ImProtocol.PublistIM({ msg: `type=${RED_POINTS};data=${data}` }), 'im');
+  pushIm(player, `type=${RED_POINTS};data=${data}`);
 }
 
 /** What players get who have been away for long. */

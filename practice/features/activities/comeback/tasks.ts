@@ -3,12 +3,11 @@ import { CHARGE_TYPES, LASTING_TYPE } from '#lobby/features/activities/comeback/
 import { dailyStateOf } from '../../../gateway/calendar';
 import { counted, diamonds, gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { DOUBLE_CARD, ROSE, TEA, WEALTH_FRAME } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
-import { awardList } from '../tasks/awardList';
 import { hands, noProgress, purchases, type Task, TaskBook, wins, yuanPaid } from '../tasks/TaskBook';
 
 const { VQSK, TPMJ } = GameIDList;
-const [TEA, ROSE, WEALTH_FRAME, DOUBLE_CARD] = [120265, 120267, 120188, 120350];
 const PLAY = 3;
 const [ANY_CHARGE, CHARGE_SUM] = CHARGE_TYPES;
 
@@ -81,18 +80,8 @@ export const claimableCount = (player: Player): number =>
 export const taskList = (player: Player) =>
   books.flatMap(book =>
     book.tasks.map(task => {
-      const { id, name, type, gameid = 0, target, items } = task;
-      const awards = JSON.stringify(awardList(items));
-      return {
-        id,
-        name,
-        type,
-        gameid,
-        target,
-        awards,
-        progress: book.progress(player, task),
-        status: book.status(player, task),
-      };
+      const { name, type, gameid = 0 } = task;
+      return { ...book.told(player, task), name, type, gameid };
     }),
   );
 

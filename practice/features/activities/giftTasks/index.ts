@@ -4,16 +4,15 @@ import { dayStart } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { DOUBLE_CARD, WEALTH_FRAME } from '../../../gateway/props';
 import { reply, type Script } from '../../../gateway/scripts';
 import { stateOf } from '../../../gateway/stateOf';
 import { begunFor } from '../../common/offerTimes';
 import { GIFT_BANNER } from '../notices/posters';
-import { awardList } from '../tasks/awardList';
 import { hands, noProgress, purchases, type Task, TaskBook, wins } from '../tasks/TaskBook';
 
 const DAYS = 14;
 const { VQSK, TPMJ, NXWTB } = GameIDList;
-const [WEALTH_FRAME, DOUBLE_CARD] = [120188, 120350];
 const ORDINARY_ROOM = 1;
 
 type GiftTask = Task & {
@@ -75,28 +74,28 @@ const book: TaskBook<GiftTask> = new TaskBook(
 );
 
 const endFor = (player: Player): number => dayStart(begunFor(player), DAYS) - 1;
-const isRunning = (player: Player): boolean => player.world.clock.now() <= endFor(player);
-const awardsText = ({ items }: Task): string => JSON.stringify(awardList(items));
+export const giftTasksRun = (player: Player): boolean => player.world.clock.now() <= endFor(player);
 
 const period = (player: Player) => ({
   starttime: dayStart(begunFor(player)),
   endtime: endFor(player),
   url: player.world.webUrl + GIFT_BANNER,
   tasklist: book.tasks.map((task, sort) => {
-    const { id, name, type, cycle = 1, target, room } = task;
-    const state = { progress: book.progress(player, task), status: book.status(player, task) };
-    const texts = { awards: awardsText(task), type2: JSON.stringify(room ?? {}) };
-    return { id, name, type, cycle, target, sort, gameid: room?.gameid ?? 0, ...state, ...texts };
+    const { name, type, cycle = 1, room } = task;
+    const where = { gameid: room?.gameid ?? 0, type2: JSON.stringify(room ?? {}) };
+    return { ...book.told(player, task), name, type, cycle, sort, ...where };
   }),
 });
 
 function claim(player: Player, id: number) {
-  const paid = isRunning(player) ? book.claim(player, id) : '活动已结束';
-  return typeof paid === 'string' ? { code: 1, msg: paid } : { code: 0, msg: '', awards: awardsText(paid) };
+  const paid = giftTasksRun(player) ? book.claim(player, id) : '活动已结束';
+  return typeof paid === 'string'
+    ? { code: 1, msg: paid }
+    : { code: 0, msg: '', awards: book.told(player, paid).awards };
 }
 
 const script: Script = ({ parameters, player }) => {
-  const runs = isRunning(player);
+  const runs = giftTasksRun(player);
   if (parameters.reqIsHaveTask) return reply('respSkIsHaveTask', { flag: 0, info: Number(runs) });
   if (parameters.reqFetchTaskList)
     return reply('respSkFetchTaskList', runs ? { flag: 0, info: period(player) } : { flag: 1 });
@@ -111,5 +110,5 @@ const script: Script = ({ parameters, player }) => {
 /** Two weeks of tasks, which together win a grand prize. */
 export const giftTasks: Feature = {
   scripts: { [GIFT_SCRIPT]: script },
-  start: world => book.count(world, isRunning),
+  start: world => book.count(world, giftTasksRun),
 };

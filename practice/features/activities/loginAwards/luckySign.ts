@@ -1,22 +1,22 @@
 import { dailyStateOf } from '../../../gateway/calendar';
 import { vipLevel } from '../../../gateway/charges';
-import { DAY } from '../../../gateway/clock';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
-import { isBroke, registeredAt } from '../../common/kinds';
-import { RELIEF } from '../rescue/relief';
+import { isBroke } from '../../common/kinds';
+import { reliefFor } from '../rescue/relief';
 import { offerVideoBonus } from '../videos';
 
 /** By VIP level, from 0. */
 const awardList = [1000, 1500, 2000, 3000, 5000, 8000, 12_000, 18_000, 25_000, 35_000, 50_000];
-const NEW_FOR = 8 * DAY;
 
 const signOf = dailyStateOf('luckySign', (_: Player) => ({ isTaken: false }));
 
 /** Its part of the lobby's record. For a player without a lucky sign the same fields tell of the relief. */
 export function luckySignRecord(player: Player) {
-  if (isBroke(player))
-    return { awardList, isHaveLoginAward: -1, nBAward: RELIEF.award, nNextAward: RELIEF.awardNext };
+  if (isBroke(player)) {
+    const { award, awardNext } = reliefFor(player);
+    return { awardList, isHaveLoginAward: -1, nBAward: award, nNextAward: awardNext };
+  }
   const [nBAward, nNextAward = 0] = awardList.slice(vipLevel(player));
   // A sign that waits opens by force.
   const waits = !signOf(player).isTaken && player.world.options.popups;
@@ -29,6 +29,6 @@ export function claimLuckySign(player: Player): number {
   signOf(player).isTaken = true;
   const level = vipLevel(player);
   grant(player, [gold(awardList[level])]);
-  if (!level && player.world.clock.now() - registeredAt(player) > NEW_FOR) offerVideoBonus(player);
+  offerVideoBonus(player);
   return awardList[level];
 }

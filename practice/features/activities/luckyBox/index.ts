@@ -21,8 +21,6 @@ const bands = [
 ].map((band, i) => ({ ...band, id: FIRST_GOODS + i, yuan: BOX_PRICES[i] }));
 type Band = (typeof bands)[number];
 
-const lots = bands.flatMap(({ id, percent }) => Array<number>(percent).fill(id));
-
 /** The box that he has opened last. */
 const boxOf = stateOf('luckyBox', (_: Player) => ({ id: 0, scale: 0, until: 0, isBought: false }));
 
@@ -39,6 +37,8 @@ function whyShut(player: Player): string | undefined {
   if (boxOf(player).isBought) return '您已购买过幸运宝盒';
   return player.world.clock.now() > periodOf(player).etime ? '活动已结束' : undefined;
 }
+
+export const boxIsOpen = (player: Player): boolean => !whyShut(player);
 
 for (const band of bands)
   sell({
@@ -75,8 +75,8 @@ function openBox(player: Player) {
 
 function draw(player: Player) {
   const { random, clock } = player.world;
-  const id = random.pick(lots);
-  const scale = bands[id - FIRST_GOODS].least + 10 * random.int(10);
+  const { id, least } = random.weighted(bands, ({ percent }) => percent);
+  const scale = least + 10 * random.int(10);
   Object.assign(boxOf(player), { id, scale, until: clock.now() + BOX_SECONDS });
   return openBox(player);
 }

@@ -1,11 +1,9 @@
+import { Status } from '#lobby/features/activities/newPlayers/welfare';
 import { dayStart, daysBetween } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { isNewcomer, registeredAt } from '../../common/kinds';
 
 export const DAYS = 7;
-
-/** Of anything that can be claimed. `notNow`: not done yet, missed or over. */
-export const Status = { locked: -2, notNow: -1, canGet: 0, hadGet: 1 } as const;
 
 /** The day of his registration is day 1. */
 export const dayOf = (player: Player): number =>

@@ -1,10 +1,12 @@
 import * as read from '#framework/format/read';
 import { findProp } from '#lobby/base/props/catalogue/findProp';
+import { Status } from '#lobby/features/activities/newPlayers/welfare';
 import { gold, grant, prop } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { ROSE } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
-import { countClaimable, dayOf, Status } from './programme';
+import { countClaimable, dayOf } from './programme';
 
 interface Award {
   type: 'gold' | 'prop' | 'wallpapers';
@@ -17,7 +19,6 @@ interface Award {
 
 const WALLPAPERS = [120194, 120195, 120196, 120197, 120198, 120199];
 const TO_CHOOSE = 3;
-const ROSE = 120267;
 
 const golden = (count: number): Award => ({ type: 'gold', count });
 const plist = WALLPAPERS.map(id => ({ id, name: findProp(id)?.name }));
@@ -37,7 +38,7 @@ const signedBy = stateOf('newPlayerSignIn', (_: Player) => ({ days: [] as number
 function statusOf(player: Player, day: number): number {
   if (signedBy(player).days.includes(day)) return Status.hadGet;
   if (day === dayOf(player)) return Status.canGet;
-  return day < dayOf(player) ? Status.notNow : Status.locked;
+  return day < dayOf(player) ? Status.noFinish : Status.locked;
 }
 
 export function signPage(player: Player) {

@@ -1,11 +1,13 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { Status } from '#lobby/features/activities/newPlayers/welfare';
 import { diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { WEEK_CARD } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import { type Goal, hands, noProgress, TaskBook, yuanPaid } from '../tasks/TaskBook';
-import { countClaimable, DAYS, dayOf, Status, timeLeft } from './programme';
+import { countClaimable, DAYS, dayOf, timeLeft } from './programme';
 
 const LUCK = 10;
 const CHARGE_DAYS = [3, 6];
@@ -44,7 +46,6 @@ const days = Array.from({ length: DAYS }, (_, i) => tasksOn(i + 1));
 const progressOf = stateOf('newPlayerTasks', noProgress);
 const book = new TaskBook(days.flat(), progressOf);
 
-const WEEK_CARD = 120315;
 const inDiamonds = (need: number, count: number) => ({
   need,
   award: { type: 'diamond', count },
@@ -83,7 +84,7 @@ export function taskPage(player: Player) {
   );
   const exchangeList = fortunes.map(({ need, award }, i) => {
     const reached = fortunesOf(player).claimed.includes(i + 1) ? Status.hadGet : Status.canGet;
-    return { id: i + 1, need, award, status: luckyVal < need ? Status.notNow : reached };
+    return { id: i + 1, need, award, status: luckyVal < need ? Status.noFinish : reached };
   });
   return { luckyVal, exchangeList, taskList, taskRedDot: taskList.map(countClaimable) };
 }

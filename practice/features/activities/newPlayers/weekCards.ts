@@ -1,9 +1,10 @@
+import { Status } from '#lobby/features/activities/newPlayers/welfare';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import { activationOf, isActivated } from './activation';
-import { countClaimable, DAYS, dayOf, Status } from './programme';
+import { countClaimable, DAYS, dayOf } from './programme';
 
 const FREE = 1;
 const PAID = 2;
@@ -26,7 +27,7 @@ function cardOf(player: Player, type: CardType) {
   return {
     award: [{ type: 'gold', count: DAILY_GOLD[type] }],
     leftDays,
-    status: leftDays ? today : Status.notNow,
+    status: leftDays ? today : Status.noFinish,
   };
 }
 

@@ -1,9 +1,12 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { AdPosition, LOBBY_ADS } from '#lobby/features/activities/notices/ads';
 import type { Feature } from '../../../gateway/Feature';
-import { accepted } from '../../../gateway/web/forPlayer';
+import type { Player } from '../../../gateway/Player';
+import { accepted, refused } from '../../../gateway/web/forPlayer';
 import type { Page } from '../../../gateway/web/pages';
 import { readSignedQuery } from '../../../gateway/web/signedQuery';
+import { giftTasksRun } from '../giftTasks';
+import { boxIsOpen } from '../luckyBox';
 import { type PosterName, posterPages } from './posters';
 
 const LOBBY = 42108;
@@ -20,10 +23,11 @@ function ad(id: number, name: string, urlImage: PosterName, action: Record<strin
 
 const topNotices = [ad(1, '招财进宝', 'welcome', { classfunc: 'shakeLayer', showtimes: 1 })];
 
-const activities = [
+const boxAd = ad(13, '幸运宝盒', 'box', { classfunc: 'luckyBoxLayer', islimit: 1 });
+const activitiesFor = (player: Player) => [
   ad(11, '双扣争霸', 'cards', { gameid: GameIDList.VQSK, showtimes: 1 }),
   ad(12, '钻石商城', 'diamonds', { classfunc: 'StoreLayer', funcargs: 'zuanshi' }),
-  ad(13, '幸运宝盒', 'box', { classfunc: 'luckyBoxLayer', islimit: 1 }),
+  ...(boxIsOpen(player) ? [boxAd] : []),
   { ...ad(14, '渠道专享', 'diamonds', { classfunc: 'StoreLayer' }), exdata: 'F:all:all' },
 ];
 
@@ -31,14 +35,17 @@ const gameNotices = [
   { ...ad(21, '麻将任务', 'mahjong', { classfunc: 'attractTask' }), subgameid: GameIDList.TPMJ },
 ];
 
-/** The shop's ads have the same address. */
-const ads: Page = (query, { options }) => {
-  if (readSignedQuery(query, 'param')?.adclass !== LOBBY_ADS) return undefined;
+/** Nothing is advertised that is over for the player. The shop's ads have the same address. */
+const ads: Page = (query, { options, players }) => {
+  const fields = readSignedQuery(query, 'param');
+  if (fields?.adclass !== LOBBY_ADS) return undefined;
+  const player = players.numbered(Number(fields.numid));
+  if (!player) return refused('用户不存在');
   return accepted([
     { position: AdPosition.popInfo, ads: topNotices },
-    { position: AdPosition.actInfo, ads: activities },
+    { position: AdPosition.actInfo, ads: activitiesFor(player) },
     // No list of the room tree holds these back.
-    { position: AdPosition.subGameInfo, ads: options.popups ? gameNotices : [] },
+    { position: AdPosition.subGameInfo, ads: options.popups && giftTasksRun(player) ? gameNotices : [] },
   ]);
 };
 

@@ -24,10 +24,11 @@ const page = forSession(player => {
   return accepted({ buy: tier, left_num: cnt, countdown, goods, ...todaysSales(player.world) });
 });
 
-/** One of the shop's offers goes by the same number. */
 const inLobby: Script = ({ parameters, player }) => {
   // It would let a client grant itself a pass.
   if (parameters.reqPlayAwardTest) return membersReply('respPlayAwardTest', { flag: 1 });
+  // The free pass belongs to the landlord game, which these servers don't have.
+  if (parameters.reqFreePlayAwardInfo) return membersReply('respFreePlayAwardInfo', { flag: 1 });
   if (!parameters.reqPlayAwardPower) return undefined;
   const { tier, ...info } = passOf(player);
   return membersReply('respPlayAwardPower', { flag: 0, info });

@@ -1,26 +1,33 @@
 import { dailyStateOf } from '../../../gateway/calendar';
-import { VIP_GROWTH, vipLevel } from '../../../gateway/charges';
+import { vipLevel } from '../../../gateway/charges';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { membersReply, type Script } from '../../../gateway/scripts';
 
-/** What a player gets who has lost everything, and how often a day. */
-export const RELIEF = { award: 3000, awardNext: 5000, totalCount: 3 };
+/** What a player gets who has lost everything, by VIP level from 0. */
+const AWARDS = [3000, 5000, 6000, 7000, 8000, 10_000, 12_000, 15_000, 18_000, 22_000, 30_000];
+export const RELIEFS_A_DAY = 3;
+
+/** `awardNext` is what the next level would bring; 0 at the top. */
+export function reliefFor(player: Player) {
+  const lv = vipLevel(player);
+  const [award, awardNext = 0] = AWARDS.slice(lv);
+  return { lv, award, awardNext };
+}
 
 export const reliefOf = dailyStateOf('dailyRelief', (_: Player) => ({ curCount: 0 }));
 
 /** It doesn't ask how much gold he has: a table goes on only after a relief that was granted. */
 export const relieve: Script = ({ player }) => {
   const today = reliefOf(player);
-  const isGranted = today.curCount < RELIEF.totalCount;
+  const relief = reliefFor(player);
+  const isGranted = today.curCount < RELIEFS_A_DAY;
   if (isGranted) {
     today.curCount++;
-    grant(player, [gold(RELIEF.award)]);
+    grant(player, [gold(relief.award)]);
   }
-  const lv = vipLevel(player);
-  const awardNext = lv < VIP_GROWTH.length ? RELIEF.awardNext : 0;
   return membersReply('respBankruptcyAward', {
     flag: isGranted ? 0 : 1,
-    info: { ...RELIEF, lv, awardNext, ...today },
+    info: { ...relief, ...today, totalCount: RELIEFS_A_DAY },
   });
 };

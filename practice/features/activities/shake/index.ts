@@ -4,6 +4,7 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, GOLD_PER_YUAN, gold, type Item, sell } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { DOUBLE_CARD, ROSE, WELFARE_COUPON } from '../../../gateway/props';
 import { reply } from '../../../gateway/scripts';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession } from '../../../gateway/web/forPlayer';
@@ -13,7 +14,6 @@ const HANDS_A_SHAKE = 3;
 const PRIZE_SECONDS = 300;
 const FIRST_GOODS = 2811;
 const NAME = '招财进宝';
-const [ROSE, WELFARE_COUPON, DOUBLE_CARD] = [120267, 130042, 120350];
 
 const extras: Item[][] = [
   [],

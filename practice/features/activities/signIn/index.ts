@@ -1,3 +1,4 @@
+import { DIAMOND_DRAW } from '#lobby/features/activities/signIn/rules';
 import { dailyStateOf, daysBetween, monthlyStateOf, monthStart } from '../../../gateway/calendar';
 import { vipLevel } from '../../../gateway/charges';
 import { DAY } from '../../../gateway/clock';
@@ -7,7 +8,7 @@ import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import { buyCard, cardConfig, cardsOf } from './cards';
-import { DRAW_DAY, drawnDiamonds, inDiamonds, type Prize, prizesOf } from './month';
+import { DRAW_DAY, inDiamonds, type Prize, prizesOf } from './month';
 
 const [SIGN, RE_SIGN] = [1, 2];
 const MOST_WINNERS = 30;
@@ -53,7 +54,8 @@ function refusalOf(player: Player, type: number): string | undefined {
 }
 
 function draw({ world, nickname }: Player): Prize {
-  const prize = inDiamonds(drawnDiamonds(world.random()), 'sdiamond');
+  const { diamonds } = world.random.weighted(DIAMOND_DRAW, ({ odds }) => Number(odds));
+  const prize = inDiamonds(diamonds, 'sdiamond');
   const winners = winnersOf(world);
   winners.list = [{ nickname, prizename: prize.award.name }, ...winners.list].slice(0, MOST_WINNERS);
   return prize;

@@ -1,5 +1,5 @@
-import { DIAMOND_DRAW } from '#lobby/features/activities/signIn/rules';
 import { counted, diamonds, gold, type Item, timed } from '../../../gateway/goods';
+import { BRICK, EGG, ROSE, TEA } from '../../../gateway/props';
 
 export interface Prize {
   /** As the client is told. */
@@ -7,7 +7,7 @@ export interface Prize {
   item: Item;
 }
 
-export const inGold = (count: number): Prize => ({
+const inGold = (count: number): Prize => ({
   award: { name: `${count}金币`, type: 'gold', count },
   item: gold(count),
 });
@@ -31,13 +31,13 @@ const dress = (id: number, name2: string, count: number): Prize => ({
 export const DRAW_DAY = 28;
 
 const special: Partial<Record<number, Prize & { flag?: string }>> = {
-  3: gift(120265, '茶水', 3),
+  3: gift(TEA, '茶水', 3),
   7: { ...dress(120199, '夜屿江心', 7), flag: '唯一' },
-  10: gift(120267, '玫瑰', 2),
+  10: gift(ROSE, '玫瑰', 2),
   14: { ...inGold(10_000), flag: '大额' },
-  17: gift(120268, '鸡蛋', 5),
+  17: gift(EGG, '鸡蛋', 5),
   21: { ...dress(120312, '活跃之星', 30), flag: '唯一' },
-  25: gift(120270, '板砖', 3),
+  25: gift(BRICK, '板砖', 3),
   [DRAW_DAY]: {
     award: { name: '最高1000钻石', name2: '钻石抽奖', type: 'sdiamond', count: 0 },
     item: diamonds(0),
@@ -50,14 +50,4 @@ export function prizesOf(day: number) {
   const weeks = day / 7;
   const vip = Number.isInteger(weeks) ? [inGold(2000 * weeks), inDiamonds(2 * weeks)] : [];
   return { flag: '', vip, ...(special[day] ?? inGold(500 * (((day - 1) % 7) + 1))) };
-}
-
-/** For a chance from 0 to 1. */
-export function drawnDiamonds(chance: number): number {
-  let left = chance * 100;
-  for (const { diamonds: count, odds } of DIAMOND_DRAW) {
-    left -= Number(odds);
-    if (left < 0) return count;
-  }
-  return DIAMOND_DRAW[0].diamonds;
 }

@@ -1,7 +1,9 @@
+import { TaskStatus } from '#lobby/features/activities/tasks/taskStatus';
 import { grant, type Item } from '../../../gateway/goods';
 import type { HandEnded, OrderDelivered } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
+import { awardList } from './awardList';
 
 /** How far a hand or an order brings a task. */
 export interface Goal {
@@ -24,7 +26,7 @@ export interface Task {
   items: readonly Item[];
 }
 
-export const TaskStatus = { unfinished: -1, claimable: 0, claimed: 1 } as const;
+export { TaskStatus };
 
 export const noProgress = (_: Player) => ({
   /** By task. */
@@ -63,6 +65,13 @@ export class TaskBook<T extends Task> {
   status(player: Player, task: T): number {
     if (this.progressOf(player).claimed.includes(task.id)) return TaskStatus.claimed;
     return this.progress(player, task) < task.target ? TaskStatus.unfinished : TaskStatus.claimable;
+  }
+
+  /** What every list of tasks tells of one. */
+  told(player: Player, task: T) {
+    const { id, target, items } = task;
+    const awards = JSON.stringify(awardList(items));
+    return { id, target, awards, progress: this.progress(player, task), status: this.status(player, task) };
   }
 
   claimable(player: Player): T[] {

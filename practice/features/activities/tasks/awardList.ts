@@ -1,5 +1,5 @@
+import type { AwardKind } from '#lobby/base/tasks/taskAwards';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
-import type { AwardKind } from '#lobby/features/activities/tasks/taskAwards';
 import type { Item } from '../../../gateway/goods';
 
 const KINDS: Record<number, AwardKind> = {

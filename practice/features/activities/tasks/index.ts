@@ -3,6 +3,8 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { ROSE, TEA, WELFARE_COUPON } from '../../../gateway/props';
+import { reply } from '../../../gateway/scripts';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import { awardList } from './awardList';
 import { hands, noProgress, purchases, TaskBook, wins } from './TaskBook';
@@ -12,7 +14,6 @@ const SHOP = 0;
 const ANY_GAME = 42108;
 /** It has no tables here, so the client leaves its task out. */
 const ABSENT_GAME = 42205;
-const [TEA, ROSE, WELFARE_COUPON] = [120265, 120267, 130042];
 
 const book = new TaskBook(
   [
@@ -38,23 +39,13 @@ const book = new TaskBook(
 );
 
 const listFor = (player: Player) =>
-  book.tasks.map(task => {
-    const { id, name, gameid, target, items } = task;
-    const awards = JSON.stringify(awardList(items));
-    return {
-      id,
-      name,
-      gameid,
-      target,
-      awards,
-      progress: book.progress(player, task),
-      status: book.status(player, task),
-    };
-  });
+  book.tasks.map(task => ({ ...book.told(player, task), name: task.name, gameid: task.gameid }));
 
 /** The tasks of each day. */
 export const dailyTasks: Feature = {
   start: world => book.count(world),
+  // The lobby asks this beside the list, and doesn't look at the answer.
+  scripts: { 7761: () => reply('respSkNone', {}) },
   pages: {
     'GET /skdailytask/gettasklist': forSession((player, { red }) =>
       accepted(Number(red) ? { red: book.claimable(player).length } : { task: listFor(player) }),

@@ -3,11 +3,11 @@ import type { Feature } from '../../../gateway/Feature';
 import { counted, grant } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
+import { WELFARE_COUPON } from '../../../gateway/props';
 import { reply } from '../../../gateway/scripts';
 import type { World } from '../../../gateway/World';
 import { goalOf, ticketConfig } from './config';
 
-const COUPON = 130042;
 const STATE = { none: 0, running: 1, done: 3 } as const;
 
 /** By game and level. `award` has been granted, and not yet reported. */
@@ -21,7 +21,7 @@ function countHand({ player, game, level, ranAway }: HandEnded): void {
   if (!goal || ranAway) return;
   const day = dayOf(player, game, level);
   if (day.count >= goal.max || ++day.count < goal.max) return;
-  grant(player, [counted(COUPON, goal.awd)]);
+  grant(player, [counted(WELFARE_COUPON, goal.awd)]);
   day.award = goal.awd;
 }
 

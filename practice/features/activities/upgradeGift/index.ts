@@ -1,6 +1,7 @@
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { BRICK, TEA } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import { hasComeBack } from '../../common/kinds';
@@ -8,7 +9,7 @@ import { hasComeBack } from '../../common/kinds';
 /** After this code a client never asks again. */
 const NOTHING = -1;
 
-const items = { gold: gold(2000), brick: counted(120270, 5), tea: counted(120265, 3) };
+const items = { gold: gold(2000), brick: counted(BRICK, 5), tea: counted(TEA, 3) };
 
 const giftOf = stateOf('upgradeGift', (player: Player) => ({ isDue: hasComeBack(player) }));
 

@@ -1,15 +1,17 @@
+import { SPARED_VIDEOS_FOR, VIDEO_BONUS, VIDEO_SCRIPT, VideoType } from '#lobby/base/requests/videos';
 import { dailyStateOf } from '../../../gateway/calendar';
+import { vipLevel } from '../../../gateway/charges';
 import type { Feature } from '../../../gateway/Feature';
 import { diamonds, gold, grant, type Item } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { membersReply, type Script } from '../../../gateway/scripts';
+import { registeredAt } from '../../common/kinds';
 
 /** By award type: what each of a day's videos brings. */
 const VIDEOS: Partial<Record<number, { awardList: number[]; item(amount: number): Item }>> = {
-  1: { awardList: [500, 800, 1000], item: gold },
-  3: { awardList: [1, 2], item: diamonds },
+  [VideoType.gold]: { awardList: [500, 800, 1000], item: gold },
+  [VideoType.diamond]: { awardList: [1, 2], item: diamonds },
 };
-export const VIDEO_BONUS = 1000;
 
 const videosOf = dailyStateOf('videos', (_: Player) => ({
   /** By award type. */
@@ -17,9 +19,10 @@ const videosOf = dailyStateOf('videos', (_: Player) => ({
   bonuses: 0,
 }));
 
-/** A reward's popup offers a video, which will pay once. */
+/** A reward's popup offers a video, which will pay once. Members and newcomers are offered none. */
 export function offerVideoBonus(player: Player): void {
-  videosOf(player).bonuses++;
+  const age = player.world.clock.now() - registeredAt(player);
+  if (!vipLevel(player) && age > SPARED_VIDEOS_FOR) videosOf(player).bonuses++;
 }
 
 function payBonus(player: Player): string {
@@ -27,7 +30,7 @@ function payBonus(player: Player): string {
   const award = today.bonuses > 0 ? VIDEO_BONUS : 0;
   if (award) today.bonuses--;
   grant(player, [gold(award)]);
-  return membersReply('respVideoAward', { awardType: 2, award, awardCnt: today.bonuses });
+  return membersReply('respVideoAward', { awardType: VideoType.bonus, award, awardCnt: today.bonuses });
 }
 
 const answer: Script = ({ player, parameters }) => {
@@ -46,4 +49,4 @@ const answer: Script = ({ player, parameters }) => {
 };
 
 /** Gold and diamonds for rewarded videos that were watched to their end. */
-export const videos: Feature = { scripts: { 7755: answer } };
+export const videos: Feature = { scripts: { [VIDEO_SCRIPT]: answer } };

@@ -1,7 +1,6 @@
 import type { Award } from '#lobby/features/shop/cards/cardPage';
 import { type CardConfig, MonthCardConfig, WeekCardConfig } from '#lobby/features/shop/cards/monthConfig';
-
-const HEAD_FRAME = 120188;
+import { MONTH_CARD, WEALTH_FRAME, WEEK_CARD } from '../../../gateway/props';
 
 const gold = (count: number): Award => ({ type: 'gold', count, id: undefined });
 const diamonds = (count: number): Award => ({ type: 'diamond', count, id: undefined });
@@ -21,7 +20,7 @@ export interface Plan {
 export const week: Plan = {
   type: 'week',
   config: WeekCardConfig,
-  prop: 120315,
+  prop: WEEK_CARD,
   login: day => (day % 3 ? gold(20_000) : diamonds(25)),
   task: gold(30_000),
   accumulated: { 1: gold(40_000), 3: diamonds(100), 7: gold(100_000) },
@@ -30,14 +29,14 @@ export const week: Plan = {
 export const month: Plan = {
   type: 'month',
   config: MonthCardConfig,
-  prop: 120178,
+  prop: MONTH_CARD,
   login: day => (day % 6 ? gold(20_000) : diamonds(30)),
   task: gold(30_000),
   accumulated: {
     1: gold(100_000),
     3: gold(200_000),
     7: diamonds(400),
-    15: { type: 'head', id: HEAD_FRAME, count: 7 },
+    15: { type: 'head', id: WEALTH_FRAME, count: 7 },
     30: gold(300_000),
   },
 };

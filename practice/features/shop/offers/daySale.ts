@@ -44,8 +44,8 @@ function poolOf(player: Player) {
 }
 
 function choosePrize({ world }: Player, drawn: readonly number[]): number {
-  const lots = POOL.flatMap(({ id, odds }) => (drawn.includes(id) ? [] : Array<number>(odds).fill(id)));
-  return lots.length ? world.random.pick(lots) : 0;
+  const left = POOL.filter(({ id }) => !drawn.includes(id));
+  return left.length ? world.random.weighted(left, ({ odds }) => odds).id : 0;
 }
 
 const prizeOf = (player: Player) => POOL.find(({ id }) => id === poolOf(player).lotteryid);

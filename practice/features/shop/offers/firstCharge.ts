@@ -1,7 +1,6 @@
 import { counted, gold, sell } from '../../../gateway/goods';
-import { countOf, propsOf } from '../../../gateway/props';
+import { countOf, propsOf, ROSE } from '../../../gateway/props';
 
-const ROSE = 120267;
 /** No real prop: by its count the client knows that the pack was bought. */
 const MARKER = 120177;
 

@@ -3,12 +3,11 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import { counted, diamonds, type Goods, gold, sell, timed } from '../../../gateway/goods';
 import { productOf } from '../../../gateway/goods/productLists';
 import type { Player } from '../../../gateway/Player';
+import { ROSE, TEA } from '../../../gateway/props';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 import { readSignedQuery } from '../../../gateway/web/signedQuery';
 
-const TEA = 120265;
-const ROSE = 120267;
 const BROOK_FRAME = 120337;
 
 /** How often, by goods id. */

@@ -1,14 +1,14 @@
 import { dailyStateOf } from '../../../gateway/calendar';
 import { counted, gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { BRICK, ROSE, TEA } from '../../../gateway/props';
 import { reply, type Scripts } from '../../../gateway/scripts';
 import { offerVideoBonus } from '../../activities/videos';
 
 const CLAIMS_A_DAY = 1;
 const LEAST_GOLD = 600;
 const MOST_GOLD = 1000;
-/** Tea, rose and brick. */
-const PROPS = [120265, 120267, 120270];
+const PROPS = [TEA, ROSE, BRICK];
 
 const claimsOf = dailyStateOf('shopWelfare', (_: Player) => ({
   awardCnt: CLAIMS_A_DAY,

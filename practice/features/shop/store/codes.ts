@@ -1,13 +1,14 @@
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { counted, diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
+import { TEA } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 
 const CODES = new Map<string, Item[]>([
   ['HUANYING', [gold(50_000), diamonds(10)]],
-  ['ZHUOBU88', [timed(120204, 7), counted(120265, 3)]],
+  ['ZHUOBU88', [timed(120204, 7), counted(TEA, 3)]],
 ]);
 
 const { PROP_TIME, GOLD, PROP_NORMAL, ZUANSHI } = ChargeItemType;

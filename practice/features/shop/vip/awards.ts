@@ -1,8 +1,5 @@
 import { counted, gold, type Item } from '../../../gateway/goods';
-import { DOUBLE_CARD } from '../../../gateway/props';
-
-export const TEA = 120265;
-export const ROSE = 120267;
+import { DOUBLE_CARD, ROSE, TEA } from '../../../gateway/props';
 
 // All lists begin with level 1.
 

@@ -1,5 +1,12 @@
 import { dailyStateOf, weeklyStateOf } from '../../../gateway/calendar';
-import { VIP_DIAMOND_BONUS, VIP_GROWTH, vipLevel, vipOf } from '../../../gateway/charges';
+import {
+  VIP_DIAMOND_BONUS,
+  VIP_GROWTH,
+  VIP_MATCH_POINTS,
+  VIP_WINNINGS,
+  vipLevel,
+  vipOf,
+} from '../../../gateway/charges';
 import type { Feature } from '../../../gateway/Feature';
 import { awardMapOf, counted, grant, type Item } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -11,10 +18,6 @@ import './packs';
 const VOUCHER = 120274;
 /** 1 would open the popup again and 0 light the dot, so a third value tells that nothing is due. */
 const VoucherState = { waits: 0, granted: 1, none: 2 } as const;
-
-/** In percent, from level 1 on: of the gold won in games, and of the points won in contests. */
-const WINNINGS = [100, 100, 100, 100, 100, 100, 101, 102, 103, 105];
-const MATCH_POINTS = [0, 0, 0, 105, 110, 120, 130, 150, 170, 200];
 
 const voucherOf = weeklyStateOf('vipVoucher', (_: Player) => ({ isTaken: false }));
 const dayAwardOf = dailyStateOf('vipDayAward', (_: Player) => ({ taken: 0 }));
@@ -47,8 +50,8 @@ const requests: Record<string, Script> = {
       propid: VOUCHER,
       zuanshi: VIP_DIAMOND_BONUS,
       weekcoupon: VIP_GROWTH.map(() => 1),
-      result: WINNINGS,
-      match: MATCH_POINTS,
+      result: VIP_WINNINGS,
+      match: VIP_MATCH_POINTS,
       dayAwardState: dayAwardOf(player).taken,
       upgradeAwardState: upgradesTakenBy(player),
       awardInfo: { vipDayAward: dayAwards.map(awardMapOf), vipUpgradeAward: upgradeAwards.map(awardMapOf) },

@@ -3,8 +3,7 @@ import { UpToLvConfig } from '#lobby/features/shop/vip/upToLvConfig';
 import { GROWTH_PER_YUAN, VIP_GROWTH, vipLevel, vipOf } from '../../../gateway/charges';
 import { counted, GOLD_PER_YUAN, gold, sell } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
-import { countOf, give, propsOf } from '../../../gateway/props';
-import { ROSE } from './awards';
+import { countOf, give, propsOf, ROSE } from '../../../gateway/props';
 
 const FIRST_UPGRADE_PACK = 1760;
 /** A limited pack brings so many times the gold of its price. */

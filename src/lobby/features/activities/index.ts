@@ -1,5 +1,6 @@
 import './popupLimits';
 
+export { COMEBACK_SCRIPT } from './comeback/wire';
 export * from './entries/centres';
 export * from './entries/comeback';
 export * from './entries/hourAward';
@@ -9,6 +10,7 @@ export * from './entries/playPass';
 export * from './entries/shake';
 export * from './entries/tasks';
 export * from './feedback/huiKuiActController';
+export { HOUR_SCRIPT } from './loginAwards/hourSlots';
 export * from './luckyBox/luckyBoxController';
 export * from './newPlayers/newPlayerAwardController';
 export * from './notices/activityController';
@@ -18,5 +20,4 @@ export * from './rescue/bankruptController';
 export { SHAKE_BOUGHT } from './shake/shakeAct';
 export * from './shake/shakeActController';
 export * from './signIn/dailySignInController';
-export { taskController } from './tasks/taskController';
 export * from './upgradeGift/upgradeGiftController';

@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { readAwards } from '../tasks/taskAwards';
+import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { COMEBACK_SCRIPT, type Command } from './wire';
 
 /** The answer comes to whoever follows `lobbyAwardController`. */

@@ -1,12 +1,11 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
-import type { TaskFace } from '../tasks/TaskRow';
+import type { TaskFace } from '#lobby/base/tasks/index';
+import { DAY, spanOf } from '#lobby/base/tools/timeTexts';
+import { TaskStatus } from '../tasks/taskStatus';
 import type { ComebackTask } from './replies';
 import { CHARGE_TYPES, LASTING_TYPE } from './wire';
-
-const DAY = 86_400;
-const HOUR = 3600;
 
 export const isCharge = ({ type }: ComebackTask): boolean => CHARGE_TYPES.includes(type);
 
@@ -16,13 +15,15 @@ export const gameOf = ({ gameid }: ComebackTask): number =>
 export const canBeDone = (task: ComebackTask): boolean =>
   gameOf(task) <= 0 || gameOf(task) === GameConfig.lobbyid || getHasLoaclGame(gameOf(task));
 
-export const timeLeftText = (seconds: number): string =>
-  `剩余时间：${Math.floor(seconds / DAY)}天${Math.floor(seconds / HOUR) % 24}小时`;
+export function timeLeftText(seconds: number): string {
+  const { days, hours } = spanOf(seconds);
+  return `剩余时间：${days}天${hours}小时`;
+}
 
 function actionOf(task: ComebackTask, leftTime: number): Pick<TaskFace, 'state' | 'caption' | 'on'> {
   const isLasting = task.type === LASTING_TYPE;
-  if (task.status === 0) return { state: 'claim', on: 'onBtnGetAward' };
-  if (task.status !== 1)
+  if (task.status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status !== TaskStatus.claimed)
     return isLasting ? { state: 'locked', caption: '未达成' } : { state: 'go', on: 'onBtnGo' };
   const comesAgain = leftTime > DAY && !isCharge(task) && !isLasting;
   return { state: 'done', caption: comesAgain ? '明日再来' : '已完成' };

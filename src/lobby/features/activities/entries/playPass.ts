@@ -6,7 +6,7 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { askForInfiniteGold } from '#lobby/base/requests/infiniteGold';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { hoursAndMinutes, OVER, secToTime } from './timeTexts';
+import { hoursAndMinutes, secToTime } from './timeTexts';
 
 /** The play pass, which refills the player's gold at the tables. */
 export const playPassEntry = {
@@ -33,7 +33,8 @@ function askForPass(tile: EntryTile): void {
     HallData.setPlayAwardData({ cnt: info.cnt, sr: info.sr });
     const tell = (left: number) => (left < 0 ? tile.show(false) : tile.showTime(secToTime(left)));
     if (info.countdown > 0) tile.countDown(info.countdown - 1, tell, true);
-    else tile.showTime(OVER);
+    // Without a pass there is no time to tell.
+    else tile.showTime();
   });
 }
 
@@ -48,7 +49,7 @@ export const infiniteGoldEntry = {
   text: '无限',
   icon: 'coin',
   time: 'infiniteCoinsRow',
-  opens: (): void => void enter(infiniteGold)?.callFun('showByType', 2),
+  opens: (): void => void enter(infiniteGold).callFun('showByType', 2),
   hears: tile => ({ respUIInfo: (): void => askForInfiniteGold(seconds => showInfiniteGold(tile, seconds)) }),
 } satisfies Entry;
 

@@ -23,7 +23,7 @@ export const shakeEntry = {
   dot: 'shakeRedPoint',
   time: 'shakeCountDown',
   opens(tile) {
-    if (!tap(way)) return;
+    tap(way);
     showWaiting(way.wait);
     shakeActController.getActInfo(({ code }) => {
       if (!tile.isValid) return;

@@ -30,7 +30,7 @@ export const taskEntry = {
   dot: 'taskRedPointNode',
   counts: true,
   opens(tile) {
-    if (!tap(tasks)) return;
+    tap(tasks);
     showWaiting(tasks.wait);
     taskController.getTaskListInfo(0, () => {
       if (!tile.isValid) return;

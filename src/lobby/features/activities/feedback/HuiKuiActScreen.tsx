@@ -1,5 +1,6 @@
 import { Button, Dialog, Layer, Piece, RedDot, RoundButton, Row, ScrollBox, Text, withTap } from '#kit';
-import { Bar, Done, LotusDialog } from '../tasks/frames';
+import { Bar, Done } from '#lobby/base/tasks/index';
+import { LotusDialog } from '../tasks/frames';
 import { ChargeAward, ChooseChargeAward } from './chargeAward';
 import { HuiKuiAct } from './huiKuiAct';
 import { Line } from './lines';

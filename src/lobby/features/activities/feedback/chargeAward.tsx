@@ -1,7 +1,6 @@
 import { Component, component, fields, Label, Node, Button as Tap } from '#engine';
 import { Column, Piece, refill, Text } from '#kit';
-import { fillBar } from '../tasks/frames';
-import { AwardChip } from '../tasks/TaskRow';
+import { AwardChip, fillBar } from '#lobby/base/tasks/index';
 import { chargeFill, isClaimable, isClaimed, shownAwards } from './lineRules';
 import type { LineItem, LineRecord } from './lines';
 

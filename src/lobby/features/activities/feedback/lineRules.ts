@@ -1,6 +1,6 @@
 import type { Awards } from '#lobby/base/boxes/awards';
-import type { TaskFace } from '../tasks/TaskRow';
-import { awardKey, type TaskAward } from '../tasks/taskAwards';
+import type { TaskFace } from '#lobby/base/tasks/index';
+import { awardKey, type TaskAward } from '#lobby/base/tasks/taskAwards';
 import {
   type Amounts,
   AwardStatus,
@@ -17,7 +17,7 @@ export const isClaimed = ({ status }: LineItem): boolean => status >= AwardStatu
 export const periodText = ({ actionStartTime, actionEndTime }: LineRecord): string =>
   `活动时间:${[actionStartTime, actionEndTime].map(time => time.replaceAll('-', '.')).join('-')}`;
 
-export function awardsOf(amounts: Amounts): TaskAward[] {
+function awardsOf(amounts: Amounts): TaskAward[] {
   const prop = (name: keyof typeof GOODS): TaskAward => ({
     type: 'prop',
     propid: GOODS[name],

@@ -13,11 +13,11 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openShop } from '#lobby/base/screens/openScreen';
+import { showTasks } from '#lobby/base/tasks/index';
+import { awardMap, CLAIMING } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { RoomData } from '#session/rooms/roomData';
-import { showTasks } from '../tasks/TaskRow';
-import { awardMap } from '../tasks/taskAwards';
 import { AwardBubble } from './AwardBubble';
 import { type GiftTask, listed, periodText, readGiftAwards, readPeriod } from './period';
 import { faceOf, teaserOf } from './taskFaces';
@@ -60,7 +60,7 @@ export class AttractTask extends fields(baseUI, {
 
   onBtnGetAward(_: Touch | null, { id }: GiftTask): void {
     playClick();
-    showWaiting('正在为您领取奖励~');
+    showWaiting(CLAIMING);
     ask({ reqReceiveTaskAwardeFromTaskId: 1, taskid: id });
   }
 

@@ -3,7 +3,8 @@ import { Format } from '#framework/format/format';
 import * as read from '#framework/format/read';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import type { GameRow } from '#lobby/base/data/gameList';
-import { readAwards } from '../tasks/taskAwards';
+import { readAwards } from '#lobby/base/tasks/taskAwards';
+import { TaskStatus } from '../tasks/taskStatus';
 
 export const readGiftAwards = readAwards('gold', 'prop', 'proptime');
 
@@ -51,8 +52,7 @@ export const isGrandPrize = ({ cycle }: GiftTask): boolean => cycle === 0;
 export const periodText = ({ starttime, endtime }: Period): string =>
   [starttime, endtime].map(time => Format.date(time * 1000, 'MM月DD日')).join('-');
 
-/** Claimable, in progress, claimed. */
-const STATUS_ORDER = [0, -1, 1];
+const STATUS_ORDER: number[] = [TaskStatus.claimable, TaskStatus.unfinished, TaskStatus.claimed];
 
 /** The tasks that can be done with these games, in the list's order. */
 export function listed(tasks: readonly GiftTask[], games: readonly GameRow[]): GiftTask[] {

@@ -2,8 +2,9 @@ import { dealBigNum } from '#framework/format/amounts';
 import { art } from '#kit';
 import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import { PropConfig } from '#lobby/base/props/propConfig';
-import { awardPicture, type TaskFace } from '../tasks/TaskRow';
-import type { TaskAward } from '../tasks/taskAwards';
+import { awardPicture, type TaskFace } from '#lobby/base/tasks/index';
+import type { TaskAward } from '#lobby/base/tasks/taskAwards';
+import { TaskStatus } from '../tasks/taskStatus';
 import { type GiftTask, isGrandPrize } from './period';
 
 const HEAD_FRAME = 120188;
@@ -54,8 +55,8 @@ export function teaserOf(task: GiftTask): Teaser | undefined {
 }
 
 function actionOf(task: GiftTask): Pick<TaskFace, 'state' | 'on'> {
-  if (task.status === 0) return { state: 'claim', on: 'onBtnGetAward' };
-  if (task.status === 1) return { state: 'done' };
+  if (task.status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status === TaskStatus.claimed) return { state: 'done' };
   return isGrandPrize(task) ? {} : { state: 'go', on: 'onBtnGo' };
 }
 

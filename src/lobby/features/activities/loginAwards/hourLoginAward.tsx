@@ -6,12 +6,11 @@ import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
-import { hideWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { showClaimWait } from './claimWait';
 import { HourSlot } from './HourSlot';
 import { HOUR_SCRIPT, readHourClaim, readSlots, type Slot, SlotState } from './hourSlots';
 
@@ -19,7 +18,7 @@ type Claim = Read<typeof readHourClaim>;
 
 const askForSlots = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
 
-export function refusalOf({ state, award }: Claim): string | undefined {
+function refusalOf({ state, award }: Claim): string | undefined {
   if (!award) return '福利活动已结束';
   if (state === SlotState.next) return '福利还未开启，请校队手机时间后重试~';
   if (state === SlotState.running) return '服务正忙，请稍后重试~';
@@ -50,7 +49,7 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
   }
 
   onBtnGetAward(_touch: unknown, tag: number): void {
-    showClaimWait();
+    showClearWaiting('加载中');
     lobbyAwardController.onReqLobbyAward({ cmdid: 2, tag }, HOUR_SCRIPT);
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_HOURAWARD, '领取整点奖励', { tag });

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { allowsVideoBonus } from '#lobby/base/boxes/videoBonus';
 import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
@@ -6,7 +7,7 @@ import { UserData } from '#session/userData';
 import { claimLuckySign } from '../../../../../practice/features/activities/loginAwards/luckySign';
 import hourLoginAward from './HourLoginAwardScreen';
 import loginLuckAward from './LoginLuckAwardScreen';
-import { allowsVideoBonus, vipHint } from './luckySign';
+import { vipHint } from './luckySign';
 
 const lobby = useLobby({ hourLoginAward, loginLuckAward }, () => {
   vi.setSystemTime(new Date(2025, 5, 2, 9));

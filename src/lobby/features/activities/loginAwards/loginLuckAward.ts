@@ -4,18 +4,21 @@ import { loadSmallBg } from '#framework/bundles/loadImages';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
-import { hideWaiting } from '#lobby/base/boxes/waits';
+import { showAwardsWithBonus } from '#lobby/base/boxes/videoBonus';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { showClaimWait } from './claimWait';
-import { allowsVideoBonus, FORTUNES, slipArt, vipHint, vipLevel } from './luckySign';
+import { FORTUNES, slipArt, vipHint, vipLevel } from './luckySign';
 
-const LOBBY_SCRIPT = 7757;
 const CLAIM = 2;
-const VIDEO_BONUS = 1000;
+const BONUS_EVENTS = {
+  shown: [TK_ID.ZW_TK_EVENT_AD_LUCKAWAD_SHOW, '好运签广告曝光'],
+  tapped: [TK_ID.ZW_TK_EVENT_AD_LUCKAWAD_CLICK, '好运签广告点击'],
+} as const;
 
 /** The day's first gold, with a fortune that is shaken from a tube. It can only be left by taking the gold. */
 @component('LoginLuckAward')
@@ -49,8 +52,8 @@ export class LoginLuckAward extends fields(baseUI, {
   }
 
   onBtnGetAward(): void {
-    showClaimWait();
-    lobbyAwardController.onReqLobbyAward({ cmdid: CLAIM }, LOBBY_SCRIPT);
+    showClearWaiting('加载中');
+    lobbyAwardController.onReqLobbyAward({ cmdid: CLAIM }, Script.lobbyRecord);
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_LUCKAWARD, '领取幸运签奖励');
   }
@@ -70,16 +73,7 @@ export class LoginLuckAward extends fields(baseUI, {
     const close = (): void => void pfbm.async().closeNode(this.node);
     if (!gold) return close();
     this.isPaid = true;
-    const hasBonus = allowsVideoBonus();
-    if (hasBonus) reportEvent(TK_ID.ZW_TK_EVENT_AD_LUCKAWAD_SHOW, '好运签广告曝光');
-    pfbm
-      .async()
-      .ui('awardBox')
-      .show()
-      .callFun('onAddCallFunc', close)
-      .callFun('onAddBtnADCallFunc', () => reportEvent(TK_ID.ZW_TK_EVENT_AD_LUCKAWAD_CLICK, '好运签广告点击'))
-      .callFun('onUpdateData', hasBonus ? { gold, adAward: VIDEO_BONUS } : { gold })
-      .autoTop();
+    showAwardsWithBonus({ gold }, BONUS_EVENTS, close);
     playerGameDataController.reqNewGameInfo();
   }
 }

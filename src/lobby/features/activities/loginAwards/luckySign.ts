@@ -15,8 +15,6 @@ export const FORTUNES = [
 export const slipArt = (name: string): string => `res/texture/Activity/LoginLuckAward/${name}`;
 
 const TOP_LEVEL = 10;
-const NEW_FOR = 8 * 86_400;
-const NO_VIDEOS = -1;
 
 /** Until the level is known it counts as none. */
 export const vipLevel = (): number => Math.max(0, HallData.getLobbyVipLv());
@@ -29,10 +27,3 @@ export function vipHint(level: number, award: number, nextAward: number): string
     `${marked(`会员${at}`)}${plain('每天可获得')}${marked(gold)}${plain('金币')}`;
   return level < TOP_LEVEL ? plain('升级') + gains(level + 1, nextAward) : gains(level, award);
 }
-
-export const offersVideos = (): boolean => (HallData.getUIInfo().videoAd ?? NO_VIDEOS) !== NO_VIDEOS;
-
-export const allowsVideoBonus = (): boolean =>
-  offersVideos() &&
-  HallData.getLobbyVipLv() === 0 &&
-  Math.ceil(Date.now() / 1000) - HallData.getUserRegisterTime() > NEW_FOR;

@@ -36,7 +36,7 @@ it('reveals nothing while it waits, and delivers exactly the box that was opened
 });
 
 it('asks once before the top prize is given up, and keeps the box', async () => {
-  vi.spyOn(lobby.world.random, 'pick').mockImplementation(lots => lots.at(-1)!);
+  vi.spyOn(lobby.world.random, 'weighted').mockImplementation(lots => lots.at(-1)!);
   await openBox();
   expect(textsIn(SCREEN)).toContain('30天');
   await press(SCREEN, 'btnClose');

@@ -9,6 +9,7 @@ import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
+import { LOADING } from '#lobby/base/entries/way';
 import { buy } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { BoxOfferView } from './BoxOffer';
@@ -18,7 +19,7 @@ import { luckyBoxController } from './luckyBoxController';
 import { reportBox } from './reportBox';
 
 const NAME = '幸运宝盒';
-const LOADING = '加载中~';
+
 /** Ms after the payment, by which the reward has come up. */
 const LEAVE_AFTER = 2000;
 

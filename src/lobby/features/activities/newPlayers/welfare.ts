@@ -8,7 +8,7 @@ export const CardType = { free: 1, paid: 2 } as const;
 /** A missing one allows nothing. */
 const status = read.numberOr(Status.locked as number);
 
-export const readAward = read.record({
+const readAward = read.record({
   /** "gold", "diamond", "luck" (fortune points), "card", "wallpapers", or another kind of prop. */
   type: read.text,
   count: read.number,

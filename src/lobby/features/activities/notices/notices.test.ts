@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Component, localStore, type Prefab } from '#engine';
-import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { muteConsole } from '#engine/console.fixture';
+import { canvas, enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import * as images from '#framework/bundles/loadImages';
 import { sound } from '#framework/sound/sound';
@@ -29,7 +30,7 @@ describe('the notices', () => {
   let jumps: unknown[];
 
   beforeEach(() => {
-    for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole('log', 'warn');
     [ads, pictures, events, jumps] = [{}, [], [], []];
     vi.spyOn(activityController, 'getActivityHttpInfo').mockImplementation(name => ads[name] ?? []);
     vi.spyOn(images, 'loadRemoteImage').mockImplementation((_, url) => !!pictures.push(url));
@@ -39,10 +40,7 @@ describe('the notices', () => {
     localStore.clear();
     UserData.numid = 77;
     enterScene('hall');
-    testBundle(
-      'hall',
-      Object.entries(screens).map(([name, content]) => ({ path: `res/ui/${name}`, kind: 'prefab', content })),
-    );
+    testBundle('hall', screenFiles(screens));
   });
 
   const open = () => canvas().children.find(screen => screen.active);

@@ -1,7 +1,6 @@
 import { Component, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
 import { Icon, Piece, Row, Struck, Text, TitlePlate, withTap } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
-import { HallData } from '#lobby/base/data/hallData';
 import { moving, PriceTag, Seal, Stamp, shopArt } from '#lobby/base/offer/index';
 import { GetProp, PropConfig } from '#lobby/base/props/index';
 import { discount, listPrice, TIER_NAMES } from './passTexts';
@@ -10,7 +9,7 @@ import type { Tier } from './playAwardController';
 
 export const CARD_STEP = 326;
 
-export const tierHeap = (place: number): string => shopArt(`gold-${2 * place + 2}`);
+const tierHeap = (place: number): string => shopArt(`gold-${2 * place + 2}`);
 
 @component('PassTierCard')
 export class PassTierCard extends fields(Component, {
@@ -37,9 +36,7 @@ export class PassTierCard extends fields(Component, {
     this.onSale.active = !isBought;
     this.listPrice.text = listPrice(tier);
     this.sealText.text = discount(tier);
-    const { parprice } = tier.goods;
-    if (HallData.isExchangeRechargeMode()) this.btnBuy.showDiamonds(parprice / 10, '抢购');
-    else this.btnBuy.showText(`${parprice / 100}元抢购`);
+    this.btnBuy.showPrice(tier.goods.parprice / 100, '抢购');
   }
 
   private showExtras({ bonusGold, frameDays }: Tier): void {

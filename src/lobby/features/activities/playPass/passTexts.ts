@@ -1,9 +1,6 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import type { PassPage, Tier } from './playAwardController';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
-
 export const TIER_NAMES = ['新手版', '超值版', '尊享版'];
 
 export const saleLine = ({ time, userid, type }: PassPage['scroll_list'][number]): string =>
@@ -14,13 +11,6 @@ export const soldToday = (count: number): string =>
 
 export const listPrice = ({ goods }: Tier): string => `原价${goods.ext.originalprice / 100}元`;
 export const discount = ({ goods }: Tier): string => `${goods.ext.discount.toFixed(1)}折`;
-
-export function timeLeft(seconds: number): string {
-  const { floor } = Math;
-  if (seconds > DAY) return ` ${floor(seconds / DAY)}天${floor((seconds % DAY) / HOUR)}小时`;
-  if (seconds > HOUR) return ` ${floor(seconds / HOUR)}小时${floor((seconds % HOUR) / 60)}分钟`;
-  return ` ${floor(seconds / 60)}分钟${seconds % 60}秒`;
-}
 
 /** Each game with its name, and with what stands before the names from there on. */
 const GAMES: readonly [game: number, name: string, separator?: string][] = [

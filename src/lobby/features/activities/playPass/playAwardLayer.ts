@@ -8,7 +8,7 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Countdown } from '#lobby/base/screens/countdown';
-import { timeLeft } from './passTexts';
+import { twoUnitsText } from '#lobby/base/tools/timeTexts';
 import { GOODS_NAME, PassView } from './passView';
 import type { PassPage } from './playAwardController';
 import { CARD_STEP, PassTierCard } from './TierCard';
@@ -108,7 +108,7 @@ export class PlayAwardLayer extends fields(PassView, {
   }
 
   private showTime(left: number): void {
-    if (left >= 0) this.time.text = timeLeft(left);
+    if (left >= 0) this.time.text = ` ${twoUnitsText(left)}`;
     else showMessage('超值畅玩活动已结束', () => this.isValid && this.leave());
   }
 

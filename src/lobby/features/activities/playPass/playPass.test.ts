@@ -6,7 +6,7 @@ import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lo
 import { UserData } from '#session/userData';
 import playAwardInGameLayer from './PlayAwardInGameLayerScreen';
 import playAwardLayer from './PlayAwardLayerScreen';
-import { passRules, timeLeft } from './passTexts';
+import { passRules } from './passTexts';
 
 const lobby = useLobby({ playAwardLayer, playAwardInGameLayer });
 
@@ -65,8 +65,7 @@ it('closes with the service’s words when there is no page', async () => {
   ]);
 });
 
-it('words the time left and the games', () => {
-  expect([90_001, 3700, 59].map(timeLeft)).toEqual([' 1天1小时', ' 1小时1分钟', ' 0分钟59秒']);
+it('names the games in its rules', () => {
   const gamesOf = (...games: number[]) => passRules(game => games.includes(game))[1].slice(12, -4);
   expect(gamesOf(42092, 42083)).toBe('TupaloTresmo');
   expect(gamesOf(42038, 42205, 42208)).toBe('Fenka双扣、Drova双扣、Mesrin双扣、双扣Wetbo牌和GorvaTupal');

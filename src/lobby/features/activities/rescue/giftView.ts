@@ -1,8 +1,7 @@
 import { fields, Label, Node, stopTweens, tween } from '#engine';
 import { showToast } from '#lobby/base/boxes/openBoxes';
-import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { DIAMONDS_PER_YUAN, OfferView, PriceTag } from '#lobby/base/offer/index';
+import { OfferView, PriceTag } from '#lobby/base/offer/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { type GiftOffer, readTerms } from './bankruptControllerEx';
@@ -52,13 +51,11 @@ export abstract class GiftView extends fields(OfferView, {
   protected abstract onPaid(bought?: () => void): void;
 
   protected showGoods(goods: Product): void {
-    const yuan = goods.parprice / 100;
     this.goods = goods;
     this.poster.active = true;
     this.percent.text = `${readTerms(goods.ext).mq.scale}%`;
     this.gold.text = `+${goods.itemqty ?? 0}`;
-    if (HallData.isExchangeRechargeMode()) this.btnBuy.showDiamonds(yuan * DIAMONDS_PER_YUAN, ' 抢购');
-    else this.btnBuy.showText(`${yuan}元抢购`);
+    this.btnBuy.showPrice(goods.parprice / 100, '抢购', ' 抢购');
     this.slamRate();
   }
 

@@ -5,6 +5,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { DAY } from '#lobby/base/tools/timeTexts';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import firstChargeLayer from '../../shop/offers/firstCharge/FirstChargeLayerScreen';
@@ -22,8 +23,6 @@ const lobby = useLobby({
   firstChargeLayer,
 });
 afterEach(() => chain.clearDataAll());
-
-const DAY = 86_400;
 
 function be(age: number, reliefs: number, n7TotalCnt = 0): void {
   vi.spyOn(HallData, 'getUserRegisterTime').mockImplementation(() => Math.ceil(Date.now() / 1000) - age);
@@ -134,7 +133,7 @@ it('tells of the relief, with the buttons that the caller wants', async () => {
   );
   await until(() => isOpen('dibaoLayer'));
   await play();
-  expect(textsIn('dibaoLayer')).toEqual(expect.arrayContaining(['3000金币', '升级会员']));
+  expect(textsIn('dibaoLayer')).toEqual(expect.arrayContaining(['7000金币', '升级会员']));
   expect(textsIn('dibaoLayer')).not.toContain('开始游戏');
   await press('dibaoLayer', 'btnClose');
   expect([isOpen('dibaoLayer'), closed.mock.calls.length]).toEqual([false, 1]);

@@ -1,7 +1,8 @@
 import { Hall } from '#framework/hall';
+import { accountAge } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
+import { DAY } from '#lobby/base/tools/timeTexts';
 
-const DAY = 86_400;
 /** So long after his registration a player gets the relief before any offer. */
 const YOUNG = 3 * DAY;
 /** From then on, whoever hasn't paid in a week is spared the first-charge offer. */
@@ -9,14 +10,12 @@ const SETTLED = 7 * DAY;
 /** The highest room level of the middle branch, and the highest with a relief. */
 export const MIDDLE_ROOMS = 3;
 
-const age = (): number => Math.ceil(Date.now() / 1000) - HallData.getUserRegisterTime();
-
-export const isYoung = (): boolean => age() <= YOUNG;
+export const isYoung = (): boolean => accountAge() <= YOUNG;
 
 /** What a player is shown first who is short of gold in a room of this level. */
 export function rescueOffer(level: number, hasFirstCharge: boolean): 'relief' | 'firstCharge' | 'gift' {
   if (level === 0 && isYoung() && HallData.getBrokenApplyCount() > 0) return 'relief';
-  const isLapsed = level === 0 && age() > SETTLED && !HallData.get7DayCharge().n7TotalCnt;
+  const isLapsed = level === 0 && accountAge() > SETTLED && !HallData.get7DayCharge().n7TotalCnt;
   return hasFirstCharge && level <= MIDDLE_ROOMS && !isLapsed ? 'firstCharge' : 'gift';
 }
 

@@ -4,9 +4,8 @@ import { formatDateString, secToTime } from '#framework/format/dateTexts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
-import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { DIAMONDS_PER_YUAN, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
+import { OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
 import { askForShop } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Countdown } from '#lobby/base/screens/countdown';
@@ -166,9 +165,7 @@ export class ShakeLayer extends fields(OfferView, {
     showPrizes(this.prizes, prizesOf(prize));
     this.deliveryLable.text = `${prize.more}%`;
     this.firstLabelNode.active = prize.isfirst === 1;
-    if (HallData.isExchangeRechargeMode())
-      this.priceTag.showDiamonds(prize.price * DIAMONDS_PER_YUAN, ' 领取');
-    else this.priceTag.showText(`${prize.price}元领取`);
+    this.priceTag.showPrice(prize.price, '领取', ' 领取');
   }
 
   private showTime(left: number): void {

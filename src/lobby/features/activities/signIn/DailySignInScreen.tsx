@@ -1,6 +1,7 @@
 import { Mask, PageView, part } from '#engine';
 import { Button, Piece, RoundButton, Row, Text } from '#kit';
-import { Bar, LotusDialog } from '../tasks/frames';
+import { Bar } from '#lobby/base/tasks/index';
+import { LotusDialog } from '../tasks/frames';
 import { DailySignIn } from './dailySignIn';
 
 const left = { anchor: [0, 0.5] as [number, number] };

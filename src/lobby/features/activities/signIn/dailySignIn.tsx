@@ -9,7 +9,7 @@ import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { fillBar } from '../tasks/frames';
+import { fillBar } from '#lobby/base/tasks/index';
 import { Milestone, WeekPage } from './Cells';
 import { dailySignInController } from './dailySignInController';
 import { type ActivePageData, dailySignInData, SignInType } from './dailySignInData';

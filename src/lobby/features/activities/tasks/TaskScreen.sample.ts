@@ -1,5 +1,5 @@
 import { sample } from '#gallery/sample';
-import { readAwards } from './taskAwards';
+import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { taskData } from './taskController';
 
 const awards = (gold: number, prop = '') =>

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import Task from './TaskScreen';
-import { readAwards } from './taskAwards';
 import { taskController, taskData } from './taskController';
 
 const lobby = useLobby({ Task });

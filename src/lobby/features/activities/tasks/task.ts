@@ -11,9 +11,9 @@ import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openShop } from '#lobby/base/screens/openScreen';
+import { showTasks } from '#lobby/base/tasks/index';
+import { awardMap, CLAIMING, type TaskAward } from '#lobby/base/tasks/taskAwards';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { showTasks } from './TaskRow';
-import { awardMap, CLAIMING, type TaskAward } from './taskAwards';
 import { taskController, taskData } from './taskController';
 import { canBeDoneHere, SHOP, taskFace } from './taskFaces';
 

@@ -3,11 +3,10 @@ import * as read from '#framework/format/read';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
+import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
-import { readAwards } from './taskAwards';
-
-export const TaskStatus = { unfinished: -1, claimable: 0, claimed: 1 } as const;
+import { TaskStatus } from './taskStatus';
 
 const awards = readAwards('gold', 'prop');
 const readTask = read.record({

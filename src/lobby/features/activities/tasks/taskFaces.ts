@@ -1,8 +1,9 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { HallData } from '#lobby/base/data/hallData';
 import { PropConfig } from '#lobby/base/props/propConfig';
-import { amountText, type TaskFace } from './TaskRow';
-import { type DailyTask, TaskStatus } from './taskController';
+import { amountText, type TaskFace } from '#lobby/base/tasks/index';
+import { type DailyTask } from './taskController';
+import { TaskStatus } from './taskStatus';
 
 /** The `gameid` of a task that is done by buying. */
 export const SHOP = 0;

@@ -1,31 +1,28 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
-import * as read from '#framework/format/read';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { showRewardedVideo, VIDEO_SCRIPT } from '#lobby/base/boxes/rewardedVideo';
+import { showRewardedVideo } from '#lobby/base/boxes/rewardedVideo';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
+import {
+  nextVideoAward,
+  readVideos,
+  VIDEO_SCRIPT,
+  type Videos,
+  VideoType,
+} from '#lobby/base/requests/videos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 
-const AwardType = { gold: 1, diamond: 3 } as const;
-type Kind = keyof typeof AwardType;
-
-/** `awardCnt` videos are left today; `awardList` tells what each of the day's videos brings. */
-const readVideos = read.record({
-  awardCnt: read.number,
-  awardList: read.list(read.number),
-  award: read.number,
-});
-type Videos = read.Read<typeof readVideos>;
+type Kind = 'gold' | 'diamond';
 
 /** Only the one who asks gets the answer: the reward popup and the welfare centre ask the same script. */
 function ask(kind: Kind, reqType: 'getInfo' | 'getAward', answer: (videos: Videos) => void): void {
-  const parameters = { awardType: AwardType[kind], reqType };
+  const parameters = { awardType: VideoType[kind], reqType };
   lobbyAwardController.onReqLobbyAward(parameters, VIDEO_SCRIPT, GameConfig.lobbyid, reply =>
     answer(readVideos(readPayload(reply, members))),
   );
@@ -75,8 +72,8 @@ export class VideoAwardLayer extends fields(baseUI, {
     this.node.active = false;
   }
 
-  showVideos({ awardCnt, awardList }: Omit<Videos, 'award'>): void {
-    this.awardDou = awardCnt > 0 ? (awardList[awardList.length - awardCnt] ?? 0) : 0;
+  showVideos({ awardCnt, awardList }: Pick<Videos, 'awardCnt' | 'awardList'>): void {
+    this.awardDou = nextVideoAward({ awardCnt, awardList });
     this.amount.text = this.awardDou ? `x${this.awardDou}` : '';
     this.count.text = countText(awardCnt);
   }

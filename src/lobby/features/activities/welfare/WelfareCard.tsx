@@ -1,6 +1,6 @@
 import { Sprite } from '#engine';
 import { Badge, Button, DarkPlate, RedDot, Text, withTap } from '#kit';
-import { Done } from '../tasks/frames';
+import { Done } from '#lobby/base/tasks/index';
 import type { CardName, CardState } from './cards';
 
 const KINDS: Record<CardName, { title: string; on: string; action?: string }> = {

@@ -1,11 +1,12 @@
-import * as read from '#framework/format/read';
+import { offersVideos } from '#lobby/base/boxes/videoBonus';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
+import { nextVideoAward, type Videos } from '#lobby/base/requests/videos';
 import { aiHeadController } from '#lobby/features/profile/index';
 import { huiKuiActController } from '../feedback/huiKuiActController';
 import { readSlots, SlotState } from '../loginAwards/hourSlots';
-import { offersVideos } from '../loginAwards/luckySign';
+
 import { dailySignInData } from '../signIn/dailySignInData';
 import { canSign } from '../signIn/signDays';
 
@@ -31,19 +32,10 @@ export type CardName =
 /** A card without a state is not shown. */
 export type Cards = Partial<Record<CardName, CardState | false>>;
 
-/** `awardCnt` of the day's `awardList` are left. */
-export const readVideos = read.record({
-  awardType: read.number,
-  awardCnt: read.number,
-  awardList: read.list(read.number),
-});
-
-export function videoCard(
-  currency: string,
-  { awardCnt, awardList }: read.Read<typeof readVideos>,
-): CardState {
+export function videoCard(currency: string, videos: Omit<Videos, 'award'>): CardState {
+  const { awardCnt } = videos;
   if (awardCnt <= 0) return { isDone: true, count: '可领0次' };
-  const next = awardList[awardList.length - awardCnt];
+  const next = nextVideoAward(videos);
   return { name: next ? `${currency}x${next}` : undefined, count: `可领${awardCnt}次` };
 }
 

@@ -28,7 +28,7 @@ it('pays the relief to a player without a lucky sign', async () => {
   await lobby.sync();
   await open();
   await press('fuLiLayer', 'relief');
-  expect([isOpen('dibaoLayer'), Number(UserData.sr)]).toEqual([true, 3620]);
+  expect([isOpen('dibaoLayer'), Number(UserData.sr)]).toEqual([true, 7620]);
   expect(textsIn('fuLiLayer')).toContain('今日可领3次');
 });
 

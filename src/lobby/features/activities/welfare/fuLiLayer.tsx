@@ -6,18 +6,17 @@ import { isWeChatMode } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
-import { VIDEO_SCRIPT } from '#lobby/base/boxes/rewardedVideo';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { readVideos, VIDEO_SCRIPT, VideoType } from '#lobby/base/requests/videos';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { type CardName, type Cards, cardsNow, readVideos, subsidyCard, videoCard } from './cards';
+import { type CardName, type Cards, cardsNow, subsidyCard, videoCard } from './cards';
 import { WelfareCard } from './WelfareCard';
 
 const HALF_A_ROW = 137;
-const AwardType = { gold: 1, diamond: 3 } as const;
 
 /** All that can be had for free, a card for each. */
 @component('FuLiLayer')
@@ -34,7 +33,7 @@ export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
       respVideoInfo: reply => this.onVideos(reply),
       respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),
     });
-    for (const awardType of [AwardType.gold, AwardType.diamond])
+    for (const awardType of [VideoType.gold, VideoType.diamond])
       lobbyAwardController.onReqLobbyAward({ awardType, reqType: 'getInfo' }, VIDEO_SCRIPT);
     lobbyAwardController.onReqXinRenBuzhuInfo();
   }
@@ -109,9 +108,9 @@ export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
 
   private onVideos(reply: unknown): void {
     const videos = readVideos(reply);
-    if (videos.awardType === AwardType.gold && this.cards['video-gold'])
+    if (videos.awardType === VideoType.gold && this.cards['video-gold'])
       this.change({ 'video-gold': videoCard('金币', videos) });
-    if (videos.awardType === AwardType.diamond && isWeChatMode() && videos.awardList.length)
+    if (videos.awardType === VideoType.diamond && isWeChatMode() && videos.awardList.length)
       this.change({ 'video-diamond': videoCard('钻石', videos) });
   }
 }

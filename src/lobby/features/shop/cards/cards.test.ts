@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ChannelListID } from '#framework/config/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 import { grant, timed } from '../../../../../practice/gateway/goods';
 import { hasDress } from '../../../../../practice/gateway/props';
@@ -16,7 +17,6 @@ import { huawei as monthCardProLayerHW } from './terms/TermsScreens';
 
 const lobby = useLobby({ monthCardAwardInfo, monthCardLayer, monthCardProLayerHW });
 const SCREEN = 'monthCardLayer';
-const DAY = 86_400_000;
 const PROPS = [120315, 120178];
 
 async function openCards(): Promise<void> {
@@ -75,7 +75,7 @@ it.each([TableKey.week, TableKey.month])('card %i brings what it promises, each 
   grant(player, [timed(PROPS[card], days)]);
   const start = Date.now();
   for (let day = 0; day < days; day++) {
-    vi.setSystemTime(start + day * DAY);
+    vi.setSystemTime(start + day * DAY_MS);
     expect([await codeOf(login), await codeOf(login), await codeOf(task)]).toEqual([0, 1, 1]);
     player.record.lost += 3;
     expect(await codeOf(task)).toBe(0);

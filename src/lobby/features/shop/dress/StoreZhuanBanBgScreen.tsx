@@ -1,6 +1,6 @@
 import { Layout, part, Sprite } from '#engine';
 import { Button, Icon, Piece, Tabs, Text } from '#kit';
-import { Shelves } from '../store/Shelves';
+import { Shelves } from '#lobby/base/offer/index';
 import { BubblePanel } from './bubblePanel';
 import { Store_ZhuanBan_Bg } from './storeZhuanBanBg';
 

@@ -3,6 +3,7 @@ import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
+import { DAY } from '#lobby/base/tools/timeTexts';
 import { hasDress, propsOf } from '../../../../../practice/gateway/props';
 import messageSimpleBox2 from '../../../base/boxes/MessageSimpleBox2Screen';
 import { play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
@@ -10,7 +11,6 @@ import StoreSceneBgLayer from './StoreSceneBgLayerScreen';
 import Store_ZhuanBan_Bg from './StoreZhuanBanBgScreen';
 import { backgroundTerms, choicesFor, thumbnailTerms } from './terms';
 
-const DAY = 86_400;
 const standing = (vipLevel: number, left?: number) => ({
   vipLevel,
   end: left && Math.floor(Date.now() / 1000) + left,

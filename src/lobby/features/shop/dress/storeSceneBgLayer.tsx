@@ -1,4 +1,4 @@
-import { Button, component, fields, Label, Node, PageView, type Touch } from '#engine';
+import { Button, clamp, component, fields, Label, Node, PageView, type Touch } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -105,7 +105,7 @@ export class StoreSceneBgLayer extends fields(baseUI, {
   }
 
   private turnTo(wanted: number, seconds = TURN_SECONDS): void {
-    const index = Math.max(0, Math.min(this.list.length - 1, wanted));
+    const index = clamp(wanted, 0, this.list.length - 1);
     this.pageView.scrollToPage(index, seconds);
     this.choose(index, seconds);
   }

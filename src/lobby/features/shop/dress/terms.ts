@@ -1,6 +1,6 @@
 import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import type { Prop } from '#lobby/base/props/index';
-import { getDays, getHourAndMinute, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { DAY, getDays, getHourAndMinute, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
 
 /** How the player stands to a prop. */
@@ -19,7 +19,6 @@ export interface Terms {
 }
 
 const ENDLESS = '永久';
-const DAY = 86_400;
 
 const isForMember = ({ vip }: Prop, { vipLevel }: Standing): boolean => !!vip && vipLevel >= vip;
 const isFree = ({ price, right }: Prop): boolean => !price && right !== 'activity';

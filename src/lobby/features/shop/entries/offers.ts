@@ -62,7 +62,7 @@ export const monthCardEntry = {
   dot: 'redMonthCardNode',
   calls: true,
   opens(tile) {
-    if (!tap(cards)) return;
+    tap(cards);
     showWaiting(cards.wait);
     monthCardController.getActivePageInfo(1, code => {
       if (code !== 0 || !tile.isValid) hideWaiting();

@@ -42,7 +42,7 @@ const readCoupons = read.record({ near3DayTimeLimit: read.boolean });
 
 /** Follows a tap in the lobby. */
 export function enterShop(type?: ShopPage): void {
-  enter(ways[type ?? 'offers'])?.callFun('onInitData', { type });
+  enter(ways[type ?? 'offers']).callFun('onInitData', { type });
 }
 
 /** Something can be had for free there. */

@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest';
-import { poolTimeText } from './daily/daySale';
+import { DAY, twoUnitsText } from '#lobby/base/tools/timeTexts';
 import { discountOf, timeLeftText } from './mystery/texts';
 import { getGiftPackPrice } from './roomGift/chooseGift';
 import { gradedGifts } from './roomGift/enterRoomGiftPackConfig';
 
-const DAY = 86_400;
 const quiet = (days: number) => ({ age: days * DAY, n7Totalfee: 0, n7TotalCnt: 0, n7EachFee: 0 });
 const paying = (n7Totalfee: number, n7EachFee: number) => ({ age: 0, n7Totalfee, n7EachFee, n7TotalCnt: 1 });
 
@@ -31,7 +30,7 @@ it.each([
   [3601, '1小时0分钟'],
   [86_400, '24小时0分钟'],
   [90_000, '1天1小时'],
-])('%i seconds of a pool read %s', (seconds, text) => expect(poolTimeText(seconds)).toBe(text));
+])('%i seconds of a pool read %s', (seconds, text) => expect(twoUnitsText(seconds)).toBe(text));
 
 it('words the mystery gift', () => {
   expect([2, 1.25, 3, 0].map(discountOf)).toEqual([5, 8, 33, 0]);

@@ -37,7 +37,7 @@ export class BannerCarousel extends fields(Component, { ZW_TeHui_PageView: PageV
 
   private turn(): void {
     const pages = this.ZW_TeHui_PageView;
-    if (!pages.isScrolling())
+    if (this.ads.length > 1 && !pages.isScrolling())
       pages.scrollToPage((pages.getCurrentPageIndex() + 1) % this.ads.length, TURN_SECONDS);
   }
 }

@@ -2,20 +2,15 @@ import { Layout, type Node, type NodeProps, type Prefab, part } from '#engine';
 import { Piece, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { showFace } from '#lobby/base/boxes/showFace';
+import { PrizeCell } from '#lobby/base/offer/index';
 import { purseText } from '#lobby/base/tools/purseText';
 import type { GiftItem } from './giftItems';
 
-export const LargeCell = ({ name, count }: GiftItem) => (
-  <Piece art="cell-on" size={[176, 208]}>
-    <node name="icon" size={[116, 116]} at={[0, 34]} />
-    <Text style="quiet" fontSize={24} text={name} size={[156, 32]} at={[0, -42]} />
-    <Text style="amount" text={`x${count}`} size={[156, 38]} at={[0, -74]} />
-  </Piece>
-);
+export const LargeCell = ({ name, count }: GiftItem) => <PrizeCell name={name} amount={`x${count}`} />;
 
 export const SmallCell = ({ name, count }: GiftItem) => (
   <Piece art="cell-on" size={[96, 104]}>
-    <node name="icon" size={[62, 62]} at={[0, 15]} />
+    <node name="picture" size={[62, 62]} at={[0, 15]} />
     <Text
       style="amount"
       fontSize={20}
@@ -42,6 +37,6 @@ export function showCells(cells: Node, items: GiftItem[], draw: (item: GiftItem)
   for (const item of items) {
     const cell = draw(item).build();
     cells.addChild(cell);
-    showFace(cell.find('icon')!, item);
+    showFace(cell.find('picture')!, item);
   }
 }

@@ -1,15 +1,7 @@
 import { Button, Piece, Row, Struck, Text } from '#kit';
-import { Seal, Stamp } from '#lobby/base/offer/index';
+import { PrizeCell, Seal, Stamp } from '#lobby/base/offer/index';
 import { Pager } from './parts';
 import { VipLimitBuyLayer } from './vipLimitBuyLayer';
-
-const Item = () => (
-  <Piece art="cell" size={[176, 212]}>
-    <node name="icon" size={[120, 120]} at={[0, 34]} />
-    <Text name="name" style="quiet" size={[156, 30]} at={[0, -44]} />
-    <Text name="num" style="amount" size={[156, 38]} at={[0, -76]} />
-  </Piece>
-);
 
 export const PacksTab = () => (
   <node name="vipLimitBuyLayer" component={VipLimitBuyLayer} active={false}>
@@ -17,10 +9,10 @@ export const PacksTab = () => (
     <Piece art="cell-on" size={[848, 478]} at={[0, -37]}>
       <node name="pack">
         <Row name="items" spacing={20} at={[0, 52]}>
-          <Item />
-          <Item />
-          <Item />
-          <Item />
+          <PrizeCell />
+          <PrizeCell />
+          <PrizeCell />
+          <PrizeCell />
         </Row>
         <Seal caption="加赠" label="moreNumLabel" at={[350, 172]} />
         <Row spacing={8} at={[-268, -150]}>

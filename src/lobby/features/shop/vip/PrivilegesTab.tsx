@@ -27,7 +27,7 @@ const PrivilegeRow = ({ row }: { row: number }) => (
 
 const Slot = () => (
   <node size={[86, 110]}>
-    <node name="icon" size={[72, 72]} at={[0, 16]} />
+    <node name="picture" size={[72, 72]} at={[0, 16]} />
     <Text name="num" style="amount" fontSize={22} size={[86, 32]} at={[0, -38]} />
   </node>
 );

@@ -35,7 +35,7 @@ export function fillSlots(slots: Node, amounts: ([key: string, amount: unknown] 
     const face = amounts[i] && awardFace(...amounts[i]);
     slot.active = !!face;
     if (!face) return;
-    showFace(slot.find('icon')!, face);
+    showFace(slot.find('picture')!, face);
     slot.find('num')!.getComponent(Label)!.text = face.amount ?? '';
     const name = slot.find('name')?.getComponent(Label);
     if (name) name.text = face.name;

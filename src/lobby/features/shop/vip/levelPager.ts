@@ -1,4 +1,4 @@
-import { Button, Component, fields, Label, Sprite } from '#engine';
+import { Button, Component, clamp, fields, Label, Sprite } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { UrlUtil } from '#framework/format/urlUtil';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -21,7 +21,7 @@ export abstract class LevelPager extends fields(Component, {
   /** Turns to the player's own level. */
   setData(record: VipRecord): void {
     this.record = record;
-    this.turnTo(Math.max(1, Math.min(record.lv, this.lastLevel())));
+    this.turnTo(clamp(record.lv, 1, this.lastLevel()));
   }
 
   onLeftBtn(): void {

@@ -1,3 +1,4 @@
+import { clamp } from '#engine';
 import type { Award, VipRecord } from './vipRecord';
 
 export type LevelData = Pick<VipRecord, 'lv' | 'curExp' | 'exp'>;
@@ -16,7 +17,7 @@ export function growthOf({ lv, curExp, exp }: LevelData): Growth {
     return { share: 1, label: `${top}/${top}` };
   }
   const need = exp[lv] || curExp;
-  const share = need ? Math.min(1, Math.max(0, curExp / need)) : 0;
+  const share = need ? clamp(curExp / need, 0, 1) : 0;
   return { share, label: `${curExp}/${need}`, missing: Math.max(0, need - curExp) };
 }
 

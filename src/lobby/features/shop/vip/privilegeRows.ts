@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, Node, RichText, stopTweens, tween } from '#engine';
+import { Component, clamp, component, fields, Label, Node, RichText, stopTweens, tween } from '#engine';
 import { showFace } from '#lobby/base/boxes/showFace';
 import type { Privilege } from './privileges';
 
@@ -42,7 +42,7 @@ export class PrivilegeRows extends fields(Component, { item: [Node], itemTip: No
     itemTipLabel.text = text;
     itemTip.width = itemTipLabel.node.width + TIP_MARGIN;
     const room = (this.node.width - itemTip.width) / 2;
-    itemTip.setPosition(Math.max(-room, Math.min(room, x)), y + (height + itemTip.height) / 2 - ROW.gap);
+    itemTip.setPosition(clamp(x, -room, room), y + (height + itemTip.height) / 2 - ROW.gap);
     tween(itemTip)
       .delay(TIP_SECONDS)
       .to(0.1, { opacity: 0 })

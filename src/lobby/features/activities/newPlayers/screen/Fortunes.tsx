@@ -1,7 +1,7 @@
 import { type NodeProps, Sprite } from '#engine';
 import { Icon, Row, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
-import { Bar } from '../../tasks/frames';
+import { Bar } from '#lobby/base/tasks/index';
 import { newPlayerArt } from '../art';
 import { type Fortune, Status, type Welfare } from '../welfare';
 import { LUCKY_BAR, luckyShare } from './rules';

@@ -8,6 +8,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
+import { CLAIMING } from '#lobby/base/tasks/taskAwards';
 
 /** A step on the new player's way, for the analytics. */
 export const reportStep = (step: string): void =>
@@ -24,7 +25,7 @@ export function showMsg({ code, message }: Reply): void {
 /** A tap that claims. It answers the callback for the request. */
 export function claiming(): typeof showMsg {
   playClick();
-  showWaiting('正在为您领取奖励~');
+  showWaiting(CLAIMING);
   return showMsg;
 }
 

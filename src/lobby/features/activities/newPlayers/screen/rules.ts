@@ -1,8 +1,6 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { spanOf } from '#lobby/base/tools/timeTexts';
 import { type Award, type Fortune, type SignDay, Status, type Task, type Welfare } from '../welfare';
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 /** How full the fortune bar is at its start and at each of the five awards. */
 export const LUCKY_BAR = [0, 0.17, 0.34, 0.5, 0.73, 1];
@@ -15,11 +13,9 @@ export function luckyShare(luck: number, fortunes: readonly Pick<Fortune, 'need'
   return LUCKY_BAR[next] + part * (LUCKY_BAR[next + 1] - LUCKY_BAR[next]);
 }
 
-export function timeText(seconds: number): string {
-  const left = Math.max(0, seconds - 1);
-  const days = left >= DAY ? `${Math.floor(left / DAY)}天` : '';
-  const rest = left % DAY;
-  return days + (rest < HOUR ? `${Math.floor(rest / 60)}分${rest % 60}秒` : `${Math.floor(rest / HOUR)}时`);
+export function timeText(left: number): string {
+  const { days, hours, minutes, seconds } = spanOf(Math.max(0, left - 1));
+  return (days ? `${days}天` : '') + (hours ? `${hours}时` : `${minutes}分${seconds}秒`);
 }
 
 const ORDER: number[] = [Status.canGet, Status.noFinish, Status.locked, Status.hadGet];

@@ -1,14 +1,10 @@
 import { localStore } from '#engine';
+import { DAY, threeUnitsText } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 import { cardConfigs, type TableKey } from '../monthConfig';
 
-const DAY = 86_400;
-
-export function cardTimeText(seconds: number): string {
-  const minutes = Math.floor(seconds / 60);
-  if (minutes < 1) return '小于一分钟';
-  return `${Math.floor(minutes / 1440)}天${Math.floor(minutes / 60) % 24}小时${minutes % 60}分`;
-}
+export const cardTimeText = (seconds: number): string =>
+  seconds < 60 ? '小于一分钟' : threeUnitsText(seconds);
 
 /** By `TableKey`: where the time of the last warning is kept, and in how many last days one is given. */
 const WARNINGS = [

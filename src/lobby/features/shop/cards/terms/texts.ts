@@ -10,10 +10,7 @@ function listOf(totals: readonly Total[]): string {
 }
 
 /** All that a card brings. Each store has its own comma between the two lists. */
-export function gainsText(
-  { days, awardNow, awardTotalBase, awardTotalTask }: CardConfig,
-  comma: string,
-): string {
+function gainsText({ days, awardNow, awardTotalBase, awardTotalTask }: CardConfig, comma: string): string {
   const login = `登录奖励${days}日累计可领取${listOf(awardTotalBase)}`;
   const task = `任务奖励${days}日累计可领取${listOf(awardTotalTask)}`;
   return ` 购买立得${dealBigNumEx2(awardNow.total)}金币,${login}${comma}${task}`;

@@ -27,10 +27,3 @@ export type DaySale = read.Read<typeof readDaySale>;
 
 export const checkIsFreeAward = ({ pools, lotteryid }: DaySale): boolean =>
   pools.some(({ id, rate }) => id === lotteryid && rate === 0);
-
-export function poolTimeText(seconds: number): string {
-  const minutes = Math.floor(seconds / 60);
-  const hours = Math.floor(minutes / 60);
-  if (seconds > 86_400) return `${Math.floor(hours / 24)}天${hours % 24}小时`;
-  return seconds > 3600 ? `${hours}小时${minutes % 60}分钟` : `${minutes}分钟${seconds % 60}秒`;
-}

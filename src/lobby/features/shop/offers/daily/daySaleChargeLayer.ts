@@ -9,7 +9,8 @@ import { ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { checkIsFreeAward, type DaySale, DaySaleState, poolTimeText } from './daySale';
+import { twoUnitsText } from '#lobby/base/tools/timeTexts';
+import { checkIsFreeAward, type DaySale, DaySaleState } from './daySale';
 import { daySaleChargeController } from './daySaleChargeController';
 import { goldText, showPool } from './Pool';
 
@@ -136,7 +137,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   }
 
   private showTime(left: number): void {
-    this.downCountLabel.text = left < 0 ? '' : `奖池 ${poolTimeText(left)} 后刷新`;
+    this.downCountLabel.text = left < 0 ? '' : `奖池 ${twoUnitsText(left)} 后刷新`;
     if (left >= 0) return;
     showMessage('当前奖池已结束，新的奖池周期马上开始！', () => {
       if (!this.isTimeGet) daySaleChargeController.getActInfo();

@@ -9,13 +9,12 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { DIAMONDS_PER_YUAN, goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
 import { ProductItemList } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type MysteriousGift, mysteriousGiftController, nextGiftAt } from './mysteriousGiftController';
 import { clockText, discountOf, timeLeftText } from './texts';
 
-/** Tells whether the lobby offers the gift. */
-const GATE_SCRIPT = 7821;
 const BOUGHT = 1;
 /** In ms: from a payment to the next question, and between two questions for the next gift. */
 const ASK_AFTER = 3000;
@@ -101,7 +100,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
     this.btnBuy.getComponent(Button)!.interactable = left > 0;
     if (left > 0) return;
     this.untilEnd.stop();
-    lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, GATE_SCRIPT);
+    lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.mysteryGift);
   }
 
   private showWait(left: number): void {

@@ -1,4 +1,5 @@
 import { Format } from '#framework/format/format';
+import { threeUnitsText } from '#lobby/base/tools/timeTexts';
 
 /** In 折: twice the worth is 5, three times is 33. */
 export function discountOf(rate: number): number {
@@ -7,11 +8,8 @@ export function discountOf(rate: number): number {
   return figure;
 }
 
-export function timeLeftText(seconds: number): string {
-  if (seconds <= 0) return '活动已结束';
-  const minutes = Math.floor(seconds / 60);
-  return `剩${Math.floor(minutes / 1440)}天${Math.floor(minutes / 60) % 24}小时${minutes % 60}分`;
-}
+export const timeLeftText = (seconds: number): string =>
+  seconds > 0 ? `剩${threeUnitsText(seconds)}` : '活动已结束';
 
 export const clockText = (lead: string, seconds: number): string =>
   Format.time(Math.max(0, seconds) * 1000, `${lead}：h:m:s`, 2);

@@ -1,3 +1,4 @@
+import { DAY } from '#lobby/base/tools/timeTexts';
 import { EnterRoomGiftPackConfig, type RoomGift } from './enterRoomGiftPackConfig';
 
 export interface Spender {
@@ -8,7 +9,6 @@ export interface Spender {
   n7EachFee: number;
 }
 
-const DAY = 86_400;
 const { rooms } = EnterRoomGiftPackConfig;
 
 const isWithin = (sum: number, interval?: readonly [number, number]): boolean =>

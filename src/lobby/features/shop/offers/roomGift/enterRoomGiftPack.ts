@@ -6,6 +6,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isWeChatMode } from '#framework/util/builds';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
+import { accountAge } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
@@ -27,7 +28,7 @@ function hasBoughtToday(): boolean {
 }
 
 function giftFor(level: number): RoomGift {
-  const age = Math.ceil(Date.now() / 1000) - HallData.getUserRegisterTime();
+  const age = accountAge();
   const gift = getGiftPackPrice(level, hasBoughtToday(), { age, ...HallData.get7DayCharge() });
   return isWeChatMode() && gift.wxprice && gift.wxid ? { ...gift, price: gift.wxprice, id: gift.wxid } : gift;
 }

@@ -1,8 +1,8 @@
 import { Sprite } from '#engine';
 import { Format } from '#framework/format/format';
 import { Button, Text } from '#kit';
+import type { StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
-import type { StoreShelves } from '../Shelves';
 import { type Coupon, endsSoon, goldText } from './coupons';
 
 /** By the least worth in yuan, the highest first. */

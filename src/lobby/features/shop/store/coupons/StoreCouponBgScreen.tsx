@@ -1,7 +1,7 @@
 import { RichText, Sprite } from '#engine';
 import { Text } from '#kit';
+import { Shelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
-import { Shelves } from '../Shelves';
 import { Store_Coupon_Bg } from './storeCouponBg';
 
 const RULES = [

@@ -2,9 +2,8 @@ import * as read from '#framework/format/read';
 import { HallData } from '#lobby/base/data/hallData';
 import { ProductItemList } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
-
-const WEEK = 7 * 86_400;
 
 const readExt = read.json(read.record({ id: read.number }));
 const readGoodsId = (ext: unknown): number => readExt(ext).id;

@@ -1,17 +1,16 @@
 import { component, fields, Node, RichText, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { StoreShelves } from '#lobby/base/offer/index';
 import { buy, diamondPrice } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { SHOP_NAME } from '../analytics';
-import { StoreShelves } from '../Shelves';
 import { showTickets } from './CouponTicket';
 import { askForCoupons, type Coupon, endsSoon, goldText, goodsOf, wallet } from './coupons';
 
@@ -46,13 +45,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     const price = diamondPrice(goods);
     if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
     const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
-    const captions = { btnOkText: '确定', btnCloseText: '取消' };
-    pfbm
-      .async()
-      .ui('messageBoxTip')
-      .show()
-      .callFun('setContent', question, () => this.pay(goods), null, captions)
-      .autoTop();
+    showTip(question, OK_OR_CANCEL, () => this.pay(goods));
   }
 
   private onCoupons(): void {

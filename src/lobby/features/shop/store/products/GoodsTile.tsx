@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { Icon, Row, Struck, Text, withTap } from '#kit';
+import type { StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
-import type { StoreShelves } from '../Shelves';
 import type { TileFace } from './tileFace';
 
 const FADED = '#A9E3D3';

@@ -1,4 +1,4 @@
-import { Shelves } from '../Shelves';
+import { Shelves } from '#lobby/base/offer/index';
 import { Store_Product_Bg } from './storeProductBg';
 
 export default (

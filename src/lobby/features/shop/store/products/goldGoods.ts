@@ -2,6 +2,7 @@ import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { isInReview } from '#lobby/base/data/review';
 import { diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
+import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
@@ -9,7 +10,6 @@ import { voucherFor } from './vouchers';
 
 /** The smallest heap is a bargain for those who have been here long and have hardly paid. It costs money. */
 const BARGAIN_YUAN = 3;
-const WEEK = 7 * 86_400;
 
 export const isBargain = (goods: Product): boolean => diamondPrice(goods) === 10 * BARGAIN_YUAN;
 

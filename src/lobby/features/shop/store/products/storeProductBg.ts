@@ -7,6 +7,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { StoreShelves } from '#lobby/base/offer/index';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import {
   askForShop,
@@ -21,7 +22,6 @@ import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { SHOP_NAME } from '../analytics';
-import { StoreShelves } from '../Shelves';
 import { carrierTiles, openCarrierPage } from './carrier';
 import { diamondTile, orderDiamonds, videoTile } from './diamondGoods';
 import { showTiles } from './GoodsTile';

@@ -12,7 +12,7 @@ import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { isFirstOfferOpen } from '#lobby/base/purchase/index';
-import { askAboutPayment } from '#lobby/base/screens/askAboutPayment';
+import { askAboutPayment } from '#lobby/base/screens/askService';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '../../entries/store';
 import { reportShown, SHOP_NAME } from '../analytics';

@@ -1,6 +1,5 @@
 import { Dialog, RoundButton } from '#kit';
-import { Purses } from '#lobby/base/offer/index';
-import { Shelves } from '../Shelves';
+import { Purses, Shelves } from '#lobby/base/offer/index';
 import { StoreSimpleLayer } from './storeSimpleLayer';
 
 export default (

@@ -7,6 +7,7 @@ import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { StoreShelves } from '#lobby/base/offer/index';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { askForShop, buy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
@@ -14,7 +15,6 @@ import { carrierTiles, openCarrierPage } from '../products/carrier';
 import { showTiles } from '../products/GoodsTile';
 import { goldTile, offerGold, orderGold } from '../products/goldGoods';
 import { voucherFor } from '../products/vouchers';
-import { StoreShelves } from '../Shelves';
 import { showPurchaseTips } from '../shell/purchaseTips';
 
 const NAME = '小商城';
