@@ -1,11 +1,9 @@
-import { DAY } from '../../gateway/clock';
+import { DAY, HOUR } from '../../gateway/clock';
 import { counted, coupon, diamonds, gold, timed } from '../../gateway/goods';
+import { TEA, WEEK_CARD } from '../../gateway/props';
 import type { Mail } from './mailbox';
 
-const HOUR = 3600;
-const TEA = 120265;
 const FRAME = 120190;
-const WEEK_CARD = 120315;
 const SHOP_COUPON = 2544;
 
 const NEWS = [

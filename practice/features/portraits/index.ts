@@ -2,7 +2,7 @@ import type { Feature } from '../../gateway/Feature';
 import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { draw } from './draw';
-import { photoIn, picturesOf, publish } from './pictures';
+import { photoIn, pictureNamed, publish } from './pictures';
 import { generate, information, review } from './studio';
 
 const NO_PHOTO = refused('请上传不超过2M的PNG或JPEG图片');
@@ -26,7 +26,7 @@ const drawPortraits: Page = (query, world, request) =>
 export const portraits: Feature = {
   pages: {
     'POST /sd/upload': upload,
-    'GET /sd/picture': (query, world) => picturesOf(world).get(query.get('name') ?? ''),
+    'GET /sd/picture': (query, world) => pictureNamed(query.get('name') ?? '', world),
     'GET /sd/getinfo': forPlayer(information),
     'POST /sd/img2img': drawPortraits,
     'POST /sd/imgreview': forPlayer((player, { imageurl }) => review(player, String(imageurl))),

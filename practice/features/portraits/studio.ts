@@ -1,12 +1,13 @@
 import { HEAD_EM } from '#lobby/base/identity/headConfig';
 import { News, Work } from '#lobby/features/profile/aiHead/work';
-import { ImProtocol } from '#net/services/ImProtocol';
 import { imModuleConfig } from '#session/im/imModule';
 import { dailyStateOf } from '../../gateway/calendar';
+import { pushIm } from '../../gateway/im';
 import type { Player } from '../../gateway/Player';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
 import { accepted, refused } from '../../gateway/web/forPlayer';
 import { sendMail } from '../mail/mailbox';
+import { keepPortrait } from './pictures';
 
 const A_DAY = 3;
 const PRICE = 60;
@@ -21,7 +22,7 @@ interface Job {
   reviewid?: number;
 }
 
-/** It ends with the servers, as the pictures do. A test sets `failsNext` to see a generation fail. */
+/** It ends with the servers, as its drafts do. A test sets `failsNext` to see a generation fail. */
 export const studioOf = passingStateOf((_: Player): { job: Job; failsNext: boolean } => ({
   job: { state: Work.none },
   failsNext: false,
@@ -33,8 +34,7 @@ const reviewsOf = stateOf('portraitReviews', (_: Player) => ({ count: 0 }));
 const reviewCost = (player: Player): number => (reviewsOf(player).count ? PRICE : 0);
 
 function push(player: Player, news: object): void {
-  const msg = `type=${imModuleConfig.IM_EVENT_TYPE.AI_HEAD_REVIRE};data=${JSON.stringify(news)}`;
-  player.send(new ImProtocol.PublistIM({ msg }), 'im');
+  pushIm(player, `type=${imModuleConfig.IM_EVENT_TYPE.AI_HEAD_REVIRE};data=${JSON.stringify(news)}`);
 }
 
 function busyWith(player: Player): string | undefined {
@@ -86,7 +86,8 @@ export function review(player: Player, address: string) {
   Object.assign(job, { state: Work.review, reviewid });
   player.world.clock.after(REVIEW_SECONDS, () => {
     job.state = Work.ready;
-    Object.assign(player, { headid: HEAD_EM.AI_HEAD, portraitUrl: address });
+    keepPortrait(player, address);
+    player.headid = HEAD_EM.AI_HEAD;
     sendMail(player, { subject: '头像审核通过', content: '您的智能头像已通过审核，并已为您换上。' });
     push(player, { type: News.reviewed });
   });

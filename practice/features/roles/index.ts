@@ -3,13 +3,13 @@ import { ROLE_SCRIPT, RoleFlag } from '#lobby/features/inventory/roles/roleRepli
 import type { Feature } from '../../gateway/Feature';
 import { awardMapOf, counted, gold, grant } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
+import { ROSE } from '../../gateway/props';
 import { reply, type Script } from '../../gateway/scripts';
 import { stateOf } from '../../gateway/stateOf';
 import { saleRows } from './sale';
 import { PURCHASE_PERCENT, skillDayOf, WIN_PERCENT, wearsLady } from './skills';
 import { voices } from './voices';
 
-const ROSE = 120267;
 const GIFT = [gold(2000), counted(ROSE)];
 /** Her second skill pays for won hands. */
 const WIN_SKILL = 2;

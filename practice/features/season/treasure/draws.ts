@@ -1,7 +1,8 @@
 import { Format } from '#framework/format/format';
+import type { HorseData } from '#lobby/base/marquee/runHorseController';
 import { AWARD_PREFIX, isTopPrize, LOG_LENGTH, LOTTERY_TYPE } from '#lobby/features/season/treasure/define';
 import type { Award } from '#lobby/features/season/treasure/records';
-import { ImProtocol } from '#net/services/ImProtocol';
+import { announce, highlighted, pushNews } from '../../../gateway/im';
 import type { Player } from '../../../gateway/Player';
 import { beads, coins, ownsForEver, pay } from './awards';
 import { huntOf, huntTodayOf } from './hunt';
@@ -28,8 +29,8 @@ export function draw(player: Player, count: number) {
   const awards = Array.from({ length: count }, () => drawOne(player));
   const addtime = Format.date(player.world.clock.now() * 1000, 'YYYY-MM-DD hh:mm');
   hunt.log = [{ addtime, count, awards }, ...hunt.log].slice(0, LOG_LENGTH);
-  for (const prize of awards.filter(isTopPrize)) announce(player, player.nickname, prize);
-  if (!today.hasDrawn) announce(player, '荷塘月色', pool[1]);
+  for (const prize of awards.filter(isTopPrize)) announce(player.world, newsOf(player.nickname, prize));
+  if (!today.hasDrawn) pushNews(player, newsOf('荷塘月色', pool[1]));
   today.hasDrawn = true;
   return { free_num: today.free, bead_num: hunt.beads, count, awards };
 }
@@ -45,9 +46,7 @@ function drawOne(player: Player): Award {
   return prize;
 }
 
-function announce(player: Player, winner: string, { name, type }: Award): void {
+function newsOf(winner: string, { name, type }: Award): HorseData {
   const prize = type === 'dprop' ? name.split('x')[0] : name;
-  const msg = `恭喜 <color=#FFC94D>${winner.replace(/[<>]/g, '')}</color> 在新春寻宝中抽中 ${prize}！`;
-  const line = JSON.stringify({ imType: 'RUNHORSE', horseType: 'treasure', msg });
-  player.send(new ImProtocol.PublistIM({ msg: line }), 'im');
+  return { horseType: 'treasure', msg: `恭喜 ${highlighted(winner)} 在新春寻宝中抽中 ${prize}！` };
 }

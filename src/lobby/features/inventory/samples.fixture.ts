@@ -3,11 +3,10 @@ import { Format } from '#framework/format/format';
 import { fillRooms } from '#gallery/rooms';
 import { NEVER, PropConfig } from '#lobby/base/props/index';
 import { saveLocalPropInfo } from '#lobby/base/props/propRecords';
+import { DAY } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 import { MASCOT, WHITE_LADY } from './roles/roleConfig';
 import { roleData } from './roles/roleData';
-
-const DAY = 86_400;
 
 /** A player with something on every tab, of which a little is new, during the sale of the second role. */
 export function fillInventory({

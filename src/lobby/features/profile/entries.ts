@@ -1,4 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
+import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
@@ -55,7 +56,7 @@ export const serviceEntry = {
   dot: 'feedbackRedNode',
   opens(tile): void {
     enter(service)
-      ?.callFun('showRead', tile.hasDot)
+      .callFun('showRead', tile.hasDot)
       .cb(() => hideWaiting());
   },
   start(tile) {
@@ -68,6 +69,11 @@ export const serviceEntry = {
     askForServiceNews();
   },
 } satisfies Entry;
+
+/** Who is in his mailbox needs no notice of it. */
+function announceMail(): void {
+  if (!pfbm.isShow('Mail')) lobbyPopUpController.addPopLayerOnce('autoPopMail', true);
+}
 
 export const mailEntry = {
   name: 'mailBtn',
@@ -85,7 +91,7 @@ export const mailEntry = {
     mailController.follow(tile, {
       [`redPoint${normalMailType}` as const](count: number) {
         tile.showCount(count);
-        if (count > 0) tile.offerOnce(() => lobbyPopUpController.addPopLayerOnce('autoPopMail', true));
+        if (count > 0) tile.offerOnce(announceMail);
       },
     });
     mailController.getXiTongMail();
@@ -107,6 +113,6 @@ export const settingsEntry = {
   icon: 'settings',
   isAlways: true,
   opens(): void {
-    enter(settings)?.callFun('onCheckPanel', 'Toggle1');
+    enter(settings).callFun('onCheckPanel', 'Toggle1');
   },
 } satisfies Entry;

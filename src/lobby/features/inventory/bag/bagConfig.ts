@@ -5,7 +5,7 @@ import { getHasLoaclGame } from '#lobby/base/data/gameList';
 import { type Prop, PropConfig } from '#lobby/base/props/index';
 
 /** The prop ids of each tab; the tabs from top to bottom. */
-export const BagConfig = {
+const BagConfig = {
   Role: [30, 120420],
   DaoJu: [
     120265, 120267, 120268, 120269, 120270, 120271, 120274, 120275, 120276, 120277, 120278, 120346, 120347,

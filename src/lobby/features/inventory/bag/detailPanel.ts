@@ -1,12 +1,9 @@
 import { Button, Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
+import { isMan } from '#lobby/base/identity/index';
 import { PropConfig } from '#lobby/base/props/index';
-import { UserData } from '#session/userData';
 import type { Detail } from './details';
 import { ThingPicture } from './thingPicture';
 import type { Thing } from './things';
-
-/** The server writes a man as 1, or as the character "1". */
-const MEN = [1, 49];
 
 /** The chosen thing, large, with what can be done with it. */
 @component('BagDetailPanel')
@@ -22,9 +19,7 @@ export class BagDetailPanel extends fields(Component, {
   show({ isInUse, picture, prop }: Thing, { button, desc, holding, name }: Detail): void {
     this.picture.show(prop, picture);
     this.face.node.active = prop.type === PropConfig.headKuangType && !prop.picTitle;
-    this.face.frame = frameAt(
-      `hall:res/texture/public/Head/main_img_face_${Number(MEN.includes(UserData.sex ?? 0))}`,
-    );
+    this.face.frame = frameAt(`hall:res/texture/public/Head/main_img_face_${Number(isMan())}`);
     this.detailName.text = name;
     this.holding.text = holding ?? '';
     this.desc.text = desc;

@@ -4,8 +4,8 @@ import { type Prop, PropConfig } from '#lobby/base/props/index';
 import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 
-export const PLAIN_CARD_BACK = 20;
-export const PLAIN_BUBBLE = 21;
+const PLAIN_CARD_BACK = 20;
+const PLAIN_BUBBLE = 21;
 
 export const isOwned = ({ id }: Prop): boolean => !!UserData.getPropInfo(id);
 export const isFree = ({ local }: Prop): boolean => local === 1;

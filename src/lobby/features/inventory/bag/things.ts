@@ -1,3 +1,4 @@
+import { smallBgPath } from '#framework/bundles/loadImages';
 import type { Prop } from '#lobby/base/props/index';
 import { FOR_GOOD } from '../roles/roleCards';
 import { listOf, type Tab } from './bagConfig';
@@ -34,7 +35,7 @@ function background(prop: Prop, asked: number | undefined, isSmall: boolean): Pa
   const isInUse = wornIn(prop.type) === prop.id;
   const picture = pictureOf(prop);
   return {
-    picture: isSmall ? picture.replace('publicDyna/LobbyBg', 'public/SmallLobbyBg') : picture,
+    picture: isSmall ? smallBgPath(picture) : picture,
     isInUse,
     isSpent: isInUse || prop.id === asked,
     note: isFree(prop) ? prop.desc : `剩余时间:${timeLeft(prop)}`,

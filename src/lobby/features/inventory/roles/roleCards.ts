@@ -14,7 +14,7 @@ export interface RoleCard {
   endTime?: string;
 }
 
-export function roleCard(propInfo: Prop): RoleCard {
+function roleCard(propInfo: Prop): RoleCard {
   const { id } = propInfo;
   const owned = UserData.getPropInfo(id);
   const isUse = UserData.dressPropInfo[PropConfig.roleType]?.props_id === id;

@@ -5,7 +5,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { TOO_FAST } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, tapTwice, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
 import { claimWinBonus } from '../../../../../practice/features/roles/skills';
@@ -20,12 +20,6 @@ const lobby = useLobby(screens);
 beforeEach(async () => void (await addMascot()));
 
 const LADY_CARD = `role${WHITE_LADY}`;
-
-function tapTwice(screen: string, name: string): void {
-  const button = ui(screen).find(name)!.getComponent(Button)!;
-  button.click();
-  button.click();
-}
 
 async function openUnlock(): Promise<void> {
   await open('roleLayer');

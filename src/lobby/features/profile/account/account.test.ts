@@ -5,6 +5,7 @@ import { deployment } from '#framework/config/deployment';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { LoginData, UserType } from '#session/login/index';
 import { UserData } from '#session/userData';
@@ -152,6 +153,7 @@ describe('with the servers', () => {
       upgrade();
       const done = vi.fn();
       changePwdController.changePwdByOldPwd(done, ISSUED, 'mine123');
+      enterLoadingScene();
       LoginData.setLastLoginInfo(UserType.userid, 'other', 'his123', null, 7);
       await until(() => done.mock.calls.length);
       expect(passwords()).toEqual(['mine123', 'his123']);

@@ -1,5 +1,6 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { operations } from '#lobby/base/identity/operations';
+import { sessionText } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { LoginData } from '#session/login/index';
 import { UserData } from '#session/userData';
@@ -18,18 +19,14 @@ function keepPassword(numid: number, pwd: string): void {
   if (Number(UserData.numid) === numid) UserData.updateAccout = UserData.updatePwd = undefined;
 }
 
-class ChangePwdController extends ActivityClient {
-  readonly className = 'changePwdController';
-
-  /** The stored passwords follow the service's, whether or not a screen still waits. */
+export const changePwdController = {
+  /** The stored passwords follow the service's, whether or not a screen still waits, and also after a logout. */
   changePwdByOldPwd(done: (reply: Reply) => void, oldpwd: string, newpwd: string): void {
     const numid = Number(UserData.numId);
-    const answer = (reply: Reply) => {
+    const fields = { ssid: sessionText(), numid, oldpwd, newpwd };
+    operations.post('user/resetpwdbyoldpwd', fields, read.later, reply => {
       if (isChanged(reply)) keepPassword(numid, newpwd);
       done(reply);
-    };
-    this.postSigned('user/resetpwdbyoldpwd', { numid, oldpwd, newpwd }, read.later, answer, { key: 'param' });
-  }
-}
-
-export const changePwdController = new ChangePwdController();
+    });
+  },
+};

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Button, localStore } from '#engine';
+import { localStore } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
-import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, tapTwice, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { mailsOf } from '../../../../../practice/features/mail/mailbox';
@@ -22,12 +22,6 @@ const { PLATFORM } = pcFrame;
 const png = (bytes = 100) => Buffer.concat([Buffer.from('89504e470d0a1a0a', 'hex')], bytes);
 const shows = (text: string) => textsIn('aiHead').some(one => one.includes(text));
 const attemptsLeft = () => Number(/<b> (\d)/.exec(textsIn('aiHead').join())?.[1]);
-
-function tapTwice(screen: string, name: string): void {
-  const button = ui(screen).find(name)!.getComponent(Button)!;
-  button.click();
-  button.click();
-}
 
 async function open(): Promise<void> {
   pfbm.async().ui('aiHead').show();

@@ -1,4 +1,4 @@
-import { component, fields, localStore, type Touch } from '#engine';
+import { component, fields, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
@@ -8,6 +8,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController } from '#lobby/base/props/index';
 import type { Reply } from '#lobby/base/requests/answers';
+import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
@@ -236,8 +237,5 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
 const showRules = (): void => void pfbm.async().ui('aiHeadRule').show().autoTop();
 
 function showRulesOnce(): void {
-  const key = `AI_HEAD_HAD_OPEN_RULE_${UserData.numId}`;
-  if (localStore.getItem(key)) return;
-  localStore.setItem(key, '1');
-  showRules();
+  if (isFirstTime(`AI_HEAD_HAD_OPEN_RULE_${UserData.numId}`)) showRules();
 }

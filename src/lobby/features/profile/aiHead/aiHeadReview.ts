@@ -3,7 +3,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { baseUI } from '#framework/views/baseUI';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { buy, StoreConfig } from '#lobby/base/purchase/index';
@@ -11,7 +11,6 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { UserData } from '#session/userData';
 import { showOwnHead } from '../head/showOwnHead';
 import { aiHeadController } from './aiHeadController';
-import { askWithTip } from './album';
 
 /** The popup's name in the analytics of goods. */
 const NAME = 'ai头像';
@@ -68,8 +67,9 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
   private pay(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW_USE_ZUANSHI_OK, '钻石兑换-点击确认');
     if (UserData.yb >= this.offer.reviewcost) return this.submit();
-    askWithTip(
+    showTip(
       '您的钻石不足，是否充值8元购买【80钻石】，充值成功后自动使用头像并提交审核',
+      OK_OR_CANCEL,
       () => this.buyDiamonds(),
       () => reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW_USE_MONEY_CANCEL, '人民币充值-点击取消'),
     );

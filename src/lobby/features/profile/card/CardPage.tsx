@@ -4,7 +4,7 @@ import { art, Badge, Button, Head, Icon, Piece, ProgressBar, RoundButton, Text, 
 type Pair = [number, number];
 
 export const cardDialog = { name: 'userInfo', title: '个人信息', size: [1000, 604] as Pair };
-export const fromLeft = { anchor: [0, 0.5] as Pair, align: 'left' } as const;
+const fromLeft = { anchor: [0, 0.5] as Pair, align: 'left' } as const;
 
 const Character = () => (
   <Sprite src="hall:res/texture/userInfo/window" size={[340, 516]} at={[-298, -12]} with={[part(Mask)]}>

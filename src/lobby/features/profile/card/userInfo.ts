@@ -9,9 +9,11 @@ import { baseUI } from '#framework/views/baseUI';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import {
+  isMan,
   lobbyHeadController,
   locationController,
   playerGameDataController,
+  Sex,
   userInfoController,
 } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -25,11 +27,6 @@ import { UserData } from '#session/userData';
 import { aiHeadController } from '../aiHead/aiHeadController';
 import { showOwnHead } from '../head/showOwnHead';
 import { type Results, standingOf } from './standing';
-
-const Sex = { man: 1, woman: 2 };
-
-/** Some servers send the character "1" in the number's place. */
-const isMan = (): boolean => [Sex.man, '1'.charCodeAt(0)].includes(Number(UserData.sex));
 
 /** The player's card: who he is, what he has, and how he plays. */
 @component('userInfo')

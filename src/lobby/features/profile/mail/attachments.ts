@@ -34,7 +34,7 @@ export function attachmentFace({ type, subtype, count, couponid }: Attachment): 
 export function skinAttachmentFace(attachment: Attachment): AttachmentFace {
   const face = attachmentFace(attachment);
   const { type } = attachment;
-  if (type === coupon) return { name: '优惠券', amount: `优惠券${face.amount}` };
+  if (type === coupon) return { ...face, name: '', amount: `优惠券${face.amount}` };
   if (type === time_prop) return face;
   return {
     ...face,

@@ -1,5 +1,6 @@
 import {
   Component,
+  clamp,
   component,
   fields,
   instantiate,
@@ -47,7 +48,7 @@ export class MailLetter extends fields(Component, {
     for (const attachment of mail.annex) this.addCell(faceOf(attachment));
     // A few cells stand in the middle, and too many are scrolled.
     const cells = mail.annex.length * (this.ZW_Award_Item.width + CELL_GAP) - CELL_GAP;
-    this.shelf.width = Math.max(0, Math.min(cells, this.ZW_Text_Mail_List.node.width));
+    this.shelf.width = clamp(cells, 0, this.ZW_Text_Mail_List.node.width);
     this.showClaim(mail);
     this.rise();
   }

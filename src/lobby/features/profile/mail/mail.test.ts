@@ -1,16 +1,21 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Button, List } from '#engine';
+import { Button, List, localStore } from '#engine';
+import { sceneMemory } from '#framework/bundles/sceneMemory';
 import { pfbm } from '#framework/ui/pfbm';
+import type { EntryTile } from '#lobby/base/entries/entryTile';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import { giveFirstMails, mailboxOf, mailsOf, sendMail } from '../../../../../practice/features/mail/mailbox';
 import { gold } from '../../../../../practice/gateway/goods';
+import { mailEntry } from '../entries';
+import autoPopMail from './AutoPopMailScreen';
 import Mail from './MailScreen';
 import { mailController } from './mailController';
 import { CMD_ID, MAIL_SCRIPT, normalMailType } from './mails';
 
-const lobby = useLobby({ Mail });
+const lobby = useLobby({ Mail, autoPopMail });
 
 beforeEach(() => giveFirstMails(lobby.player));
 
@@ -106,4 +111,23 @@ it('deletes on the server only what has nothing to claim', async () => {
     lobbyAwardController.onReqLobbyAward({ cmdid: CMD_ID.REQ_DELETEMAIL, mailid }, MAIL_SCRIPT);
   await play();
   expect(mailsOf(lobby.player).map(mail => mail.id)).toEqual([8, 7, 6, 5, 4, 3, 2]);
+});
+
+it.each([
+  ['stays shut', ['count'], true],
+  ['is opened while the notice waits for its turn', ['count', 'open'], false],
+  ['is open already', ['open', 'count'], false],
+] as const)('gives notice of new mail, or none, where the mailbox %s', async (_, order, isAnnounced) => {
+  const tile = { className: 'mailBtn', showCount() {}, offerOnce: (offer: () => void) => offer() };
+  const steps = { open: openMailbox, count: () => mailEntry.start(tile as unknown as EntryTile) };
+  localStore.clear();
+  sceneMemory.preSceneName = 'loading';
+  lobbyPopUpController.init();
+  for (const step of order) {
+    await steps[step]();
+    await play();
+  }
+  lobbyPopUpController.startPopUp();
+  await play();
+  expect(isOpen('autoPopMail')).toBe(isAnnounced);
 });

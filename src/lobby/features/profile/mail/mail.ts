@@ -11,6 +11,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/index';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { GetProp } from '#lobby/base/props/getProp';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
@@ -52,6 +53,7 @@ export class Mail extends fields(baseUI, {
 
   onEnable(): void {
     super.onEnable();
+    lobbyPopUpController.withdraw('autoPopMail');
     const wallpaper = GetProp.getInstance().getPropPath(HallData.getLobbyBgId() ?? '').pathPic;
     loadRemoteImage(this.ZW_Layer_BG, wallpaper, 'hall');
     this.listen();

@@ -56,3 +56,8 @@ it('tells the reward popup what a mail has brought', () => {
   expect(awardsIn(annex, skinAwardOf)).toEqual({ ...both, 11: 7 });
   expect(readMail({ annex: '[]' }).annex).toEqual([]);
 });
+
+it('pictures a coupon in every edition', () => {
+  const [attachment] = annexOf({ type: coupon, couponid: 2544, count: 1 });
+  expect(skinAttachmentFace(attachment).picture).toBe('res/texture/public/Prop/coupon');
+});

@@ -1,10 +1,9 @@
 import { component, fields, Label, Node, Sprite } from '#engine';
-import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isTPMJWeChatMode } from '#framework/util/builds';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
-import { lobbyHeadController } from '#lobby/base/identity/index';
 import { UserData } from '#session/userData';
+import { showOwnHead } from '../head/showOwnHead';
 import { skinPages } from './agreementPages';
 import { isInLobby, SettingsView } from './settingsView';
 
@@ -31,9 +30,9 @@ export class SettingLayer_commonSkin extends fields(SettingsView, {
 
   onEnable(): void {
     super.onEnable();
-    const { headid, headUrl, nickname, sex, userId } = UserData;
+    const { nickname, userId } = UserData;
     this.Label_Name.text = nickname || (userId ?? '');
-    loadRemoteImage(this.Label_Head, lobbyHeadController.getSelfHeadPath(sex, headid, headUrl), 'hall');
+    showOwnHead(this.Label_Head);
     this.Button_logout.active = this.ButtonChangeAccount.active = isInLobby();
     if (isTPMJWeChatMode()) this.hideWhatWeChatLooksAfter();
   }

@@ -8,9 +8,10 @@ import { pfbm } from '#framework/ui/pfbm';
 import { isAndroidMode } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { openPermissions } from '../permissions';
 import type { Agreement, AgreementPages } from './agreementPages';
 import { beginWithMandarin, dialects, trialClip } from './dialects';
-import { clearCache, openPermissions, switchAccount } from './upkeep';
+import { clearCache, switchAccount } from './upkeep';
 
 export type Panel = 'setCertificateLayer' | 'setGamblingLayer' | 'setVersionLayer' | 'ZhuXiao';
 

@@ -1,9 +1,7 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { isAndroidMode } from '#framework/util/builds';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UpdateManager } from '#platform/update/index';
 
 /** Back to the login, once the lobby has had its word. */
@@ -20,11 +18,4 @@ export function clearCache(): void {
     // The box that is just closing is used again.
     setTimeout(() => askPlayer('缓存清理完成，是否立即重启？', () => updates.restart()), 0);
   });
-}
-
-/** The phone's own page. A browser has none. */
-export function openPermissions(): void {
-  const native = thirdSdkManager.getInstance();
-  const name = isAndroidMode() ? 'jump_permission_system' : 'sysfunc_jump_permission_system';
-  if (native.isSupportFunction(name)) native.thirdSdkInvoke(name);
 }

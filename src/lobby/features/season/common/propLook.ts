@@ -5,5 +5,5 @@ import { PropConfig } from '#lobby/base/props/propConfig';
 export function propLook(id: number): Look {
   const { picIcon, pic = '', spine, aniName } = PropConfig.getPropInfo(id) ?? {};
   if (spine) return { spine, aniName };
-  return { picture: (picIcon || pic).replace('publicDyna/LobbyBg', 'public/SmallLobbyBg') };
+  return { picture: picIcon || pic };
 }

@@ -52,8 +52,7 @@ class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
   ): void {
     const { numid } = UserData;
     this.ask(`202209/skksl/${name}`, { numid, ssid: sessionText(), ...fields }, reader, reply => {
-      // A late answer must not be kept for the next account.
-      if (reply.code === 0 && numid === UserData.numid) accepted(reply.data);
+      if (reply.code === 0) accepted(reply.data);
       answer?.(reply.code, reply.data, reply);
     });
   }

@@ -1,15 +1,14 @@
 import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import { GetProp } from '#lobby/base/props/getProp';
+import { colored } from '../common/colored';
 import { RewardId } from './records';
 import { isTimed, type Reward } from './rewards';
 
 const { cardFace, headFrame, instantGold, doubleCard, noLoseCard, diamonds, gold } = RewardId;
 
-export const ENDLESS = '永久';
+const ENDLESS = '永久';
 
 export const getBigNum = (count: number): string => GetProp.getInstance().getBigNum(count);
-
-export const colored = (color: string, text: string | number): string => `<color=${color}>${text}</color>`;
 
 export const stressed = (text: string | number): string => colored('#ff3333', text);
 

@@ -14,8 +14,8 @@ export interface PrizeFace {
   intro: string;
 }
 
-export const TokenPropUrl = 'res/texture/parts/ingot';
-export const BeadPropUrl = 'res/texture/treasure/bead';
+const TokenPropUrl = 'res/texture/parts/ingot';
+const BeadPropUrl = 'res/texture/treasure/bead';
 const GrandPropUrl = 'res/texture/shop/gold-6';
 
 const pictures: Partial<Record<string, string>> = {
@@ -27,7 +27,7 @@ const pictures: Partial<Record<string, string>> = {
 export const changeNum = (amount: number): string => GetProp.getInstance().getBigNum(amount);
 
 /** The amount of an award that is had so many times. */
-export function getPropnum({ type, count }: Award, times = 1): string {
+function getPropnum({ type, count }: Award, times = 1): string {
   if (type !== 'dprop') return changeNum(count * times);
   return count >= FOR_EVER_DAYS ? '永久' : `${count * times}天`;
 }

@@ -4,6 +4,7 @@ import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { purseText } from '#lobby/base/tools/purseText';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import { huntOf, huntTodayOf } from '../../../../../practice/features/season/treasure/hunt';
@@ -149,7 +150,7 @@ it.each([
 it('keeps nothing of a player who has left, not even a late answer', async () => {
   await enter();
   treasureController.reqBaseInfo();
-  treasureController.forget();
+  enterLoadingScene();
   await play();
   expect(treasureData).toMatchObject({ baseInfo: null, freeNum: 0, openAct: false });
 });

@@ -1,6 +1,6 @@
 import { pfbm } from '#framework/ui/pfbm';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { refreshPurse } from '#lobby/base/purchase/refreshPurse';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
@@ -32,11 +32,8 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   readonly className = 'TreasureController';
   /** The wait layer comes too late for a double tap. */
   private isActing = false;
-  /** Counts the logouts, so that an answer for the last player is dropped. */
-  private visit = 0;
 
   forget(): void {
-    this.visit++;
     this.isActing = false;
     treasureData.forget();
   }
@@ -49,7 +46,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       if (redOnly) this.HandleMsg('updateTreasureRed');
       else this.HandleMsg('updateTreasureBaseInfo', data);
     };
-    this.ask(`${PATH}info`, who(), readInfo, this.inThisVisit(take));
+    this.ask(`${PATH}info`, who(), readInfo, take);
   }
 
   reqLog(): void {
@@ -57,7 +54,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       if (reply.code !== 0) tellRefusal(reply);
       else treasureData.log = reply.data?.list.slice(0, LOG_LENGTH) ?? [];
     };
-    this.ask(`${PATH}lotterylog`, who(), readLog, this.inThisVisit(take));
+    this.ask(`${PATH}lotterylog`, who(), readLog, take);
   }
 
   reqBuyBox(boxes: number, kind: AutoDraw): void {
@@ -123,7 +120,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   private act(name: string, fields: object, done: (outcome: Outcome) => void): void {
     if (this.isActing) return;
     this.isActing = true;
-    pfbm.async().ui('waitingLayer').show().callFun('onResetText', '').callFun('onOpacityBG', 0).autoTop();
+    showClearWaiting('');
     const take = (reply: Reply<Outcome>) => {
       this.isActing = false;
       hideWaiting();
@@ -131,12 +128,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       done(reply.data);
       this.reqBaseInfo(true);
     };
-    this.post(PATH + name, { ...who(), ...fields }, readOutcome, this.inThisVisit(take));
-  }
-
-  private inThisVisit<T>(take: (reply: T) => void): (reply: T) => void {
-    const { visit } = this;
-    return reply => visit === this.visit && take(reply);
+    this.post(PATH + name, { ...who(), ...fields }, readOutcome, take);
   }
 }
 

@@ -1,7 +1,5 @@
-import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { DAY_MS, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import type { SaleInfo } from '../roleData';
-
-const DAY = 86_400_000;
 
 /** What a role costs, in yuan. Without an offer both prices are 0. */
 export interface Offer {
@@ -19,7 +17,7 @@ export function offerOf({ info, validTime }: SaleInfo): Offer {
   const left = getPropEndTimeStr((info.endTime ?? 0) / 1000);
   const sale = {
     tenths: price && Math.floor((10 * salePrice) / price),
-    days: Math.max(1, Math.floor(validTime / DAY)),
+    days: Math.max(1, Math.floor(validTime / DAY_MS)),
     badge: left.includes('小时') ? '剩1天' : `剩${left}`,
   };
   return { ...offer, sale };

@@ -7,6 +7,7 @@ import { LOADING } from '#lobby/base/entries/way';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { onLeaving } from '#lobby/base/visit/leaving';
 import { type PassEvent, report } from '../events';
 import { Privilege, RewardId } from '../records';
 import { DISPLAY_ORDER, getLvAward, type Reward } from '../rewards';
@@ -25,6 +26,9 @@ export const reloadPage = (): void => void UIEmit.emit('rivEvivEdavLayer', 'upda
 
 /** The wait layer comes a moment too late to stop a second tap. */
 let isAsking = false;
+onLeaving(() => {
+  isAsking = false;
+});
 
 function askBehindWait<T>(
   view: Component,

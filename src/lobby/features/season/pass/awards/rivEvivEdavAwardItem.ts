@@ -46,8 +46,8 @@ export class rivEvivEdavAwardItem extends fields(Component, {
     this.Sprite_bgPremium.active = isPremium;
     this.Label_cnt.color = isPremium ? COUNT_COLOR.premium : COUNT_COLOR.normal;
     if (reward.propid !== before) this.showPicture(reward.propid);
-    this.Label_cnt.text = this.Label_yj.text = slotText(reward);
     this.Sprite_yj.active = isTimed(reward.propid);
+    (this.Sprite_yj.active ? this.Label_yj : this.Label_cnt).text = slotText(reward);
     this.Label_cnt.node.active = !this.Sprite_yj.active;
     this.showStatus(reward.status);
   }

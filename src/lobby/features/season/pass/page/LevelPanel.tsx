@@ -10,9 +10,9 @@ import {
   Sprite,
 } from '#engine';
 import { Button, ProgressBar, Text } from '#kit';
+import { colored } from '../../common/colored';
 import { NIGHT, passArt } from '../art';
 import type { PassPage } from '../records';
-import { colored } from '../texts';
 
 const bright = (text: string | number): string => colored('#fffeaf', text);
 

@@ -10,9 +10,9 @@ import {
   Button as Tap,
 } from '#engine';
 import { Button, Icon, Piece, Row, Text } from '#kit';
+import { colored } from '../../common/colored';
 import { NIGHT, passArt } from '../art';
 import type { ChallengeTask, WeeklyTask } from '../records';
-import { colored } from '../texts';
 import { challengeWays, isDoneThisWeek, roundsText } from './taskWays';
 
 const progressText = ({ progress, target }: ChallengeTask): string =>

@@ -83,8 +83,7 @@ export class PassTrack extends fields(Component, {
     this.updateDayAward(milestoneAt(first));
   }
 
-  updateDayAward(wish: number): void {
-    const level = wish < 0 || wish > TOP_LEVEL ? TOP_LEVEL : wish;
+  private updateDayAward(level: number): void {
     this.Label_milestone.text = `${level}级`;
     this.award_right.show(rivEvivEdavData.getActivePageData().awards[level]);
   }

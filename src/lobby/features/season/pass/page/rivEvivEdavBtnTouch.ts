@@ -3,7 +3,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { askAboutPayment } from '#lobby/base/screens/askAboutPayment';
+import { askAboutPayment } from '#lobby/base/screens/askService';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -23,6 +23,10 @@ function tapped(event: PassEvent): void {
 /** What the buttons of the battle pass do. */
 @component('RivEvivEdavBtnTouch')
 export class RivEvivEdavBtnTouch extends Component {
+  onLoad(): void {
+    this.node.on('dismissed', this.close, this);
+  }
+
   onBtnClose(): void {
     tapped('CLOSE');
     this.close();

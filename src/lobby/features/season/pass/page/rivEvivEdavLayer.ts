@@ -1,9 +1,8 @@
 import { Button, component, fields, Label, List, Node, Toggle } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
@@ -62,7 +61,6 @@ export class rivEvivEdavLayer extends fields(baseUI, {
         this.leftBtn[tab].isChecked = true;
       },
       updateBigAward: (propid: number, propnum: number): void => this.view_right.show({ propid, propnum }),
-      updateDayAward: (level: number): void => this.track.updateDayAward(level),
     };
   }
 
@@ -77,13 +75,7 @@ export class rivEvivEdavLayer extends fields(baseUI, {
   }
 
   private updateView(): void {
-    pfbm
-      .async()
-      .ui('waitingLayer')
-      .show()
-      .callFun('onResetText', LOADING)
-      .callFun('onOpacityBG', 0)
-      .autoTop();
+    showClearWaiting(LOADING);
     rivEvivEdavController.getActivePageInfo((code, page, reply) => {
       hideWaiting();
       if (!this.isValid) return;

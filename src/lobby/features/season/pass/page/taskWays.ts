@@ -1,7 +1,7 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { colored } from '../../common/colored';
 import type { PassEvent } from '../events';
 import { NO_LIMIT, type PassPage, type WeeklyTask } from '../records';
-import { colored } from '../texts';
 
 /** Where the button of a task leads. */
 export interface TaskWay {

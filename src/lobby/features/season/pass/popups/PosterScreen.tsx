@@ -56,7 +56,7 @@ export default (
           <node name="headFrame" size={[210, 210]} />
         </Prize>
         <Prize x={340} text="稀有牌面">
-          <Sprite src="hall:res/texture/rivEvivEdav/ks_bg_28" />
+          <Sprite src={passArt('ks_bg_28')} />
         </Prize>
       </node>
       <Headline tone="blue" text="断桥残雪" fontSize={80} at={[0, 200]} />

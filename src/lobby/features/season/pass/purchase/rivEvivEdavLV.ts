@@ -40,6 +40,11 @@ export class rivEvivEdavLV extends fields(Component, {
     return this.chosen * this.page.buy_lv_cost;
   }
 
+  onLoad(): void {
+    // Only hidden, it would come back with the level of this opening.
+    this.node.on('dismissed', this.onBtnClose, this);
+  }
+
   start(): void {
     this.page = rivEvivEdavData.getActivePageData();
     this.choose(1);

@@ -1,9 +1,9 @@
 import { component, fields, Label, List, Node, type NodeProps, RichText } from '#engine';
 import { Dialog, Grid, Piece, refill, ScrollBox, ScrollList, Text } from '#kit';
+import { colored } from '../../common/colored';
 import { faceOf } from '../awardFaces';
 import { LOG_LENGTH } from '../define';
 import { AwardItem } from '../items/AwardItem';
-import { colored } from '../items/parts';
 import type { Award, LogEntry } from '../records';
 import { treasureData } from '../treasureData';
 import { TreasureDialog } from './treasureDialog';

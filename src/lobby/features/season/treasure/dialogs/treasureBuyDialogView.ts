@@ -7,9 +7,9 @@ import { buy, diamondShop, isFirstOfferOpen, PayMode, yuanPrice } from '#lobby/b
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
+import { colored } from '../../common/colored';
 import { changeNum, faceOf } from '../awardFaces';
 import { AutoDraw, BoxName } from '../define';
-import { colored } from '../items/parts';
 import type { Award, BoxOffer } from '../records';
 import { report } from '../report';
 import { treasureController } from '../treasureController';

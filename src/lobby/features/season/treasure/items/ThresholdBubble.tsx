@@ -1,8 +1,8 @@
 import { type NodeProps, RichText } from '#engine';
 import { Piece } from '#kit';
+import { colored } from '../../common/colored';
 import type { Threshold } from '../records';
 import { treasureData } from '../treasureData';
-import { colored } from './parts';
 
 export const BUBBLE: [number, number] = [250, 78];
 

@@ -1,4 +1,4 @@
-import { Component, component, type Point, type Prefab, visible } from '#engine';
+import { Component, clamp, component, type Point, type Prefab, visible } from '#engine';
 import { Piece, refill, Text } from '#kit';
 import type { PrizeFace } from '../awardFaces';
 import type { Threshold } from '../records';
@@ -7,7 +7,7 @@ import { ThresholdBubble } from './ThresholdBubble';
 
 const MARGIN = 8;
 
-const within = (value: number, reach: number): number => Math.max(-reach, Math.min(reach, value));
+const within = (value: number, reach: number): number => clamp(value, -reach, reach);
 
 abstract class Tip extends Component {
   /** Above a point of the scene, as far as the screen has room. */

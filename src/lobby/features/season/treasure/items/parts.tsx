@@ -6,8 +6,6 @@ export const treasureArt = (name: string): string => `hall:res/texture/treasure/
 export const BEAD = treasureArt('bead');
 export const TOKEN = 'hall:res/texture/parts/ingot';
 
-export const colored = (color: string, text: string | number): string => `<color=${color}>${text}</color>`;
-
 /** The dark red ground of everything that stands on the New Year scenery. */
 export const Wine = (props: NodeProps) => <Sprite name="panel" src={treasureArt('panel-wine')} {...props} />;
 

@@ -3,6 +3,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { art, ProgressBar, refill, ScrollBox, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving } from '#lobby/base/offer/index';
+import { showTasks } from '#lobby/base/tasks/index';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { TASK_STATUS } from '../define';
 import { treasureArt, Wine } from '../items/parts';
@@ -11,7 +12,7 @@ import { thresholdTip } from '../items/touchTips';
 import type { Task, Threshold } from '../records';
 import { treasureController } from '../treasureController';
 import { treasureData } from '../treasureData';
-import { TaskRow } from './TaskRow';
+import { taskFace } from './taskFace';
 import { afterDraws, inOrder, jumpFor, nextTarget } from './taskRules';
 
 const { NO, AVAILABLE, RECEIVED } = TASK_STATUS;
@@ -46,8 +47,7 @@ export class TreasureTaskPage extends fields(Component, {
   target: Node,
 }) {
   show(withTip = false): void {
-    const rows = inOrder(treasureData.getShowTaskList()).map(task => <TaskRow task={task} />);
-    refill(this.tasks.content, rows);
+    showTasks(this.tasks.content, inOrder(treasureData.getShowTaskList()).map(taskFace));
     this.tasks.scrollToTop();
     this.showTrack(withTip);
   }

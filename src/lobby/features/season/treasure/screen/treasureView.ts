@@ -1,17 +1,15 @@
-import { component, fields, Label, localStore, Node, type Touch, tween } from '#engine';
-import { TK_ID } from '#framework/analytics/ids';
+import { component, fields, Label, Node, type Touch, tween } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { LOADING } from '#lobby/base/entries/way';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { runHorseController } from '#lobby/base/marquee/runHorseController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { diamondShop, refreshPurse } from '#lobby/base/purchase/index';
+import { askAboutActivities } from '#lobby/base/screens/askService';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
+import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { purseText } from '#lobby/base/tools/purseText';
-import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
 import { AutoDraw, LOTTERY_TYPE } from '../define';
@@ -32,9 +30,6 @@ const PAGES = [
   { key: 'page3', event: 'BTN_PAGE_SHOP', label: '点击福利商店页签' },
 ] as const;
 const [DRAWS, TASKS] = [0, 1];
-
-/** How the feedback form is preset. */
-const [ABOUT_ACTIVITIES, IN_LOBBY] = [2, 1];
 
 /** The treasure hunt: its three pages, the purses above them, and the draws. */
 @activeUIEmit
@@ -112,12 +107,7 @@ export class TreasureView extends fields(TreasureDialog, {
   }
 
   onBtnFeedback(): void {
-    playClick();
-    showWaiting(LOADING);
-    openFeature('feedback', hideWaiting)
-      .playAnimation()
-      .callFun('setContactServicePanelData', ABOUT_ACTIVITIES, IN_LOBBY);
-    reportEvent(TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈');
+    askAboutActivities();
   }
 
   protected close(): void {
@@ -126,10 +116,7 @@ export class TreasureView extends fields(TreasureDialog, {
   }
 
   private showGuideOnce(): void {
-    const key = `TreasureGuideView_Show_${UserData.numid}`;
-    if (localStore.getItem(key)) return;
-    localStore.setItem(key, 'true');
-    openFeature('TreasureGuideView');
+    if (isFirstTime(`TreasureGuideView_Show_${UserData.numid}`, 'true')) openFeature('TreasureGuideView');
   }
 
   private appear(): void {

@@ -1,0 +1,1 @@
+export const colored = (color: string, text: string | number): string => `<color=${color}>${text}</color>`;
