@@ -1,4 +1,5 @@
 import { RoomFlag } from '#session/rooms/roomCodes';
+import { VIP_MATCH_POINTS, vipLevel } from '../../../gateway/charges';
 import type { Player } from '../../../gateway/Player';
 import type { Contest } from '../common/Contest';
 import { keepScore } from '../common/matchScore';
@@ -11,6 +12,11 @@ function scoreOf(player: Player): number | undefined {
   return entrantOf(player).year.score;
 }
 
+function extraOf(player: Player, points: number): number {
+  const percent = VIP_MATCH_POINTS[vipLevel(player) - 1] || 100;
+  return Math.round((points * (percent - 100)) / 100);
+}
+
 export const audition: Contest = {
   title: 'Audition',
   shortcuts: {
@@ -19,5 +25,5 @@ export const audition: Contest = {
   },
   pages,
   scripts: { 7776: ({ player }) => `MatchScoreInfo|matchscore=${scoreOf(player) ?? 0};` },
-  start: world => keepScore(world, { flag: RoomFlag.audition, scoreOf, add: addPoints }),
+  start: world => keepScore(world, { flag: RoomFlag.audition, scoreOf, extraOf, add: addPoints }),
 };

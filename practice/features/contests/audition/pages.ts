@@ -1,12 +1,12 @@
 import { splitAddr } from '#lobby/base/address/address';
 import { AuditionRankConfig, POST_AWARD_TYPE, RANK_TYPE } from '#lobby/features/contests/audition/config';
+import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import { grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Page, Pages } from '../../../gateway/web/pages';
 import type { SignedFields } from '../../../gateway/web/signedQuery';
-import { placeOf } from '../common/board';
-import { FIRST_SCORE } from '../common/matchScore';
+import { placeOf, rowsOnTheWire } from '../common/board';
 import { faultIn } from '../common/personalDetails';
 import { entrantOf } from './entrant';
 import { boardFor, catchUp, secondsLeft } from './periods';
@@ -29,9 +29,7 @@ const rank = (period: Period): Page =>
     const place = placeOf(board, player);
     const tiers = Object.entries(prizesOf[period].tiers);
     return accepted({
-      list: board
-        .slice(0, AuditionRankConfig.MAX_RANK)
-        .map(({ nickname, score }) => ({ nickname, count: score })),
+      list: rowsOnTheWire(board, AuditionRankConfig.MAX_RANK),
       person: { rank: place, count: board[place - 1]?.score ?? 0 },
       lifetime: secondsLeft(player.world, period),
       awards: Object.fromEntries(tiers.map(([last, { prizes }]) => [last, onTheWire(prizes)])),

@@ -1,7 +1,8 @@
+import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { boardOf, placeOf, type Standing, standingOf, tierOf } from '../common/board';
-import { FIRST_SCORE, HAND_POINTS } from '../common/matchScore';
+import { HAND_POINTS } from '../common/matchScore';
 import { rivals } from '../common/rivals';
 import { entrantOf, RESETS_A_YEAR } from './entrant';
 import { type Period, prizesOf } from './prizes';

@@ -27,3 +27,7 @@ export const placeOf = (board: readonly Standing[], { numid }: Player): number =
 export function tierOf<Prize>(tiers: Readonly<Record<number, Prize>>, place: number): Prize | undefined {
   return place > 0 ? Object.entries(tiers).find(([last]) => place <= Number(last))?.[1] : undefined;
 }
+
+/** As the audition and the online match list their best. */
+export const rowsOnTheWire = (board: readonly Standing[], most: number) =>
+  board.slice(0, most).map(({ nickname, score }) => ({ nickname, count: score }));

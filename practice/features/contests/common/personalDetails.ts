@@ -13,8 +13,6 @@ export interface PersonalDetails {
   addr?: string;
 }
 
-export { isMobile };
-
 const isFilled = (text: string | undefined, longest: number): boolean =>
   text === undefined || (text.trim() !== '' && text.length <= longest);
 

@@ -5,7 +5,7 @@ import { RoomFlag } from '#session/rooms/roomCodes';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
-import { placeOf } from '../common/board';
+import { placeOf, rowsOnTheWire } from '../common/board';
 import type { Contest } from '../common/Contest';
 import { keepScore } from '../common/matchScore';
 import { detailsIn, detailsOnTheWire, faultIn } from '../common/personalDetails';
@@ -40,9 +40,7 @@ function boardFor(player: Player, type: number): Board {
     type,
     lifetime,
     person: { rank: placeOf(board, player), count: scoreOf(player) ?? 0 },
-    list: board
-      .slice(0, typeToBangDan[type].maxLenth)
-      .map(({ nickname, score }) => ({ nickname, count: score })),
+    list: rowsOnTheWire(board, typeToBangDan[type].maxLenth),
     awards: tiers[type],
   };
 }

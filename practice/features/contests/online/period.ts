@@ -1,3 +1,4 @@
+import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
 import { BoardType } from '#lobby/features/contests/online/replies';
 import { dayStart } from '../../../gateway/calendar';
@@ -7,7 +8,6 @@ import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { sendMail } from '../../mail/mailbox';
 import { tierOf } from '../common/board';
-import { FIRST_SCORE } from '../common/matchScore';
 import { entrantOf, rankOf } from './standings';
 import { tiers } from './tiers';
 

@@ -1,8 +1,9 @@
+import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { boardOf, placeOf, type Standing, standingOf } from '../common/board';
-import { FIRST_SCORE, HAND_POINTS } from '../common/matchScore';
+import { HAND_POINTS } from '../common/matchScore';
 import { rivals } from '../common/rivals';
 
 /** Sign-up, details and a played hand hold for later matches too, as the devices never forget them. */

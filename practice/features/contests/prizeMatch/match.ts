@@ -1,5 +1,5 @@
 import { Format } from '#framework/format/format';
-import { MatchState } from '#lobby/features/contests/prizeMatch/replies';
+import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
 import { dayStart, today } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
@@ -7,7 +7,7 @@ import type { World } from '../../../gateway/World';
 import { boardOf, type Standing, standingOf } from '../common/board';
 import { rivals } from '../common/rivals';
 import { mailPrizes } from './prizes';
-import { BASE, bestOf, type Entrant, LOSS_POINTS, NOT_ENTERED, RANKED } from './rules';
+import { BASE, bestOf, type Entrant, LOSS_POINTS, NOT_ENTERED } from './rules';
 
 /** So many ended days are listed. */
 export const PAST_DAYS = 7;
@@ -23,7 +23,7 @@ export interface Match {
   entrants: Record<number, Entrant>;
 }
 
-export const matchFrom = (begin: number): Match => ({
+const matchFrom = (begin: number): Match => ({
   begin,
   end: dayStart(begin, 1) - 1,
   isOver: false,

@@ -6,7 +6,6 @@ export const GAMES = [42038, 42059, 42061, 42228];
 export const BASE: Readonly<Record<number, number>> = { 2: 100, 3: 150, 4: 200, 5: 300 };
 export const LOSS_POINTS = 10;
 export const HANDS_PER_ENTRY = 3;
-export const RANKED = 100;
 
 /** Of every entry but the day's first. */
 export const FEE = { name: '20钻石', count: 20, addition: 0.1 };

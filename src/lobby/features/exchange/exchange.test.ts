@@ -8,6 +8,7 @@ import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobb
 import { addressOf } from '../../../../practice/features/exchange/address';
 import { ledgerOf } from '../../../../practice/features/exchange/ledger';
 import { propsOf } from '../../../../practice/gateway/props';
+import { brokenTexts, lastingWaits } from '../../../../soak/checks';
 import SetAddress from './address/SetAddressScreen';
 import { exchangeData } from './model/exchangeController';
 import { exchangeLink } from './model/link';
@@ -197,6 +198,13 @@ it.each(['<html>', '{"code":0}'])('keeps the address when the service answers %s
   await reopenShop();
   expect(asked.mock.calls.some(([address]) => String(address).includes('api/110'))).toBe(true);
   expect(exchangeData.selfInfoData).toMatchObject(home);
+});
+
+it.each(['实物购买', '排行榜', '记录'])('lets the player go on when %s gets no answer', async tab => {
+  lobby.world.intercept = (_, link) => link === lobby.player.links.exchange;
+  await press(SHOP, tab);
+  expect(isOpen('waitingLayer')).toBe(true);
+  expect([await lastingWaits(seconds => play(seconds * 1000), 31), brokenTexts()]).toEqual([[], []]);
 });
 
 it('leaves neither its link nor the address behind at a logout', async () => {

@@ -1,7 +1,7 @@
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { showToast } from '#lobby/base/boxes/openBoxes';
-import { showWaiting } from '#lobby/base/boxes/waits';
+import { showClearWaiting, showWaiting } from '#lobby/base/boxes/waits';
+
 import { playClick } from '#lobby/base/data/soundConfig';
 import { device } from '#platform/sdk/device';
 
@@ -15,8 +15,7 @@ export class ExchangeDialog extends baseUI {
 
 /** The shop ends the wait with the next reply. */
 export function awaitReply(dims = true): void {
-  showWaiting('加载中...');
-  if (!dims) pfbm.async().ui('waitingLayer').callFun('onOpacityBG', 0);
+  (dims ? showWaiting : showClearWaiting)('加载中...');
 }
 
 /** In a tab of its own. A deployment may have named no such page. */

@@ -1,20 +1,11 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { type PersonalInfo, readPersonalInfo } from '../common/records';
 import { awardTypeOf, auditionRankData as known } from './auditionRankData';
 import { AuditionRankConfig, type Generation, type Period, SELECT_TYPE } from './config';
-import {
-  type ApplyInfo,
-  type AwardItem,
-  EMPTY_BOARD,
-  readApplyInfo,
-  readAwards,
-  readBoard,
-  readNewStars,
-  readScoreInfo,
-} from './records';
+import { type AwardItem, EMPTY_BOARD, readAwards, readBoard, readNewStars, readScoreInfo } from './records';
 
 const { getOsType } = AuditionRankConfig;
 
@@ -32,8 +23,6 @@ type Fetched = (code: number) => void;
 /** The client of the audition's service. */
 class AuditionRankController extends ActivityClient {
   readonly className = 'AuditionRankController';
-  /** What has been posted and not answered yet, so that a double tap acts once. */
-  readonly underWay = new Set<string>();
 
   getAllInfo(): void {
     this.getApplyInfo();
@@ -48,7 +37,7 @@ class AuditionRankController extends ActivityClient {
   }
 
   getApplyInfo(done?: Fetched): void {
-    this.fetch('getapplyinfo', {}, readApplyInfo, info => (known.applyInfo = info), done);
+    this.fetch('getapplyinfo', {}, readPersonalInfo, info => (known.applyInfo = info), done);
   }
 
   getResetScoreInfo(done?: Fetched): void {
@@ -68,16 +57,16 @@ class AuditionRankController extends ActivityClient {
   }
 
   /** Only a first sign-up is answered with data. */
-  postApplyInfo(details: ApplyInfo, answer: (reply: Reply<{ score: number }>) => void): void {
-    this.act('apply', { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
+  postApplyInfo(details: PersonalInfo, answer: Answer<{ score: number }>): void {
+    this.postOnce(`${PATH}apply`, { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
   }
 
-  postResetScore(answer: (reply: Reply) => void): void {
-    this.act('reset', { clienttype: getOsType() }, read.later, answer);
+  postResetScore(answer: Answer): void {
+    this.postOnce(`${PATH}reset`, { clienttype: getOsType() }, read.later, answer);
   }
 
-  postAllAward(period: Period, answer: (reply: Reply<{ awards: AwardItem[] }>) => void): void {
-    this.act('getaward', { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
+  postAllAward(period: Period, answer: Answer<{ awards: AwardItem[] }>): void {
+    this.postOnce(`${PATH}getaward`, { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
   }
 
   private fetch<T>(
@@ -93,17 +82,6 @@ class AuditionRankController extends ActivityClient {
     };
     this.ask(PATH + page, fields, reader, take);
   }
-
-  private act<T>(page: string, fields: object, reader: read.Reader<T>, answer: (reply: Reply<T>) => void) {
-    if (this.underWay.has(page)) return;
-    this.underWay.add(page);
-    this.post(PATH + page, fields, reader, reply => {
-      this.underWay.delete(page);
-      answer(reply);
-    });
-  }
 }
 
 export const auditionRankController = new AuditionRankController();
-
-onLeaving(() => auditionRankController.underWay.clear());

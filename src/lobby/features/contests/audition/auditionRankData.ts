@@ -1,7 +1,8 @@
 import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import type { PersonalInfo } from '../common/records';
 import { type Generation, type Period, POST_AWARD_TYPE, RANK_TYPE, SELECT_TYPE } from './config';
-import { type ApplyInfo, type Board, type NewStar, readNewStars, readScoreInfo } from './records';
+import { type Board, type NewStar, readNewStars, readScoreInfo } from './records';
 
 export const awardTypeOf = (period: Period): number =>
   period === SELECT_TYPE.TYPE_YEAR ? POST_AWARD_TYPE.TYPE_YEAR : POST_AWARD_TYPE.TYPE_MONTH;
@@ -9,7 +10,7 @@ export const awardTypeOf = (period: Period): number =>
 /** The latest that the service has told of the audition. */
 class AuditionRankData {
   /** Missing until the player has signed up. */
-  applyInfo: ApplyInfo | undefined = undefined;
+  applyInfo: PersonalInfo | undefined = undefined;
   scoreInfo = readScoreInfo({});
   newStars = readNewStars({});
   /** The prize flag. */

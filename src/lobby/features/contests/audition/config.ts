@@ -1,4 +1,5 @@
 import { isAndroidGW } from '#framework/util/builds';
+import { FIRST_SCORE } from '../common/records';
 
 /** The pages of the help screen. */
 export const ITEM_TYPE = { TYPE_APPLY: 0, TYPE_RULE: 1, TYPE_AWARD_CONF: 2 } as const;
@@ -15,7 +16,7 @@ export type Generation = (typeof RANK_TYPE)[keyof typeof RANK_TYPE];
 /** Which prizes a claim asks for. The prize flag is the sum of those that wait. */
 export const POST_AWARD_TYPE = { TYPE_MONTH: 1, TYPE_YEAR: 2 } as const;
 
-export const OS_TYPE = { TYPE_AD_GW: 1, TYPE_OTHER: 2 } as const;
+const OS_TYPE = { TYPE_AD_GW: 1, TYPE_OTHER: 2 } as const;
 
 export const AuditionRankConfig = {
   /** No board shows more rows. */
@@ -28,7 +29,7 @@ export const AuditionRankConfig = {
   /** Coupons for one yuan. */
   EXCHANGE_RATIO: 150,
   /** With this a player begins, and to this he is put back. */
-  DEFAULT_RANK_SCORE: 10_000,
+  DEFAULT_RANK_SCORE: FIRST_SCORE,
   /** Milliseconds between two offers to put the score back. */
   INTERVAL_RANK: 604_800_000,
   getOsType: (): number => (isAndroidGW() ? OS_TYPE.TYPE_AD_GW : OS_TYPE.TYPE_OTHER),

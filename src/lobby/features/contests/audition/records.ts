@@ -1,4 +1,5 @@
 import * as read from '#framework/format/read';
+import { readOwnRow, readRows } from '../common/records';
 
 /** One thing that a place wins. */
 export interface AwardItem {
@@ -25,10 +26,8 @@ function itemIn({ type, name, params }: read.Read<typeof readSentItem>): AwardIt
 export const readAwards: read.Reader<AwardItem[]> = value => read.list(readSentItem)(value).flatMap(itemIn);
 
 export const readBoard = read.record({
-  /** The best first. */
-  list: read.list(read.record({ nickname: read.text, count: read.number })),
-  /** The player himself; rank 0 where he is not on the board. */
-  person: read.record({ rank: read.number, count: read.number }),
+  list: readRows,
+  person: readOwnRow,
   /** By the last rank of each tier. */
   awards: read.table(readAwards),
   /** What each tier's prizes are worth, in yuan. */
@@ -46,9 +45,5 @@ export type NewStar = read.Read<typeof readNewStar>;
 
 export const readNewStars = read.record({ year: readNewStar, month: readNewStar });
 
-export const readApplyInfo = read.record({ name: read.text, mobile: read.text, addr: read.text });
-export type ApplyInfo = read.Read<typeof readApplyInfo>;
-
 /** `lefttimes` is how often the score can still be put back this season. */
 export const readScoreInfo = read.record({ score: read.number, lefttimes: read.number });
-export type ScoreInfo = read.Read<typeof readScoreInfo>;

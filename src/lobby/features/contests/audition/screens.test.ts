@@ -1,10 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { Button, EditBox } from '#engine';
+import { EditBox } from '#engine';
 import { Net } from '#framework/http/net';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
-import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, tapTwice, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { RoomData } from '#session/rooms/index';
 import { NoRoom } from '#session/rooms/recommend';
 import { addPoints, entrantOf } from '../../../../../practice/features/contests/audition/entrant';
@@ -16,7 +16,8 @@ import { skinned as auditionHelpLayer } from './help/HelpScreens';
 import historyRankLayer from './history/HistoryRankScreen';
 import auditionRankLayer from './rank/AuditionRankScreen';
 import { goAuditionMatchRoom } from './rank/actions';
-import { openAuditionHelp } from './scoreReset';
+import { AuditionRankLayer } from './rank/auditionRankLayer';
+import { openAuditionHelp, resetScore } from './scoreReset';
 
 const lobby = useLobby({ auditionRankLayer, auditionHelpLayer, historyRankLayer, messageBoxSpecial });
 afterEach(() => auditionRankData.forget());
@@ -51,12 +52,6 @@ function signUp(points?: number): void {
 async function openStage(): Promise<void> {
   openFeature('auditionRankLayer').callFun('onRestData');
   await play(3500);
-}
-
-function doubleTap(screen: string, name: string): void {
-  const button = ui(screen).find(name)!.getComponent(Button)!;
-  button.click();
-  button.click();
 }
 
 it('checks the form, signs up, and offers the match', async () => {
@@ -114,7 +109,7 @@ it('marks the board on which prizes wait, and claims them once', async () => {
   ]);
   await press(RANK, '月榜');
   expect([own()[1], action(), ui(RANK).find('sprRedMonth')!.active]).toEqual(['100', ['btnGetAward'], false]);
-  doubleTap(RANK, 'btnGetAward');
+  tapTwice(RANK, 'btnGetAward');
   await play();
   expect([lobby.awards, lobby.player.gold - gold]).toEqual([[{ gold: 8000, zuanshi: 5 }], 8000]);
   expect([action(), isOpen('messageSimpleBox')]).toEqual([['btnGoMatch'], false]);
@@ -131,6 +126,16 @@ it('puts the score back after asking', async () => {
   await press('messageBox1', '确定');
   await press(RANK, '重置');
   expect(textIn('messageBox1')).toBe('您积分不需要重置，您可以继续参加比赛');
+});
+
+it('posts one reset for two quick taps, and tells of no refusal', async () => {
+  signUp(-400);
+  await openStage();
+  const posts = vi.spyOn(Net.ajax, 'post');
+  const view = ui(RANK).getComponent(AuditionRankLayer)!;
+  for (const _tap of [1, 2]) resetScore(view, () => {});
+  await play();
+  expect([posts.mock.calls.length, isOpen('messageSimpleBox')]).toEqual([1, false]);
 });
 
 it('keeps the board that was chosen when the other one comes, and tells what its packs hold', async () => {

@@ -1,6 +1,6 @@
-import { Edges, type NodeProps, part, Sprite } from '#engine';
+import { Edges, part, Sprite } from '#engine';
 import { Button, Column, Icon, Page, Piece, Row, Text, withTap } from '#kit';
-import { Place, RankBoard, RankRow, rankArt } from '#lobby/base/ranks/index';
+import { NightPlate, Place, RankBoard, RankRow, rankArt } from '#lobby/base/ranks/index';
 import { typeToBangDan } from './boardTexts';
 import { BoardType } from './replies';
 import { shuangKouRankLayer } from './shuangKouRankLayer';
@@ -8,8 +8,6 @@ import { shuangKouRankLayer } from './shuangKouRankLayer';
 const GOLD = '#FFE49A';
 const JADE = '#14695D';
 const TAB: [number, number] = [132, 76];
-
-const NightPlate = (props: NodeProps) => <Sprite src={rankArt('panel-night')} {...props} />;
 
 const BoardButton = ({ name, type }: { name: string; type: number }) => (
   <Piece art="cell" {...withTap({ on: 'onBtnShowBangDan', data: type, greys: false }, { name, size: TAB })}>

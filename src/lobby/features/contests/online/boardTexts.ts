@@ -1,4 +1,7 @@
 import { dealBigNum } from '#framework/format/amounts';
+import { DAY, HOUR } from '#lobby/base/tools/timeTexts';
+import { NO_SCORE, NOT_SIGNED_UP, rankUpTo, tiersIn } from '../common/places';
+import { FIRST_SCORE } from '../common/records';
 import { type Board, BoardType, type Prize } from './replies';
 
 /** `maxLenth` is the last rank that is told exactly. */
@@ -8,7 +11,6 @@ export const typeToBangDan: Record<number, { name: string; maxLenth: number; tie
   [BoardType.month]: { name: '总榜', maxLenth: 100, tiers: 7 },
 };
 
-const FIRST_SCORE = 10_000;
 const MEDALS = 3;
 
 export interface OwnTexts {
@@ -23,9 +25,9 @@ export const UNRANKED: OwnTexts = { rank: '暂无名次', score: FIRST_SCORE, he
 export function ownTexts({ type, lifetime, person }: Board, isOutside: boolean): OwnTexts | undefined {
   if (!person || lifetime === -1) return;
   const { rank, count } = person;
-  if (!rank) return isOutside ? { rank: '未报名', score: '暂无积分', headScore: count } : UNRANKED;
-  const { maxLenth } = typeToBangDan[type];
-  return { rank: rank > maxLenth ? `${maxLenth}+` : String(rank), score: count, headScore: count };
+  if (!rank) return isOutside ? { rank: NOT_SIGNED_UP, score: NO_SCORE, headScore: count } : UNRANKED;
+
+  return { rank: rankUpTo(typeToBangDan[type].maxLenth, rank), score: count, headScore: count };
 }
 
 export interface TierTexts {
@@ -37,12 +39,12 @@ export interface TierTexts {
 }
 
 export function tierTexts({ type, awards }: Board): TierTexts[] {
-  const lastRanks = Object.keys(awards).sort((a, b) => Number(a) - Number(b));
-  return lastRanks.slice(0, typeToBangDan[type].tiers).map((last, i) => {
-    const of = (kind: string): Prize | undefined => awards[last]?.find(prize => prize.type === kind);
+  const tiers = tiersIn(awards).slice(0, typeToBangDan[type].tiers);
+  return tiers.map(({ from, to, awards: prizes }, i) => {
+    const of = (kind: string): Prize | undefined => prizes.find(prize => prize.type === kind);
     const gold = of('gold');
     return {
-      place: i < MEDALS ? i + 1 : `${Number(lastRanks[i - 1]) + 1}-${last}`,
+      place: i < MEDALS ? i + 1 : `${from}-${to}`,
       gold: gold ? dealBigNum(gold.params) : '',
       prop: of('goods')?.name ?? '',
       cerf: of('cert')?.name ?? '',
@@ -51,8 +53,8 @@ export function tierTexts({ type, awards }: Board): TierTexts[] {
 }
 
 const UNITS = [
-  [86_400, '天'],
-  [3600, '小时'],
+  [DAY, '天'],
+  [HOUR, '小时'],
   [60, '分'],
 ] as const;
 

@@ -5,6 +5,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import * as builds from '#framework/util/builds';
 import { AddressItem } from '#lobby/base/address/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { endOnlineMatch, matchOf } from '../../../../../practice/features/contests/online/period';
@@ -13,7 +14,7 @@ import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '../../../lob
 import shuangKouCertLayer from './ShuangKouCertScreen';
 import shuangKouHelpLayer from './ShuangKouHelpScreen';
 import shuangKouRankLayer from './ShuangKouRankScreen';
-import { shuangKouRankController as match } from './shuangKouRankController';
+import { shuangKouRankController as match, SignUp } from './shuangKouRankController';
 
 const [RANKS, HELP, CERTS] = ['shuangKouRankLayer', 'shuangKouHelpLayer', 'shuangKouCertLayer'] as const;
 const DETAILS = { name: '林小湖', mobile: '13812345678', addr: '浙江省,杭州市,湖滨路1号,2单元' };
@@ -231,4 +232,16 @@ it("lets the match's room invite once in seven days", () => {
     told.push(match.getShuangKouRankRoomTipOnce());
   }
   expect(told).toEqual([0, 1, 0]);
+});
+
+it('keeps no board for the next player, not even one that comes late, and gives him marks of his own', async () => {
+  enter();
+  await open(RANKS);
+  const known = () => [Object.keys(match.boards).length, match.getShuangKouRankApply()];
+  expect(known()).toEqual([1, SignUp.done]);
+  match.getRank();
+  enterLoadingScene();
+  UserData.numid = lobby.player.numid + 1;
+  await play();
+  expect(known()).toEqual([0, SignUp.unknown]);
 });

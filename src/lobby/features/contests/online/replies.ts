@@ -1,4 +1,5 @@
 import * as read from '#framework/format/read';
+import { readOwnRow, readRows } from '../common/records';
 
 export const BoardType = { current: 0, tiYan: 1, halfMonth: 2, month: 3 } as const;
 
@@ -15,19 +16,14 @@ export const readBoard = read.record({
   type: read.number,
   /** Seconds until its end. With -1 it has neither a countdown nor an own row. */
   lifetime: read.numberOr(undefined),
-  /** Rank 0 is none. */
-  person: read.optional(read.record({ rank: read.number, count: read.number })),
-  list: read.list(read.record({ nickname: read.text, count: read.number })),
+  person: read.optional(readOwnRow),
+  list: readRows,
   /** By the last rank of a tier. */
   awards: read.table(read.list(readPrize)),
 });
-
-/** `addr` is province, city and street, joined by commas. */
-export const readPersonalInfo = read.record({ name: read.text, mobile: read.text, addr: read.text });
 
 export const readPlayed = read.record({ status: read.number });
 
 export type Info = read.Read<typeof readInfo>;
 export type Prize = read.Read<typeof readPrize>;
 export type Board = read.Read<typeof readBoard>;
-export type PersonalInfo = read.Read<typeof readPersonalInfo>;

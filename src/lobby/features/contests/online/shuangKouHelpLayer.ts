@@ -6,21 +6,20 @@ import { AddressItem, splitAddr } from '#lobby/base/address/index';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import type { Reply } from '#lobby/base/requests/answers';
+import type { Answer } from '#lobby/base/requests/activityClient';
+import { FormPause } from '../common/FormPause';
+import type { PersonalInfo } from '../common/records';
 import { HelpPage } from './helpTexts';
-import type { PersonalInfo } from './replies';
 import { shuangKouRankController as match, SignUp } from './shuangKouRankController';
 import { TabbedPages } from './TabbedPage';
 
-/** Milliseconds between two registrations. */
-const PAUSE = 10_000;
-const NOT_SIGNED_UP = '报名失败请联系客服';
+const SIGN_UP_FAILED = '报名失败请联系客服';
 
 /** Three pages about the online match, and the form for the player's personal details. */
 @component('ShuangKouHelpLayer')
 export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nodeAddress: AddressItem }) {
   private hasPersonalInfo = false;
-  private lastApplyTime = 0;
+  private readonly pause = new FormPause();
   private isWaiting = false;
 
   override onLoad(): void {
@@ -57,7 +56,7 @@ export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nod
   }
 
   private fillForm(info?: PersonalInfo, message?: string): void {
-    if (!info) return showMessage(message || NOT_SIGNED_UP);
+    if (!info) return showMessage(message || SIGN_UP_FAILED);
     this.hasPersonalInfo = true;
     this.nodeAddress.updateHistoryData({ rname: info.name, mobile: info.mobile, ...splitAddr(info.addr) });
   }
@@ -71,7 +70,7 @@ export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nod
   private signUp(): void {
     match.apply(
       this.waitFor(({ code, message }) => {
-        showToast(message || (code === 0 ? '报名成功' : NOT_SIGNED_UP), 2);
+        showToast(message || (code === 0 ? '报名成功' : SIGN_UP_FAILED), 2);
         if (code === 0) this.onSignedUp();
       }),
     );
@@ -83,10 +82,11 @@ export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nod
   }
 
   private register(): void {
-    if (Date.now() - this.lastApplyTime < PAUSE) return showToast('您修改过于频繁，请稍后再试！', 1);
+    const { refusal } = this.pause;
+    if (refusal) return showToast(refusal, 1);
     const address = this.nodeAddress.getAddressInfo();
     if (!address) return;
-    this.lastApplyTime = Date.now();
+    this.pause.begin();
     match.fillPersonalInfo(
       { ...address, name: address.rname },
       this.waitFor(({ code, message }) => {
@@ -97,7 +97,7 @@ export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nod
   }
 
   /** The wait layer is up from now until the reply, which counts only while the screen is there. */
-  private waitFor<T>(hear?: (reply: Reply<T>) => void): (reply: Reply<T>) => void {
+  private waitFor<T>(hear?: Answer<T>): Answer<T> {
     this.isWaiting = true;
     showWaiting('加载中~');
     return reply => {

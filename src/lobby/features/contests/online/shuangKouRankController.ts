@@ -2,21 +2,13 @@ import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/index';
 import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
-import type { Reply } from '#lobby/base/requests/answers';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { WEEK } from '#lobby/base/tools/timeTexts';
 import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { type PersonalInfo, readPersonalInfo } from '../common/records';
 import { MATCH_PATH } from './certificates';
-import {
-  type Board,
-  BoardType,
-  type Info,
-  type PersonalInfo,
-  readBoard,
-  readInfo,
-  readPersonalInfo,
-  readPlayed,
-} from './replies';
+import { type Board, BoardType, type Info, readBoard, readInfo, readPlayed } from './replies';
 
 /** What is known of the player's sign-up for the online match. */
 export const SignUp = { unknown: 0, missing: 1, done: 2 } as const;
@@ -29,14 +21,11 @@ const Mark = {
   registered: 'DURURO_DIR_RANK_2023_WRITE_PERSON_INFO',
 };
 
-const WEEK = 604_800;
 const PRODUCTION_SERVERS = 2;
 const CLIENT = { clienttype: 2 };
 
 const marked = (key: string): unknown => readLocalDataByNumid(UserData.numid, key);
 const mark = (key: string, value: unknown): void => saveLocalDataByNumid(UserData.numid, key, value);
-
-type Answer<T = unknown> = (reply: Reply<T>) => void;
 
 type Messages = {
   getInfo: [info: Info];
@@ -62,7 +51,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   }
 
   apply(answer: Answer): void {
-    this.call('post', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
+    this.call('postOnce', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
   }
 
   getRank(type: number = BoardType.current, answer?: Answer<Board>): void {
@@ -81,7 +70,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
 
   fillPersonalInfo(info: PersonalInfo & { province: string; city: string }, answer: Answer): void {
     const { name, province, city, addr, mobile } = info;
-    this.call('post', 'fillpersonalinfo', { name, province, city, addr, mobile }, read.later, answer);
+    this.call('postOnce', 'fillpersonalinfo', { name, province, city, addr, mobile }, read.later, answer);
   }
 
   checkPlayGame(answer: Answer<{ status: number }>): void {
@@ -132,7 +121,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   }
 
   private call<T>(
-    how: 'ask' | 'post',
+    how: 'ask' | 'postOnce',
     page: string,
     fields: object,
     data: read.Reader<T>,
@@ -141,8 +130,6 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   ): void {
     const { numId: numid, areaId: areaid } = UserData;
     this[how](`${MATCH_PATH}/${page}`, { numid, areaid, ...fields }, data, reply => {
-      // Somebody else has logged in meanwhile.
-      if (numid !== UserData.numId) return;
       if (reply.code === 0) publish?.(reply);
       answer?.(reply);
     });

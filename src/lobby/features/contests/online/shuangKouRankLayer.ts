@@ -1,4 +1,4 @@
-import { component, fields, localStore, Node } from '#engine';
+import { component, fields, Node } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
@@ -6,6 +6,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { UserData } from '#session/userData';
 import { UNRANKED } from './boardTexts';
 import { HelpPage } from './helpTexts';
@@ -27,8 +28,6 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
   ZW_btnGoApply: Node,
   ZW_btnNotStart: Node,
 }) {
-  private isApplying = false;
-
   override onLoad(): void {
     super.onLoad();
     match.follow(this, {
@@ -76,12 +75,10 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
   }
 
   onBtnApply(): void {
-    if (this.isApplying) return;
     playClick();
-    this.isApplying = true;
+
     showWaiting('正在为您报名中...', 5);
     match.apply(reply => {
-      this.isApplying = false;
       hideWaiting();
       if (!this.isValid) return;
       if (reply.code === ALREADY_SIGNED_UP) this.onSignedUp();
@@ -114,10 +111,7 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
   }
 
   private showRulesOnce(): void {
-    const key = RULES_SHOWN + UserData.numId;
-    if (localStore.getItem(key)) return;
-    localStore.setItem(key, '1');
-    openFeature('shuangKouHelpLayer');
+    if (isFirstTime(RULES_SHOWN + UserData.numId)) openFeature('shuangKouHelpLayer');
   }
 
   private onStatus({ status }: Info): void {

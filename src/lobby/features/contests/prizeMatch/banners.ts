@@ -4,12 +4,11 @@ import { pfbm } from '#framework/ui/pfbm';
 import type { MatchReport } from '#lobby/base/data/daJiangSai';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
+import { HOUR } from '#lobby/base/tools/timeTexts';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { ReportState } from '#session/matchReports';
 import { daJiangSaiController } from './daJiangSaiController';
 import { daJiangSaiServerController } from './daJiangSaiServerController';
-
-const HOUR = 3600;
 
 const plain = (text: string): string => `<color=#ab5025>${text}</color>`;
 const red = (text: string): string => `<color=#ff0000>${text}</color>`;

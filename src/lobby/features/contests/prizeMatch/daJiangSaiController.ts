@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
@@ -14,8 +14,6 @@ import {
   type SignUpResult,
 } from './replies';
 
-type Answer<T = unknown> = (reply: Reply<T>) => void;
-
 const SERVICE = '202208/skmatch';
 
 /** Each tier of prizes ends before one of these places. */
@@ -26,41 +24,32 @@ const getRankLevel = (rank: number): number => (rank ? THRESHOLDS.filter(next =>
 
 const withPlayer = (fields?: object) => ({ numid: UserData.numid, areaid: UserData.areaid, ...fields });
 
-/** What is known to one player. An answer that comes after he has left goes into the record that left with him. */
-interface Known {
-  info?: MatchInfo;
-  rankings: Map<string, Reply<Ranking>>;
-}
-
 /** The web service of the grand prize match. */
 class DaJiangSaiController extends ActivityClient {
   readonly className = 'daJiangSaiController';
-  private known: Known = { rankings: new Map() };
-
   /** Today's match, as it was last told. */
-  get info(): MatchInfo | undefined {
-    return this.known.info;
-  }
+  info?: MatchInfo;
+  private readonly rankings = new Map<string, Reply<Ranking>>();
 
   forget(): void {
-    this.known = { rankings: new Map() };
+    this.info = undefined;
+    this.rankings.clear();
   }
 
   getInfo(answer: Answer<MatchInfo>): void {
-    const { known } = this;
     this.ask(`${SERVICE}/info`, withPlayer(), readMatchInfo, reply => {
-      if (reply.code === 0) known.info = reply.data;
+      if (reply.code === 0) this.info = reply.data;
       answer(reply);
     });
   }
 
   /** What `getRank` has learnt of a day, also that it has no ranking. */
   knownRank(date: string): Reply<Ranking> | undefined {
-    return this.known.rankings.get(date);
+    return this.rankings.get(date);
   }
 
   getRank(date: string, answer: Answer<Ranking>): void {
-    const { rankings } = this.known;
+    const { rankings } = this;
     this.ask(`${SERVICE}/rank`, withPlayer({ date }), readRanking, reply => {
       if (reply.code === 0 && reply.data) rankings.set(reply.data.date || date, reply);
       if (reply.code === NO_RANKING) rankings.set(date, reply);
@@ -69,7 +58,7 @@ class DaJiangSaiController extends ActivityClient {
   }
 
   signUp(answer: Answer<SignUpResult>): void {
-    this.post(`${SERVICE}/signup`, withPlayer(), readSignUp, answer);
+    this.postOnce(`${SERVICE}/signup`, withPlayer(), readSignUp, answer);
   }
 
   sendCode(mobile: string, answer: Answer): void {
@@ -77,7 +66,7 @@ class DaJiangSaiController extends ActivityClient {
   }
 
   bindMobile(mobile: string, code: string, answer: Answer): void {
-    this.post(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, answer);
+    this.postOnce(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, answer);
   }
 
   /** Whether the player falls into a lower tier of the prizes. */

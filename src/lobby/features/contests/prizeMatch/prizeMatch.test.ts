@@ -1,14 +1,16 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button, EditBox } from '#engine';
 import { Net } from '#framework/http/net';
 import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { beginMatchIn } from '../../../../../practice/features/contests/prizeMatch/days';
 import { entrantOf, matchOf } from '../../../../../practice/features/contests/prizeMatch/match';
 import { smsOf } from '../../../../../practice/features/contests/prizeMatch/reminder';
+import { brokenTexts } from '../../../../../soak/checks';
 import topMatchTips from './banner/TopMatchTipsScreen';
 import { BANNERS, listenToPrizeMatch } from './banners';
 import { daJiangSaiController } from './daJiangSaiController';
@@ -18,6 +20,8 @@ import daJiangSaiHistory from './screens/HistoryScreen';
 import daJiangSaiBaoMing from './screens/ReminderScreen';
 
 const lobby = useLobby({ daJiangSai, daJiangSaiHistory, daJiangSaiBaoMing, topMatchTips });
+// No test is to meet the end of the match day.
+beforeEach(() => void vi.setSystemTime(new Date().setHours(12)));
 afterEach(() => daJiangSaiController.forget());
 
 const wordsIn = (screen: string) => textsIn(screen).map(text => text.replace(/<.*?>/g, ''));
@@ -65,13 +69,14 @@ it('takes the fee once for two quick taps, and sends a poor player to the shop',
   expect(textIn('messageBox1')).toBe('钻石不足，可前往商城购买~');
 });
 
-it('sells the gift once a day', async () => {
+it('sells the gift once a day, also at two quick taps', async () => {
   const { gold, diamonds } = lobby.player;
   await open('100钻+6万金币');
-  await press('daJiangSai', '6元');
+  click('daJiangSai', 'ZW_Product_Price');
+  click('daJiangSai', 'ZW_Product_Price');
   await until(() => lobby.awards.length);
   expect([lobby.player.gold - gold, lobby.player.diamonds - diamonds]).toEqual([60_000, 100]);
-  expect(textIn('messageBox1')).toBe('购买成功');
+  expect([lobby.orders.length, textIn('messageBox1')]).toEqual([1, '购买成功']);
   expect(wordsIn('daJiangSai')).not.toContain('6元');
   daJiangSaiController.getInfo(() => {});
   await play();
@@ -117,12 +122,31 @@ it.each([undefined, '<html>', { code: 0 }, { code: 1002 }])(
   },
 );
 
+it.each(['<html>', '{"code":0}', '{"code":0,"data":{}}'])(
+  'stands a past day that is answered %s',
+  async body => {
+    await open('免费报名');
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body));
+    await press('daJiangSai', '历史排行');
+    await until(() => isOpen('messageBox1') || wordsIn('daJiangSaiHistory').includes('暂无排行'));
+    expect([isOpen('waitingLayer'), brokenTexts()]).toEqual([false, []]);
+  },
+);
+
 it('keeps nothing for the next player, not even what comes late', async () => {
   await open('免费报名');
+  const [{ date }] = daJiangSaiController.info!.history;
+  daJiangSaiController.getRank(date, () => {});
+  daJiangSaiServerController.reqDaJiangSai();
+  await until(() => daJiangSaiController.knownRank(date) && HallData.getDaJiangSaiInfo());
   daJiangSaiController.getInfo(() => {});
-  daJiangSaiController.forget();
+  enterLoadingScene();
   await play();
-  expect(daJiangSaiController.info).toBeUndefined();
+  expect([
+    daJiangSaiController.info,
+    daJiangSaiController.knownRank(date),
+    HallData.getDaJiangSaiInfo(),
+  ]).toEqual([undefined, undefined, null]);
 });
 
 it('sets the reminder with the code that was sent', async () => {

@@ -2,6 +2,9 @@ import * as read from '#framework/format/read';
 
 export const MatchState = { early: 0, running: 1, over: 2 } as const;
 
+/** So many players of a day have a rank. */
+export const RANKED = 100;
+
 /** Codes of the service. */
 export const NO_RANKING = -3;
 export const TOO_FEW_DIAMONDS = -7;

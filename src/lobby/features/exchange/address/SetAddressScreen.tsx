@@ -8,8 +8,6 @@ import { exchangeController, exchangeData } from '../model/exchangeController';
 
 @component('SetAddress')
 class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
-  private isSaving = false;
-
   override onEnable(): void {
     super.onEnable();
     this.addressForm.updateHistoryData(exchangeData.selfInfoData);
@@ -18,13 +16,13 @@ class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
   onBtnSure(): void {
     playClick();
     const address = this.addressForm.getAddressInfo({ needsCounty: true });
-    if (!address || this.isSaving) return;
-    this.isSaving = true;
+    if (!address) return;
+
     exchangeController.setExchangeAddressInfo(
       { ...address, idno: exchangeData.selfInfoData.idno },
       ({ code, message }) => {
         if (!this.isValid) return;
-        this.isSaving = false;
+
         if (code === 0) this.node.active = false;
         showMessage(message);
       },

@@ -1,7 +1,7 @@
 import * as read from '#framework/format/read';
 import { type Address, noAddress } from '#lobby/base/address/address';
-import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
-import type { Reply } from '#lobby/base/requests/answers';
+import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
+
 import { onLeaving } from '#lobby/base/visit/leaving';
 
 const TypeId = { read: 110, save: 111 } as const;
@@ -42,7 +42,7 @@ class ExchangeController extends ActivityClient {
     });
   }
 
-  setExchangeAddressInfo(info: SelfInfoData, answer: (reply: Reply) => void): void {
+  setExchangeAddressInfo(info: SelfInfoData, answer: Answer): void {
     const { mobile, rname, idno: sfz, addr: address, province, city, county } = info;
     const fields = {
       ...headOf(TypeId.save),
@@ -56,7 +56,7 @@ class ExchangeController extends ActivityClient {
       city,
       county,
     };
-    this.post('api/2', fields, read.later, reply => {
+    this.postOnce('api/2', fields, read.later, reply => {
       if (reply.code === 0) this.getExchangeAddressInfo();
       answer(reply);
     });

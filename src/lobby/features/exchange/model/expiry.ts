@@ -1,10 +1,10 @@
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { UserData } from '#session/userData';
 import { COUPON } from './product';
 
 const LAST_REMINDED = 'ZW_LAST_POP_EXCHANGE_DEBRIS';
-const WEEK = 604_800;
 /** Weeks are counted from this Monday, 2022-08-01 in Beijing. */
 const FIRST_WEEK = 1_659_283_200;
 

@@ -10,7 +10,7 @@ export const onCheckNowRankTypeIsFictitious = (code = 0): boolean => [2, 3].incl
 export const onCheckNowRankTypeIsGame = (code: number): boolean => digit(code, 4) === 1;
 
 /** Only the last two digits stay; the others make it goods of a welfare activity. */
-export const checkRealTypeById = (code: number): number => 100_100 + (code % 100);
+const checkRealTypeById = (code: number): number => 100_100 + (code % 100);
 
 const FIRST_ACTIVITY_ID = 10_000;
 

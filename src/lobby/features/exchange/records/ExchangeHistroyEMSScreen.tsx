@@ -1,8 +1,8 @@
 import { component, fields, Label, Sprite } from '#engine';
+import { copy } from '#framework/ui/copy';
 import { Button, Dialog, Piece, Text } from '#kit';
 import { ExchangeDialog } from '../exchangeDialog';
 import { exchangeArt } from '../pictures';
-import { copy } from './copy';
 
 /** The tracking number of a parcel. */
 @component('ExchangeHistroyEMS')

@@ -1,11 +1,11 @@
 import { component, fields, Label, Sprite } from '#engine';
+import { copy } from '#framework/ui/copy';
 import { Button, Dialog, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { ExchangeDialog } from '../exchangeDialog';
 import type { GiftCard } from '../model/records';
 import { exchangeArt } from '../pictures';
-import { copy } from './copy';
 
 /** A gift card with its number and its secret. */
 @component('ExchangeHistroyJD')

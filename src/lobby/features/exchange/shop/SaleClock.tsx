@@ -1,6 +1,6 @@
 import { Component, component, fields, Label, type NodeProps, part } from '#engine';
 import { Icon, Piece, Text } from '#kit';
-import { getDays } from '#lobby/base/tools/timeTexts';
+import { spanOf } from '#lobby/base/tools/timeTexts';
 
 @component('SaleClockView')
 class SaleClockView extends fields(Component, { timeLeft: Label }) {
@@ -14,7 +14,8 @@ class SaleClockView extends fields(Component, { timeLeft: Label }) {
 
   private tick(): void {
     const left = Math.floor(this.end - Date.now() / 1000);
-    this.timeLeft.text = `${getDays(left)}天${Math.floor(left / 3600) % 24}时${Math.floor(left / 60) % 60}分`;
+    const { days, hours, minutes } = spanOf(left);
+    this.timeLeft.text = `${days}天${hours}时${minutes}分`;
     if (left <= 0) this.node.active = false;
   }
 }

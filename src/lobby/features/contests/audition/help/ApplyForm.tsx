@@ -5,11 +5,9 @@ import { isMobile, joinAddr, splitAddr } from '#lobby/base/address/address';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { FormPause } from '../../common/FormPause';
 import { auditionRankData } from '../auditionRankData';
 import { signUp } from './signUp';
-
-/** Milliseconds between two forms. */
-const PAUSE = 10_000;
 
 @component('AuditionApplyForm')
 export class ApplyFormView extends fields(Component, {
@@ -20,7 +18,7 @@ export class ApplyFormView extends fields(Component, {
   editBoxAddr: EditBox,
   btnConfirm: Node,
 }) {
-  private lastApplyTime = Number.NEGATIVE_INFINITY;
+  private readonly pause = new FormPause();
 
   fill(): void {
     const { name = '', mobile = '', addr = '' } = auditionRankData.applyInfo ?? {};
@@ -37,7 +35,7 @@ export class ApplyFormView extends fields(Component, {
 
   onBtnApplyCB(): void {
     playClick();
-    const fault = this.fault();
+    const fault = this.pause.refusal ?? this.fault();
     if (fault) showToast(fault, 1);
     else this.send();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_RADUTION_RULE_RESET, '规则/我要报名');
@@ -45,13 +43,12 @@ export class ApplyFormView extends fields(Component, {
 
   private fault(): string | undefined {
     const required = [this.editBoxName, this.editBoxProvince, this.editBoxArea, this.editBoxAddr];
-    if (Date.now() - this.lastApplyTime < PAUSE) return '您修改过于频繁，请稍后再试！';
     if (required.some(box => !box.text)) return '请您输入正确的信息！';
     if (!isMobile(this.editBoxMobile.text)) return '请您输入正确的手机号码！';
   }
 
   private send(): void {
-    this.lastApplyTime = Date.now();
+    this.pause.begin();
     const addr = joinAddr({
       province: this.editBoxProvince.text,
       city: this.editBoxArea.text,

@@ -1,5 +1,5 @@
+import { tiersIn } from '../../common/places';
 import { AuditionRankConfig } from '../config';
-import { tiersOf } from '../parts/boards';
 import type { AwardItem, Board, NewStar } from '../records';
 
 const { MAX_AWARD_CONF_NUM: SLOTS } = AuditionRankConfig;
@@ -11,7 +11,7 @@ export interface PrizeLine {
 
 /** A line for each tier, then as many as the new-star prizes fill. */
 export function prizeLines(board: Board, newStar: NewStar): PrizeLine[] {
-  const tiers = tiersOf(board).map(({ from, to, awards }) => ({
+  const tiers = tiersIn(board.awards).map(({ from, to, awards }) => ({
     title: from === to ? `第${to}名` : `第${from}-${to}名`,
     awards: awards.slice(0, SLOTS),
   }));

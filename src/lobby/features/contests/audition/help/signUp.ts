@@ -1,13 +1,13 @@
 import { pfbm } from '#framework/ui/pfbm';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { UserData } from '#session/userData';
+import type { PersonalInfo } from '../../common/records';
 import { auditionRankController } from '../auditionRankController';
 import { PERIODS, RANK_TYPE } from '../config';
-import type { ApplyInfo } from '../records';
 import { announceStanding } from '../scoreReset';
 
 /** Signs the player up, or changes his details if he has signed up before. */
-export function signUp(details: ApplyInfo): void {
+export function signUp(details: PersonalInfo): void {
   auditionRankController.postApplyInfo(details, ({ code, data, message }) => {
     if (code !== 0) return showToast(message || '报名失败！', 1);
     auditionRankController.getApplyInfo(announceStanding);

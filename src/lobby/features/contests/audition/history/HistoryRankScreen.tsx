@@ -1,7 +1,7 @@
 import { Dialog, Text } from '#kit';
-import { RankBoard } from '#lobby/base/ranks/index';
+import { NightPlate, RankBoard } from '#lobby/base/ranks/index';
 import { BoardTabs } from '../parts/BoardTabs';
-import { columnsIn, Figure, Headings, NightPlate, StandingRow } from '../parts/Standings';
+import { columnsIn, Figure, Headings, StandingRow } from '../parts/Standings';
 import { HistoryRankLayer } from './historyRankLayer';
 
 const WIDTH = 720;

@@ -3,11 +3,12 @@ import { pfbm } from '#framework/ui/pfbm';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { RankBoardView } from '#lobby/base/ranks/index';
+import { NO_SCORE } from '../../common/places';
 import { auditionRankController } from '../auditionRankController';
 import { auditionRankData } from '../auditionRankData';
 import { AuditionRankConfig, PERIODS, type Period, RANK_TYPE, SELECT_TYPE } from '../config';
 import { periodOf } from '../parts/BoardTabs';
-import { NO_SCORE, ownRankText, periodWord, rowsOf } from '../parts/boards';
+import { ownRankText, periodWord, rowsOf } from '../parts/boards';
 import { EMPTY_BOARD } from '../records';
 
 /** Last year's and last month's board. Closing only hides it, so it remembers its tab and when it has asked. */

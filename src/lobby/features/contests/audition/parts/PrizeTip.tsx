@@ -1,4 +1,15 @@
-import { Component, component, fields, Label, Node, type NodeProps, Sprite, toLocal, toScene } from '#engine';
+import {
+  Component,
+  clamp,
+  component,
+  fields,
+  Label,
+  Node,
+  type NodeProps,
+  Sprite,
+  toLocal,
+  toScene,
+} from '#engine';
 import { fill, Piece, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, moving } from '#lobby/base/offer/index';
@@ -24,7 +35,7 @@ export class PrizeTipView extends fields(Component, {
     const { x, y } = toLocal(node, toScene(button, FROM_BUTTON));
     nodeTipsBg.x = Math.max(x - WIDTH / 2 + 60, (WIDTH - node.width) / 2 + MARGIN);
     const highest = (node.height - HEIGHT) / 2 - MARGIN;
-    nodeTipsBg.y = Math.max(-highest, Math.min(y + HEIGHT / 2, highest));
+    nodeTipsBg.y = clamp(y + HEIGHT / 2, -highest, highest);
   }
 
   hide(): void {

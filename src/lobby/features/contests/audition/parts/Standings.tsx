@@ -1,6 +1,6 @@
-import { type NodeProps, Sprite } from '#engine';
+import type { NodeProps } from '#engine';
 import { Row, Text } from '#kit';
-import { RankRow, rankArt } from '#lobby/base/ranks/index';
+import { RankRow } from '#lobby/base/ranks/index';
 
 /** Where the columns of a board of this width stand. */
 export const columnsIn = (width: number) => ({
@@ -38,8 +38,6 @@ export const StandingRow = ({ width, children }: NodeProps & { width: number }) 
     </RankRow>
   );
 };
-
-export const NightPlate = (props: NodeProps) => <Sprite src={rankArt('panel-night')} {...props} />;
 
 interface FigureProps extends NodeProps {
   caption?: string;

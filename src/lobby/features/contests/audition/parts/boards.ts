@@ -1,30 +1,9 @@
+import { DAY } from '#lobby/base/tools/timeTexts';
+import { NOT_SIGNED_UP, rankUpTo, tiersIn } from '../../common/places';
 import { AuditionRankConfig, type Period, SELECT_TYPE } from '../config';
 import type { AwardItem, Board } from '../records';
 
 const { MAX_RANK } = AuditionRankConfig;
-const DAY = 86_400;
-
-/** The ranks that win the same. */
-export interface Tier {
-  from: number;
-  to: number;
-  awards: AwardItem[];
-  /** In yuan; missing where the service has told nothing of the tier's worth. */
-  realvalue?: number;
-}
-
-export function tiersOf({ awards, ext }: Board): Tier[] {
-  const bounds = Object.keys(awards)
-    .map(Number)
-    .filter(bound => bound > 0)
-    .sort((a, b) => a - b);
-  return bounds.map((to, i) => ({
-    from: (bounds[i - 1] ?? 0) + 1,
-    to,
-    awards: awards[to] ?? [],
-    realvalue: ext[to]?.realvalue,
-  }));
-}
 
 export interface BoardRow {
   rank: number;
@@ -36,20 +15,19 @@ export interface BoardRow {
 
 /** Only those who win something of a known worth are listed. */
 export function rowsOf(board: Board): BoardRow[] {
-  const tiers = tiersOf(board);
+  const tiers = tiersIn(board.awards);
   return board.list.slice(0, MAX_RANK).flatMap(({ nickname, count }, i) => {
-    const { awards = [], realvalue } = tiers.find(({ to }) => to > i) ?? {};
+    const tier = tiers.find(({ to }) => to > i);
+    const worth = tier && board.ext[tier.to];
     const texts = { txtName: nickname || '**', txtScore: `x${count}` };
-    return realvalue === undefined ? [] : [{ rank: i + 1, texts, awards, realvalue }];
+    return worth ? [{ rank: i + 1, texts, awards: tier.awards, ...worth }] : [];
   });
 }
 
 export function ownRankText(rank: number, period: Period, isSignedUp: boolean): string {
-  if (rank) return rank > MAX_RANK ? `${MAX_RANK}+` : String(rank);
-  return isSignedUp && period === SELECT_TYPE.TYPE_MONTH ? '未参加' : '未报名';
+  if (rank) return rankUpTo(MAX_RANK, rank);
+  return isSignedUp && period === SELECT_TYPE.TYPE_MONTH ? '未参加' : NOT_SIGNED_UP;
 }
-
-export const NO_SCORE = '暂无积分';
 
 export const periodWord = (period: Period): string => (period === SELECT_TYPE.TYPE_YEAR ? '年度' : '月度');
 

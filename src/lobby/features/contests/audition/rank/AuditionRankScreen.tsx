@@ -15,10 +15,10 @@ import {
   titleWidth,
   withTap,
 } from '#kit';
-import { RankBoard, rankArt } from '#lobby/base/ranks/index';
+import { NightPlate, RankBoard, rankArt } from '#lobby/base/ranks/index';
 import { BoardTabs } from '../parts/BoardTabs';
 import { PrizeTip, TIP_TITLE } from '../parts/PrizeTip';
-import { columnsIn, Figure, Headings, NightPlate, StandingRow } from '../parts/Standings';
+import { columnsIn, Figure, Headings, StandingRow } from '../parts/Standings';
 import { AuditionRankLayer } from './auditionRankLayer';
 import { PrizeStage } from './PrizeStage';
 

@@ -2,12 +2,11 @@ import { Component, component, fields, Label, Node, type NodeProps, Skeleton, Sp
 import { isAndroidGW } from '#framework/util/builds';
 import { Piece, Text, TitlePlate } from '#kit';
 import { frameOf } from '#lobby/base/props/wornFrame';
-import { rankArt } from '#lobby/base/ranks/index';
+import { NightPlate, rankArt } from '#lobby/base/ranks/index';
 import { type Period, SELECT_TYPE } from '../config';
 import { auditionArt } from '../parts/auditionArt';
 import { periodWord } from '../parts/boards';
 import { firstFrameOf, frameTexts } from '../parts/headFrames';
-import { NightPlate } from '../parts/Standings';
 import { halo, lights, podium } from './puppets';
 
 /** The official Android build has prizes that the app stores allow no pictures of. */

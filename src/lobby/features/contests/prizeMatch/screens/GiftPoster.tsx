@@ -21,7 +21,7 @@ export class GiftPosterView extends fields(Component, {
 /** The match's gift, beside the board. While it is there, the screen's close button is its. */
 export const GiftPoster = (props: NodeProps) => (
   <node name="ZW_Product_Info_Bg" component={GiftPosterView} active={false} {...props}>
-    <Sprite name="poster" src="hall:res/texture/prizeMatch/poster" with={moving('fade', 0.15)}>
+    <Sprite name="poster" src="hall:res/texture/daJiangSai/poster" with={moving('fade', 0.15)}>
       <Headline tone="red" text="限定礼包" fontSize={46} at={[0, 222]} />
       <Piece art="rays" size={[260, 260]} opacity={190} at={[0, 66]} with={moving('turn')} />
       <node at={[0, 66]}>

@@ -1,8 +1,8 @@
 import { Component, component, fields, type NodeProps } from '#engine';
 import { Text } from '#kit';
 import { RankBoard, RankBoardView } from '#lobby/base/ranks/index';
-import type { Ranking } from '../replies';
-import { RANKED } from './footer';
+import { RANKED, type Ranking } from '../replies';
+
 import { COLUMNS, DaJiangSaiSetItem, MatchRow, ROW_WIDTH } from './MatchRow';
 
 const HEADINGS = { place: '排名', player: '玩家', points: '积分', awards: '奖励' };

@@ -5,7 +5,7 @@ import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -51,7 +51,6 @@ export class DaJiangSai extends fields(MatchDialog, {
 }) {
   private info?: MatchInfo;
   private countdown?: Countdown;
-  private isSigningUp = false;
 
   start(): void {
     analyticsController.trackThinkGoods(NAME);
@@ -79,7 +78,7 @@ export class DaJiangSai extends fields(MatchDialog, {
   onBtnBaoMing(): void {
     const person = this.info?.person;
     if (person && isPlaying(person)) this.goToGame();
-    else if (!this.isSigningUp) this.signUp(person?.signtimes ?? 0);
+    else this.signUp(person?.signtimes ?? 0);
   }
 
   onBtnBuyProduct(): void {
@@ -150,10 +149,8 @@ export class DaJiangSai extends fields(MatchDialog, {
   }
 
   private signUp(timesSoFar: number): void {
-    this.isSigningUp = true;
-    showWaiting('正在为您报名中...', 10);
+    showClearWaiting('正在为您报名中...', 10);
     daJiangSaiController.signUp(reply => {
-      this.isSigningUp = false;
       hideWaiting();
       if (reply.code !== 0) this.tellFailure(reply);
       else if (reply.data) this.onSignedUp(reply.data);

@@ -1,13 +1,13 @@
 import { Button, component, EditBox, fields, RichText } from '#engine';
 import { isVeltrano } from '#framework/util/builds';
 import { trim } from '#framework/util/plainTexts';
+import { MOBILE_LENGTH } from '#lobby/base/address/address';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { daJiangSaiController } from '../daJiangSaiController';
 import { MatchDialog } from './matchDialog';
 
-const MOBILE_LENGTH = 11;
 const CODE_PAUSE = 30;
 
 const complain = (text: string): void =>
@@ -21,8 +21,6 @@ export class DaJiangSaiBaoMing extends fields(MatchDialog, {
   code: EditBox,
   btnGetCode: Button,
 }) {
-  private isBinding = false;
-
   show(percent: number): void {
     const ink = isVeltrano() ? '#1c7664' : '#8A4700';
     const offer = '是否设置比赛开始短信提醒服务？成功设置当日所有\n对局获得';
@@ -42,12 +40,11 @@ export class DaJiangSaiBaoMing extends fields(MatchDialog, {
   reqSetTip(): void {
     const mobile = this.checkedMobile();
     const typed = trim(this.code.text);
-    if (!mobile || this.isBinding) return;
+    if (!mobile) return;
     if (!typed) return complain('验证码不能为空');
-    this.isBinding = true;
-    showWaiting('正在为您设置提醒...');
+
+    showClearWaiting('正在为您设置提醒...');
     daJiangSaiController.bindMobile(mobile, typed, ({ code, data, message }) => {
-      this.isBinding = false;
       hideWaiting();
       if (code !== 0) showMessage(message);
       else if (data && this.isValid) this.close();

@@ -1,6 +1,6 @@
 import { Button, component, fields, Label, Node } from '#engine';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import type { Reply } from '#lobby/base/requests/answers';
 import { showRows } from '#lobby/base/screens/rows';
@@ -55,7 +55,7 @@ export class DaJiangSaiHistory extends fields(MatchDialog, {
     this.markTab(index);
     const known = daJiangSaiController.knownRank(date);
     if (known) return this.show(known);
-    showWaiting('正在为您加载中...', 10);
+    showClearWaiting('正在为您加载中...', 10);
     this.ranking.clear();
     this.ZW_SelfInfo_Item.node.active = false;
     daJiangSaiController.getRank(date, reply => {

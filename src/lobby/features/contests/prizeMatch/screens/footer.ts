@@ -1,8 +1,7 @@
-import { type MatchInfo, MatchState, type Person, type RankEntry } from '../replies';
+import { HOUR } from '#lobby/base/tools/timeTexts';
+import { type MatchInfo, MatchState, type Person, RANKED, type RankEntry } from '../replies';
 
-const HOUR = 3600;
 const MINUTE = 60;
-export const RANKED = 100;
 
 /** What stands below the board. Without a caption there is no button. */
 export interface Footer {
