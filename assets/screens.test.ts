@@ -78,6 +78,12 @@ it("finds screens for every entry of the lobby's release list", () => {
   expect(ResourcesConfig.sceneReleaseUI.hall.filter(isEmpty)).toEqual([]);
 });
 
+it("finds pictures in every texture folder of the lobby's release list", () => {
+  const folders = ResourcesConfig.sceneReleaseUI.hall.flatMap(entry => entry.unusedTex ?? []);
+  const isEmpty = (folder: string) => !getBundle('hall')?.list(`res/texture/${folder}`, 'picture').length;
+  expect(folders.filter(isEmpty)).toEqual([]);
+});
+
 it('has a sample for every screen', () => {
   const shown = files.flatMap(({ exhibits }) => exhibits.map(({ screen }) => screen));
   expect(screens.filter(screen => !shown.includes(screen)).map(({ address }) => address)).toEqual([]);

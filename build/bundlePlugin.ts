@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { artPacks, packText } from './artPacks.ts';
 import { bundleModule, filesOf, packAddress, ROOT, restModule } from './bundleModules.ts';
+import { isPractice } from './settingsName.ts';
 
 const INDEX = '\0virtual:bundles';
 const BUNDLE = '\0virtual:bundle/';
@@ -16,6 +17,7 @@ export const bundleNames = (): string[] =>
   readdirSync(ROOT, { withFileTypes: true })
     .filter(e => e.isDirectory())
     .map(e => e.name)
+    .filter(name => isPractice || name !== 'demo')
     .sort();
 
 /**

@@ -1,8 +1,12 @@
 import { bundles } from 'virtual:bundles';
-import { type BundleSource, openBundle, setBundleSource } from '#engine';
+import { type BundleSource, host, openBundle, setBundleSource } from '#engine';
+
+/** The mini-game host asks for two packages of every game. Here a table is one bundle, and several games share it. */
+const GAME_PACKAGE = /^\d+(Sp)?$/;
 
 const built: BundleSource = async (name, progress) => {
   const open = bundles[name];
+  if (!open && host.isMiniGame && GAME_PACKAGE.test(name)) return [];
   if (!open) throw new Error(`this build has no bundle "${name}"`);
   const listing = await open();
   progress(1);

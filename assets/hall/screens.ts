@@ -85,7 +85,8 @@ export const screens = {
   'store/Store_Coupon_Bg': () => import('../../src/lobby/features/shop/store/coupons/StoreCouponBgScreen'),
   CouponNearTimeLimitTip: () =>
     import('../../src/lobby/features/shop/store/coupons/CouponNearTimeLimitTipScreen'),
-  'store/Store_AwardCode_Bg': () => import('../../src/lobby/features/shop/store/codes/StoreAwardCodeBgScreen'),
+  'store/Store_AwardCode_Bg': () =>
+    import('../../src/lobby/features/shop/store/codes/StoreAwardCodeBgScreen'),
 
   'setting/settingLayer': () => import('../../src/lobby/features/profile/settings/SettingLayerScreen'),
   'setting/setCertificateLayer': () =>
@@ -110,7 +111,8 @@ export const screens = {
   enterRoomGiftPack: () => import('../../src/lobby/features/shop/offers/roomGift/EnterRoomGiftPackScreen'),
   daySaleCharge: () => import('../../src/lobby/features/shop/offers/daily/DaySaleChargeScreen'),
   'monthCard/monthCardLayer': () => import('../../src/lobby/features/shop/cards/MonthCardLayerScreen'),
-  'monthCard/monthCardAwardInfo': () => import('../../src/lobby/features/shop/cards/held/MonthCardAwardInfoScreen'),
+  'monthCard/monthCardAwardInfo': () =>
+    import('../../src/lobby/features/shop/cards/held/MonthCardAwardInfoScreen'),
   'monthCard/monthCardProLayer': () =>
     import('../../src/lobby/features/shop/cards/terms/TermsScreens').then(found => found.appStore),
   'monthCard/monthCardProLayerHW': () =>
@@ -167,13 +169,19 @@ export const screens = {
   'rivEvivEdav/rivEvivEdavRule': () => import('../../src/lobby/features/season/pass/popups/RuleScreen'),
   'rivEvivEdav/rivEvivEdavShop': () => import('../../src/lobby/features/season/pass/purchase/ShopScreen'),
   'rivEvivEdav/rivEvivEdavLV': () => import('../../src/lobby/features/season/pass/purchase/LevelsScreen'),
-  'rivEvivEdav/rivEvivEdavawardBox': () => import('../../src/lobby/features/season/pass/awards/AwardBoxScreen'),
-  'rivEvivEdav/rivEvivEdavShowAward': () => import('../../src/lobby/features/season/pass/awards/ShowAwardScreen'),
+  'rivEvivEdav/rivEvivEdavawardBox': () =>
+    import('../../src/lobby/features/season/pass/awards/AwardBoxScreen'),
+  'rivEvivEdav/rivEvivEdavShowAward': () =>
+    import('../../src/lobby/features/season/pass/awards/ShowAwardScreen'),
 
-  'daJiangSai/daJiangSai': () => import('../../src/lobby/features/contests/prizeMatch/screens/DaJiangSaiScreen'),
-  'daJiangSai/daJiangSaiHistory': () => import('../../src/lobby/features/contests/prizeMatch/screens/HistoryScreen'),
-  'daJiangSai/daJiangSaiRule': () => import('../../src/lobby/features/contests/prizeMatch/screens/RuleScreen'),
-  'daJiangSai/daJiangSaiBaoMing': () => import('../../src/lobby/features/contests/prizeMatch/screens/ReminderScreen'),
+  'daJiangSai/daJiangSai': () =>
+    import('../../src/lobby/features/contests/prizeMatch/screens/DaJiangSaiScreen'),
+  'daJiangSai/daJiangSaiHistory': () =>
+    import('../../src/lobby/features/contests/prizeMatch/screens/HistoryScreen'),
+  'daJiangSai/daJiangSaiRule': () =>
+    import('../../src/lobby/features/contests/prizeMatch/screens/RuleScreen'),
+  'daJiangSai/daJiangSaiBaoMing': () =>
+    import('../../src/lobby/features/contests/prizeMatch/screens/ReminderScreen'),
   topMatchTips: () => import('../../src/lobby/features/contests/prizeMatch/banner/TopMatchTipsScreen'),
 
   auditionRankLayer: () => import('../../src/lobby/features/contests/audition/rank/AuditionRankScreen'),

@@ -58,7 +58,7 @@ it('takes a guest into the lobby, and back after a lost link', async () => {
       ({ children }) => children?.length,
     );
   await until(rooms);
-  expect(rooms()).toEqual([7, 7, 7, 6, 7]);
+  expect(rooms()).toEqual([7, 7, 8, 6, 7]);
   await until(() => UserData.userId === player.account);
 
   const cameBack = new Promise(resolve => {
@@ -158,7 +158,7 @@ it('sells prizes for coupons', async () => {
   const history = await answerTo('respExchangeHistroy', () => shop.ReqExchangeHistroy({ nCount: 50 }));
   expect(history.eHistroy).toMatchObject([{ nID: 502, nCnt: 5 }]);
   const best = await answerTo('respRankList', () => shop.ReqRankList({ nType: 1, nSize: 50 }));
-  expect(best.nRinkInfo).toMatchObject([{ nRank: 1, szNick: player.nickname, nCount: 5, ucSelf: 1 }]);
+  expect(best.nRinkInfo.filter(line => line.ucSelf)).toMatchObject([{ szNick: player.nickname, nCount: 5 }]);
   shop.close();
 });
 

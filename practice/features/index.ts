@@ -5,6 +5,7 @@ import { account } from './account';
 import { activities } from './activities';
 import { kinds } from './common/kinds';
 import { contests } from './contests';
+import { desktop } from './desktop';
 import { exchange } from './exchange';
 import { games } from './games';
 import { guides } from './guides';
@@ -25,7 +26,8 @@ import { shop } from './shop';
 export const features: readonly Feature[] = [
   account,
   ...activities,
-  contests,
+  ...contests,
+  desktop,
   exchange,
   games,
   guides,

@@ -1,4 +1,5 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import {
@@ -15,7 +16,7 @@ import { useLoggedInPlayer } from '../gateway/player.fixture';
 useLoggedInPlayer();
 
 beforeAll(() => {
-  for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   lobbyAwardController.init();
 });
 

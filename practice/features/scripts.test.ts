@@ -1,4 +1,5 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { useLoggedInPlayer } from '../gateway/player.fixture';
@@ -6,7 +7,7 @@ import { useLoggedInPlayer } from '../gateway/player.fixture';
 const test = useLoggedInPlayer();
 
 beforeAll(() => {
-  for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   lobbyAwardController.init();
 });
 
@@ -45,10 +46,10 @@ it('relieves a player three times', async () => {
       lobbyAwardController.onReqBankruptcy(undefined, done);
     });
   for (const left of [2, 1, 0]) {
-    expect(await relieve()).toMatchObject({ flag: 0, info: { award: 3000 } });
+    expect(await relieve()).toMatchObject({ flag: 0, info: { lv: 3, award: 7000, awardNext: 8000 } });
     expect(HallData.getBrokenApplyCount()).toBe(left);
   }
-  expect(player.gold).toBe(before + 9000);
+  expect(player.gold).toBe(before + 21_000);
   await ask(7757, { cmdid: 1 });
   expect(HallData.getBrokenApplyCount()).toBe(0);
 });

@@ -4,6 +4,9 @@ import type { World } from './World';
 
 const FIRST_NUMBER = 100_001;
 
+/** The card table shows no more of a name than two characters and two digits. */
+const guestName = (numid: number): string => `游客${String(numid - FIRST_NUMBER + 1).padStart(2, '0')}`;
+
 /** A device's id or a partner's session is enough to log in, so neither is kept as it is. */
 const digestOf = (identity: string): string => createHash('sha256').update(identity).digest('hex');
 
@@ -38,6 +41,7 @@ export class Players {
     if (known) return known;
     const numid = Math.max(FIRST_NUMBER, ...this.all.map(player => player.numid + 1));
     const player = new Player(this.world, numid, account ?? `游客${numid}`);
+    if (!account) player.nickname = guestName(numid);
     this.byIdentity.set(digest, player);
     return player;
   }

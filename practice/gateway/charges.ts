@@ -11,6 +11,8 @@ export const GROWTH_PER_YUAN = 10;
 export const VIP_DIAMOND_BONUS = [0, 0, 2, 3, 4, 5, 6, 8, 10, 12];
 /** In percent, from level 1 on: what he gets of the gold that he wins in a game. */
 export const VIP_WINNINGS = [100, 100, 100, 100, 100, 100, 101, 102, 103, 105];
+/** The same of the points that he wins in the audition; 0 where his level adds none. */
+export const VIP_MATCH_POINTS = [0, 0, 0, 105, 110, 120, 130, 150, 170, 200];
 
 export const vipOf = stateOf('vipGrowth', (_: Player) => ({ growth: 260 }));
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { Connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
@@ -61,8 +62,7 @@ export class TestClient {
 export function useGateway(setup: () => WorldSetup = () => ({})) {
   const test = {} as { gateway: Gateway };
   beforeEach(async () => {
-    for (const output of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole();
     webSockets.open = openNodeWebSocket;
     test.gateway = await startGateway(testWorld(setup()), features);
   });

@@ -2,20 +2,22 @@ import { frameAt } from './assets/frameAt';
 import { Frame } from './assets/picture';
 import { Component, type ComponentClass } from './component';
 import { Node } from './node';
+import { setField } from './setField';
 
 /** The kind of a bound field: a node, a component on a node, a picture's frame, or a list of one of them. */
-type Kind = (abstract new (...args: any[]) => Node | Component | Frame) | [Kind];
+type Kind = (abstract new (...args: never[]) => Node | Component | Frame) | [Kind];
 
 type Bound<K> = K extends [infer E]
   ? Bound<E>[]
   : K extends abstract new (
-        ...args: any[]
+        ...args: never[]
       ) => infer T
     ? T
     : never;
 
 export type Fields<F extends Record<string, Kind>> = { -readonly [K in keyof F]: Bound<F[K]> };
 
+/** The compiler takes only `any[]` for the base of a mixin. */
 type AnyClass = abstract new (...args: any[]) => Component;
 
 /**
@@ -47,7 +49,7 @@ export function bindFields(
       : Array.isArray(kind)
         ? listNamed(view.node, binds[field] ?? field).map(n => pick(n, kind[0]))
         : pick(named(view.node, binds[field] ?? field), kind);
-    (view as any)[field] = value;
+    setField(view, field, value);
   }
 }
 

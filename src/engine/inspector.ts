@@ -10,6 +10,7 @@ import { TextView } from './widgets/label';
 /** A look inside for tests and for engineers: `inspector.find('开心收下')` tells where on the page to click. */
 export const inspector = {
   scene: (): string => getScene()?.name ?? '',
+  root: (): Node | null => getScene(),
 
   /** All texts that can be seen, in the order of drawing. */
   texts(): string[] {

@@ -17,8 +17,8 @@ function copyTree(root: Node): Node {
   const top = copyNode(root, twins);
   for (const [from, to] of twins) {
     if (from instanceof Node) continue;
-    for (const key of Object.keys(from as object)) {
-      if (!own.has(key)) (to as any)[key] = copyValue((from as any)[key], twins);
+    for (const [key, value] of Object.entries(from as object)) {
+      if (!own.has(key)) (to as Record<string, unknown>)[key] = copyValue(value, twins);
     }
   }
   return top;

@@ -14,3 +14,12 @@ export function later(fn: () => void): void {
   due.push(fn);
   channel.port2.postMessage(0);
 }
+
+/** In ms: work that can wait still gets on while the page is busy. */
+const LONGEST_WAIT = 30;
+
+/** Runs `fn` when the page has nothing else to do, where the browser can tell. */
+export function whenIdle(fn: () => void): void {
+  if (typeof requestIdleCallback === 'function') requestIdleCallback(() => fn(), { timeout: LONGEST_WAIT });
+  else later(fn);
+}

@@ -1,4 +1,5 @@
 import { type Change, Changed, noteChange } from './changes';
+import { clamp } from './clamp';
 import { Component, type ComponentClass, componentClass } from './component';
 import { Emitter } from './emitter';
 import { activate, deactivate, destroyLater, refresh } from './lifecycle';
@@ -53,8 +54,6 @@ export class Node {
   constructor(name = 'node') {
     this.name = name;
   }
-
-  // ---- place
 
   get x() {
     return this._x;
@@ -113,7 +112,7 @@ export class Node {
     return this._opacity;
   }
   set opacity(v: number) {
-    const value = Math.max(0, Math.min(255, v));
+    const value = clamp(v, 0, 255);
     if (value !== this._opacity) {
       this._opacity = value;
       noteChange(this, Changed.opacity);
@@ -128,8 +127,6 @@ export class Node {
   get position(): Point {
     return { x: this._x, y: this._y };
   }
-
-  // ---- size
 
   get width() {
     return this._width;
@@ -167,8 +164,6 @@ export class Node {
     this.events?.emit('size-changed');
     this.parent?.events?.emit('child-changed', this);
   }
-
-  // ---- activity and validity
 
   get active() {
     return this._active;
@@ -214,8 +209,6 @@ export class Node {
     this.valid = false;
     for (const child of this.children) child.invalidate();
   }
-
-  // ---- tree
 
   addChild(child: Node): void {
     this.insertChild(child, this.children.length);
@@ -305,8 +298,6 @@ export class Node {
     return false;
   }
 
-  // ---- components
-
   addComponent<T extends Component>(type: ComponentType<T>, settings?: Record<string, unknown>): T {
     const cls = (typeof type === 'string' ? componentClass(type) : type) as ComponentClass<T> | undefined;
     if (!cls) throw new Error(`no component class "${type}"`);
@@ -320,7 +311,7 @@ export class Node {
   attach(added: Component, settings: Record<string, unknown> = {}): void {
     added.node = this;
     this.components.push(added);
-    for (const key in settings) if (settings[key] !== undefined) (added as any)[key] = settings[key];
+    for (const key in settings) if (settings[key] !== undefined) Reflect.set(added, key, settings[key]);
     added.onSettings?.();
     noteChange(this, Changed.look);
   }
@@ -364,8 +355,6 @@ export class Node {
   touch(change: Change): void {
     noteChange(this, change);
   }
-
-  // ---- events
 
   on(event: string, fn: Function, ctx?: unknown): void {
     this.events ??= new Emitter();

@@ -16,10 +16,10 @@ export interface NodeProps {
   active?: boolean;
   layer?: number;
   tags?: Record<string, unknown>;
-  /** Further components on the same node; `part` writes one with its settings. */
+  /** Further components on the same node; `part` writes one with its settings. Their fields are bound too. */
   with?: Part[];
   /** The class (or classes) that give the screen its behaviour. */
-  component?: ComponentClass<any> | ComponentClass<any>[];
+  component?: ComponentClass | ComponentClass[];
   /** Bound fields of `component` whose nodes have other names than the field. */
   binds?: Record<string, string>;
   /** Addresses of the pictures for the bound frame fields of `component`. */
@@ -30,12 +30,12 @@ export interface NodeProps {
 export type Children = Prefab | Children[] | string | number | boolean | null | undefined;
 
 export interface Part {
-  type: ComponentClass<any>;
+  type: ComponentClass;
   props: Record<string, unknown>;
 }
 
 type SettableKeys<C> = {
-  [K in Exclude<keyof C, keyof Component>]: C[K] extends (...args: any[]) => unknown ? never : K;
+  [K in Exclude<keyof C, keyof Component>]: C[K] extends (...args: never[]) => unknown ? never : K;
 }[Exclude<keyof C, keyof Component>];
 
 /** The fields of a component that a screen may set. */
@@ -75,7 +75,10 @@ export class Prefab {
     const node = new Node(props.name ?? (this.type === 'node' ? 'node' : this.type.componentName));
     place(node, props);
     if (this.type !== 'node') attach(node, this.type, ownSettings(props));
-    for (const { type, props: settings } of props.with ?? []) attach(node, type, settings);
+    for (const { type, props: settings } of props.with ?? []) {
+      const made = attach(node, type, settings);
+      bindings.push(() => bindFields(made));
+    }
     for (const child of this.children) node.addChild(child.make(bindings));
     for (const type of [props.component ?? []].flat()) {
       const view = attach(node, type, {});

@@ -2,7 +2,8 @@
  * Sets a field by its name. Those that animations move in every frame are written out, because the language reaches
  * them several times faster that way.
  */
-export function setField(target: any, name: string, value: unknown): void {
+export function setField(object: object, name: string, value: unknown): void {
+  const target = object as Record<string, unknown>;
   switch (name) {
     case 'x':
       target.x = value;

@@ -4,6 +4,8 @@ import { Bundle } from './assets/bundle';
 import { addBundle, getBundles, removeBundle } from './assets/bundles';
 import type { Entry } from './assets/entries';
 import { getScene, runScene } from './director';
+import { toScene } from './geometry';
+import { pointer } from './input/pointer';
 import { startLoop, stopLoop } from './loop';
 import type { Node } from './node';
 import { Prefab } from './prefab';
@@ -31,6 +33,21 @@ export const pass = (ms: number): Promise<unknown> => vi.advanceTimersByTimeAsyn
 
 /** The "Canvas" of the running scene, to hang things under test on. */
 export const canvas = (): Node => getScene()?.getChildByName('Canvas') as Node;
+
+/** A finger goes down on a node's anchor and up again; no time passes. */
+export function tapOn(node: Node): void {
+  const { x, y } = toScene(node, { x: 0, y: 0 });
+  pointer('start', 1, x, y);
+  pointer('end', 1, x, y);
+}
+
+/** Screens by name, as the files of a bundle. */
+export const screenFiles = (screens: Record<string, unknown>): Entry[] =>
+  Object.entries(screens).map(([name, content]) => ({
+    path: `res/ui/${name}`,
+    kind: 'prefab',
+    content: content as Prefab,
+  }));
 
 /** A loaded bundle with just these files. */
 export const testBundle = (name: string, entries: Entry[]): Bundle => addBundle(new Bundle(name, entries));

@@ -8,9 +8,12 @@ interface Step {
   run(dt: number): number;
 }
 
+/** A tween of whatever target. */
+type Playable = Pick<Tween<object>, 'target' | 'stop' | 'rewind' | 'advance'>;
+
 type Goals<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 
-const running = new Set<Tween<any>>();
+const running = new Set<Playable>();
 
 /** Changes number fields of an object over time: `tween(node).to(0.2, { x: 10 }).call(done).start()`. */
 export class Tween<T extends object> {
@@ -48,7 +51,7 @@ export class Tween<T extends object> {
   }
 
   /** Runs other tweens of the same or other targets side by side and goes on when the longest has ended. */
-  parallel(...tweens: Tween<any>[]): this {
+  parallel(...tweens: Playable[]): this {
     return this.add(new Together(tweens));
   }
 
@@ -110,7 +113,7 @@ class Change<T extends object> implements Step {
   private ease: Easing;
 
   constructor(
-    private target: any,
+    private target: T,
     private seconds: number,
     private goals: Goals<T>,
     easing: keyof typeof easings | Easing,
@@ -122,8 +125,9 @@ class Change<T extends object> implements Step {
 
   begin(): void {
     this.passed = 0;
-    this.from = this.keys.map(k => this.target[k]);
-    this.span = this.keys.map((k, i) => (this.goals as any)[k] - (this.relative ? 0 : this.from[i]));
+    const [now, goals] = [this.target, this.goals] as Record<string, number>[];
+    this.from = this.keys.map(k => now[k]);
+    this.span = this.keys.map((k, i) => goals[k] - (this.relative ? 0 : this.from[i]));
   }
 
   run(dt: number): number {
@@ -149,8 +153,8 @@ class Wait implements Step {
 }
 
 class Together implements Step {
-  private open: Tween<any>[] = [];
-  constructor(private all: Tween<any>[]) {}
+  private open: Playable[] = [];
+  constructor(private all: Playable[]) {}
   begin(): void {
     this.open = [...this.all];
     for (const t of this.open) t.rewind();

@@ -20,6 +20,4 @@ export const Util = {
   getComponentSp,
 };
 
-export default Util;
-
 Object.assign(globalThis, { _Util: Util });

@@ -1,4 +1,4 @@
-import { Edges, type NodeProps, part, Sprite } from '#engine';
+import { Curtain, Edges, type NodeProps, part, Sprite } from '#engine';
 import { art } from './art';
 import { RoundButton } from './Button';
 import { Cover } from './cover';
@@ -98,6 +98,6 @@ export const Backdrop = ({ picture, keepsTop, ...props }: BackdropProps) => (
     name="background"
     src={picture.includes(':') ? picture : art(picture)}
     {...props}
-    with={[part(Cover, { keepsTop })]}
+    with={[part(Cover, { keepsTop }), part(Curtain)]}
   />
 );

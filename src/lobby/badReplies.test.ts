@@ -1,10 +1,14 @@
 import { bundles } from 'virtual:bundles';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { testBundle } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import type { World } from '../../practice/gateway/World';
+import { brokenTexts, lastingWaits } from '../../soak/checks';
+import { watchErrors } from '../../soak/watchErrors';
 import { openFeature } from './base/screens/openFeature';
-import { isOpen, play, textsIn, until, useLobby } from './lobby.fixture';
+import { ITEM_TYPE } from './features/contests/audition/config';
+import { HelpPage } from './features/contests/online/helpTexts';
+import { play, useLobby } from './lobby.fixture';
 
 const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
 const lobby = useLobby();
@@ -38,7 +42,24 @@ const SCREENS = [
   'huiKuiAct',
   'rivEvivEdavLayer',
   'TreasureView',
+  'auditionRankLayer',
+  'auditionHelpLayer',
+  'historyRankLayer',
+  'shuangKouRankLayer',
+  'shuangKouHelpLayer',
+  'shuangKouCertLayer',
+  'daJiangSai',
+  'ExchangeLayer',
 ] as const;
+
+/** What the openers of some screens call, and without which these ask nothing. */
+const FIRST_CALLS: Partial<Record<(typeof SCREENS)[number], () => unknown>> = {
+  auditionRankLayer: () => openFeature('auditionRankLayer').callFun('onRestData'),
+  auditionHelpLayer: () =>
+    openFeature('auditionHelpLayer').callFun('onCheckPanel', ITEM_TYPE.TYPE_AWARD_CONF),
+  historyRankLayer: () => openFeature('historyRankLayer').callFun('onRestData'),
+  shuangKouHelpLayer: () => openFeature('shuangKouHelpLayer').callFun('showLayer', HelpPage.registration),
+};
 
 const pagesSay = (text: string) => () =>
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text));
@@ -60,16 +81,15 @@ const MISHAPS: Record<string, (world: World) => void> = {
 
 describe.each(Object.entries(MISHAPS))('when %s', (_, spoil) => {
   it.each(SCREENS)('%s throws nothing, shows no broken text and leaves no wait', async screen => {
+    const thrown: unknown[] = [];
+    onTestFinished(watchErrors(error => thrown.push(error)));
     spoil(lobby.world);
     const shown = vi.fn();
     openFeature(screen).cb(shown);
+    FIRST_CALLS[screen]?.();
     await play(2000);
     expect(shown).toHaveBeenCalled();
-    await until(() => !isOpen('waitingLayer') && !isOpen('forbidLayer'));
-    // Some close themselves when they have nothing to show.
-    const texts = isOpen(screen) ? textsIn(screen) : [];
-    expect(texts.filter(text => /undefined|NaN|\[object/.test(text))).toEqual([]);
-    const logged = [console.warn, console.error].flatMap(log => vi.mocked(log).mock.calls.flat());
-    expect(logged.filter(one => one instanceof TypeError || one instanceof RangeError)).toEqual([]);
+    expect(await lastingWaits(seconds => play(seconds * 1000), 10)).toEqual([]);
+    expect([...brokenTexts(), ...thrown]).toEqual([]);
   });
 });

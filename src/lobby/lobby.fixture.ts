@@ -1,6 +1,7 @@
 import { setImmediate, setTimeout } from 'node:timers';
 import { afterEach, beforeEach, vi } from 'vitest';
-import { Label, type Node, RichText, setHost } from '#engine';
+import { Button, Label, type Node, RichText, setHost } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { deployment } from '#framework/config/deployment';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
@@ -33,6 +34,7 @@ import { lobbyPropController } from './base/props/index';
 import { refreshPurse } from './base/purchase/index';
 import { lobbyAwardController } from './base/requests/lobbyAwardController';
 import { readPayload } from './base/requests/payload';
+import { enterLoadingScene } from './base/visit/leaving';
 import { listenToIm } from './shell/scene/imNotices';
 import { startControllers } from './shell/scene/startControllers';
 
@@ -92,6 +94,13 @@ export async function press(screen: string, nameOrText: string): Promise<void> {
   await play();
 }
 
+/** Two taps on a button of a screen, with no time between them. */
+export function tapTwice(screen: string, name: string): void {
+  const button = ui(screen).find(name)!.getComponent(Button)!;
+  button.click();
+  button.click();
+}
+
 interface LobbyTest {
   world: World;
   /** As the servers know him. */
@@ -102,6 +111,8 @@ interface LobbyTest {
   awards: unknown[];
   /** Tells the client what a test has changed of the player on the servers. */
   sync(): Promise<void>;
+  /** Logs him out, and enters the lobby with an account of this name, of whose purse nothing is known yet. */
+  switchTo(account: string): Promise<void>;
 }
 
 /** Gives each test new local servers, and a new guest in an empty lobby that has these screens and the boxes. */
@@ -109,13 +120,12 @@ export function useLobby(
   screens: Record<string, unknown> = {},
   setup: () => WorldSetup = () => ({}),
 ): LobbyTest {
-  const test = { store, sync } as LobbyTest;
+  const test = { store, sync, switchTo } as LobbyTest;
   let servers: { close(): unknown }[];
   useHeadlessEngine();
 
   beforeEach(async () => {
-    for (const level of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole();
     const world = testWorld(setup());
     const gateway = await startGateway(world, features);
     const orderServer = await startOrderServer(world);
@@ -140,23 +150,35 @@ export function useLobby(
     HallData.clear();
     vi.restoreAllMocks();
   });
+
+  async function switchTo(account: string): Promise<void> {
+    enterLoadingScene();
+    pfbm.releaseAll();
+    ImManager.getInstance('im').closeIm();
+    LoginManager.getInstance().connectClose();
+    await logIn({ account, psw: 'secret1' }, UserType.userid);
+    test.player = test.world.players.numbered(Number(UserData.numid))!;
+    enterLobby({ awardBox, messageBoxTip, ...screens });
+    await until(() => test.player.links.im);
+  }
   return test;
 }
 
-function aimAt(urls: { lobby: string; im: string; web: string }, orders: string): void {
+function aimAt(urls: { lobby: string; im: string; exchange: string; web: string }, orders: string): void {
   webSockets.open = openNodeWebSocket;
   Object.assign(GameConfig, { value: 2, skinId: BaoTiLeiXingID.DVSK });
   setHost({ isBrowser: true, isMobile: false });
   ProjectConfig.mode = ProjectConfig.MODE.DEBUG;
   Srs.value = urls.lobby;
   Srs.imSrs = urls.im;
+  Srs.exchangeSrs = urls.exchange;
   Object.assign(deployment, { operations: urls.web, pictures: urls.web, orders });
   globalThis.practiceStore = Object.assign(store, { orderServer: orders, behaviour: 'pays' });
 }
 
-async function logIn(): Promise<void> {
+async function logIn(who = { account: '', psw: '' }, type: UserType = UserType.identify): Promise<void> {
   const done = vi.fn();
-  LoginManager.getInstance().login(LoginType.account, { account: '', psw: '' }, done, UserType.identify);
+  LoginManager.getInstance().login(LoginType.account, who, done, type);
   await until(() => done.mock.calls.length);
 }
 

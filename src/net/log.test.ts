@@ -15,6 +15,8 @@ it('shows a message without its secrets', () => {
       sessionid: [1, 2, 3],
       m_PWD: 'hunter2',
       identify: 'device',
+      szPhone: 'hunter2',
+      eHistroy: [{ szData: 'hunter2' }],
       data: { passwd: 'hunter2' },
       ext: '',
       userid: Uint8Array.of(5, 6),

@@ -2,8 +2,8 @@ import { withoutQuery } from '#framework/http/urls';
 
 export { withoutQuery };
 
-/** Names of fields that may hold a credential, a key or a login's own data. */
-const SECRET = /passw|pwd|psw|session|aeskey|identify|userid|hardware$|^(ssid|data|ext)$/i;
+/** Names of fields that may hold a credential, a key, a login's own data, a gift card or a phone number. */
+const SECRET = /passw|pwd|psw|session|aeskey|identify|userid|hardware$|^(ssid|data|ext|szData|szPhone)$/i;
 
 const LONGEST_TEXT = 200;
 

@@ -1,8 +1,6 @@
-import type { UrlData } from '#framework/config/globalData';
-import { Platform } from '#framework/config/platform';
+import { type UrlData, urlFields } from '#framework/config/globalData';
 import * as read from '#framework/format/read';
-import { pcFrame } from '#framework/pcFrame';
-import { TextDecoderGBK, W2AStringWithUrl } from '#framework/text/gbk';
+import { TextDecoderGBK } from '#framework/text/gbk';
 import { recordIn } from '#framework/util/jsonRecord';
 import { SESSION } from '#framework/util/session';
 import { MAKEUSERID } from '#framework/util/values';
@@ -13,10 +11,10 @@ const readOldAccount = read.optional(
 );
 
 /** What the text fields take: texts travel as GBK bytes, player numbers as numbers. */
-export type TextValue = string | number | ArrayLike<number> | null | undefined;
+type TextValue = string | number | ArrayLike<number> | null | undefined;
 
 /** What a login reply tells of the player. The login scene makes such a record of the stored login, too. */
-export interface LoginRecord {
+interface LoginRecord {
   numid: number | string;
   areaid: number | string;
   sessionid: ArrayLike<number>;
@@ -26,7 +24,7 @@ export interface LoginRecord {
   ext?: ArrayLike<number> | null;
 }
 
-export interface PropInfo {
+interface PropInfo {
   /** Of a prop that is used up one by one. */
   count?: number;
   /** Of a prop that lasts for a time: its end, in seconds. */
@@ -64,8 +62,6 @@ class PlayerRecord {
   readonly THIRD_HEAD_ID = 5001;
   readonly AI_HEAD_ID = 5002;
 
-  // ---- who he is
-
   /** The player number as it was received; `numId` is its text. */
   numid: number | string = '';
   areaid: number | string = '';
@@ -77,8 +73,6 @@ class PlayerRecord {
   headUrl?: string;
   aiHeadUrl?: string;
   ip?: string;
-
-  // ---- how he is logged in
 
   /** The 16 bytes with which a session login proves who the player is. */
   sessionId?: ArrayLike<number>;
@@ -109,8 +103,6 @@ class PlayerRecord {
   rip = '';
   rport = '';
 
-  // ---- what he owns and has done
-
   /** Experience. */
   jy = 0;
   peaceCount = 0;
@@ -125,8 +117,6 @@ class PlayerRecord {
   dressPropInfo: Record<number, { props_id: number }> = {};
   isFirstChangeNickname = false;
 
-  // ---- what he has set, and his WeChat profile
-
   audioSex: 0 | 1 = 0;
   audioLanguage: 0 | 1 = 1;
   wx_username = '';
@@ -136,8 +126,6 @@ class PlayerRecord {
 
   /** The app is in the background. */
   isBackground = false;
-
-  // ---- texts, whatever they are set from
 
   private readonly texts: Partial<Record<'nickname' | 'numId' | 'userId' | 'sr' | 'wx_headurl', string>> = {
     sr: '0',
@@ -185,8 +173,6 @@ class PlayerRecord {
     this.texts.wx_headurl = textOf(value);
   }
 
-  // ---- filled by the login
-
   initData(): void {
     this.aiHeadUrl = undefined;
   }
@@ -194,7 +180,7 @@ class PlayerRecord {
   setData(reply: LoginRecord): void {
     const { numid, areaid, sessionid } = reply;
     // Number 0 is nobody: the login scene writes it before an automatic login.
-    if (Number(this.numId) && Number(this.numId) !== Number(numid)) this.wx_headurl = '';
+    if (Number(this.numId) && Number(this.numId) !== Number(numid)) this.forgetPlayer();
     this.nickname = reply.nickname;
     this.sessionId = sessionid;
     this.updateAccout = this.updatePwd = undefined;
@@ -203,6 +189,15 @@ class PlayerRecord {
     this.sex = reply.sex;
     this.areaId = this.areaid = areaid;
     this.setSkData(reply);
+  }
+
+  /** What the lobby has learnt of the last player must not stand for the next one until it has asked again. */
+  private forgetPlayer(): void {
+    this.setGameInfo({});
+    this.setLobbyPropData({ yb: 0, charm: 0 });
+    this.headUrl = undefined;
+    this.wx_headurl = '';
+    this.isFirstChangeNickname = false;
   }
 
   setSkData({ ext }: Pick<LoginRecord, 'ext'>): void {
@@ -231,16 +226,11 @@ class PlayerRecord {
 
   /** Takes the player from the page's address, from which the desktop shell starts a game. */
   setUrlData(data: Partial<UrlData>): void {
-    const { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport } = data;
-    Object.assign(this, { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport });
-    // The shell writes the account as percent-escaped GBK.
-    if (pcFrame.PLATFORM === Platform.CEF) this.userid = W2AStringWithUrl(userid);
-    this.numId = numid;
-    this.areaId = areaid;
-    this.userId = userid;
+    Object.assign(this, urlFields(data));
+    this.numId = data.numid;
+    this.areaId = data.areaid;
+    this.userId = data.userid;
   }
-
-  // ---- filled by the lobby and the games
 
   setGameInfo(data: { sr?: TextValue; jy?: number; peace?: number; win?: number; lost?: number }): void {
     this.sr = data.sr ?? 0;

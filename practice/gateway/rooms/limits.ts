@@ -3,10 +3,7 @@ import type { Room } from './roomTable';
 type Misfit = 'tooLittle' | 'tooMuch';
 
 /** Why this much gold does not belong in the room. */
-function misfitOf(
-  { entry: [from, to = Number.POSITIVE_INFINITY] }: Room,
-  gold: number,
-): Misfit | undefined {
+function misfitOf({ entry: [from, to = Number.POSITIVE_INFINITY] }: Room, gold: number): Misfit | undefined {
   if (gold < from) return 'tooLittle';
   return gold >= to ? 'tooMuch' : undefined;
 }

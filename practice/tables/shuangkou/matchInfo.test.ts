@@ -1,9 +1,16 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import { entrantOf as auditionOf } from '../../features/contests/audition/entrant';
 import { entrantOf } from '../../features/contests/online/standings';
+import { entrantOf as entryOf, matchOf } from '../../features/contests/prizeMatch/match';
+import { VIP_GROWTH, vipOf } from '../../gateway/charges';
+import type { Player } from '../../gateway/Player';
 import { TestServers } from '../common/servers.fixture';
 import { dealNext, QUICK_LOSS, QUICK_WIN } from './deals.fixture';
 import { CardGuest, Server } from './table.fixture';
+
+// No hand is to meet the end of a contest's period.
+vi.setSystemTime(new Date(2025, 5, 10, 12));
 
 const told = (guest: CardGuest) =>
   guest
@@ -39,13 +46,72 @@ it('tells none in other rooms', () => {
   expect(told(guest)).toEqual([]);
 });
 
-it('counts a hand that is played out while the link is lost', () => {
-  const servers = new TestServers();
-  const guest = new CardGuest(servers).sitDown(Server.onlineMatch, 0, 2000).connect();
-  const entrant = Object.assign(entrantOf(guest.player), { isSignedUp: true });
-  dealNext(servers.world, QUICK_WIN);
-  guest.beginHand().move();
-  guest.loseLink();
-  servers.passUntil(() => entrant.hasPlayed);
-  expect(entrant.score).toBe(10_400);
-});
+const contests = {
+  audition: {
+    room: [Server.plain, 0, 2000],
+    signUp: (player: Player) => (auditionOf(player).year.score = 10_000),
+    pointsOf: (player: Player) => auditionOf(player).year.score! - 10_000,
+  },
+  'online match': {
+    room: [Server.onlineMatch, 0, 2000],
+    signUp: (player: Player) => (entrantOf(player).isSignedUp = true),
+    pointsOf: (player: Player) => entrantOf(player).score - 10_000,
+  },
+  'grand prize match': {
+    room: [Server.fenka + 2, 2, 80_000],
+    signUp: ({ world, numid }: Player) =>
+      (matchOf(world).entrants[numid] = { signtimes: 1, gamenum: 0, count: 0, best: 0 }),
+    pointsOf: (player: Player) => entryOf(player).count,
+  },
+} as const;
+
+function seatedFor(name: keyof typeof contests): CardGuest {
+  const [server, level, gold] = contests[name].room;
+  const guest = new CardGuest(new TestServers()).sitDown(server, level, gold).connect();
+  contests[name].signUp(guest.player);
+  dealNext(guest.servers.world, QUICK_WIN);
+  return guest;
+}
+
+it.each(['audition', 'online match', 'grand prize match'] as const)(
+  'gives a hand of the %s its points although the link is cut, whether or not the player comes back',
+  name => {
+    const [steady, back, gone] = [seatedFor(name), seatedFor(name), seatedFor(name)];
+    steady.playHand();
+    for (const guest of [back, gone]) {
+      guest.beginHand().move();
+      guest.loseLink();
+    }
+    back.logIn();
+    back.connect().playHand();
+    gone.servers.passUntil(() => gone.player.record.win === steady.player.record.win);
+
+    const [points, ...others] = [steady, back, gone].map(({ player }) => contests[name].pointsOf(player));
+    expect(points).toBeGreaterThanOrEqual(100);
+    expect(others).toEqual([points, points]);
+    expect(told(back).at(-1)).toEqual(told(steady).at(-1));
+  },
+);
+
+it.each([
+  ['audition', 3, 400, 0],
+  ['audition', 5, 440, 40],
+  ['online match', 5, 400, 0],
+] as const)(
+  'gives in the %s a VIP of level %i for a win %i points, and takes no more for a loss',
+  (name, level, won, extra) => {
+    const guest = seatedFor(name);
+    vipOf(guest.player).growth = VIP_GROWTH[level - 1];
+    dealNext(guest.servers.world, QUICK_LOSS, { leader: 1 });
+    const results = [0, 1].map(() => {
+      guest.playHand();
+      const { nChangeScore, nMatchExtraScore } = guest.last(GL.msgGameMatchInfo)!;
+      return [nChangeScore[0], nMatchExtraScore[0]];
+    });
+    expect(results).toEqual([
+      [won, extra],
+      [-400, 0],
+    ]);
+    expect(contests[name].pointsOf(guest.player)).toBe(extra);
+  },
+);

@@ -1,7 +1,7 @@
 import { bundles } from 'virtual:bundles';
 import { afterEach, expect, it, vi } from 'vitest';
-import { engineEvents, getScene, inspector, pointer, startLoop, stopLoop, toScene } from '#engine';
-import { enterScene } from '#engine/testing';
+import { engineEvents, getScene, inspector, startLoop, stopLoop } from '#engine';
+import { enterScene, tapOn } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
@@ -60,11 +60,7 @@ async function comeBack(after: number): Promise<void> {
   await test.client.enter(guest.player);
 }
 
-function tap(...names: string[]): void {
-  const { x, y } = toScene(nodeAt(...names), { x: 0, y: 0 });
-  for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
-}
-
+const tap = (...names: string[]) => tapOn(nodeAt(...names));
 const awaitTurn = () => passUntil(() => isShown('btnTip'));
 const lying = (anchor: string) => nodeAt(anchor).children.filter(({ active }) => active).length;
 const sorted = (cards: readonly number[]) => [...cards].sort((a, b) => a - b);

@@ -15,6 +15,11 @@ import { keyAt } from './motion';
 
 const FADE = 200;
 const FRAME_TIME = 70;
+const ORIGIN = [0, 0];
+const STILL: Move[] = [];
+/** How the values of several moves come together. */
+const ADDED = ['x', 'y', 'angle'] as const;
+const MULTIPLIED = ['scale', 'scaleX', 'scaleY', 'opacity'] as const;
 
 export function buildLayers(layers: Layer[], folder = KIT): Node {
   return (<node name="look">{layers.map(layer => joint(layer, folder))}</node>).build();
@@ -63,21 +68,17 @@ function poseAll(joints: readonly Node[], layers: Layer[], time: number, total: 
 }
 
 function place(node: Node, layer: Layer, time: number, total: number, fading: number): void {
-  const { at = [0, 0], pivot = [0, 0], scale = 1, angle = 0, opacity = 1 } = layer;
-  const moves = [layer.move ?? []].flat();
-  const values = (name: Exclude<keyof Move, 'every'>): number[] =>
-    moves.flatMap(({ [name]: keys, every }) => (keys ? keyAt(keys, every ? total % every : time) : []));
+  const { at = ORIGIN, pivot = ORIGIN, scale = 1, angle = 0, opacity = 1, move = STILL } = layer;
+  const moved = { x: 0, y: 0, angle: 0, scale, scaleX: 1, scaleY: 1, opacity };
+  for (const one of Array.isArray(move) ? move : [move]) {
+    const now = one.every ? total % one.every : time;
+    for (const name of ADDED) if (one[name]) moved[name] += keyAt(one[name], now);
+    for (const name of MULTIPLIED) if (one[name]) moved[name] *= keyAt(one[name], now);
+  }
   const side = layer.flip ? -1 : 1;
-  const size = scale * product(values('scale'));
-  node.setPosition(
-    at[0] + pivot[0] * scale * side + sum(values('x')),
-    at[1] + pivot[1] * scale + sum(values('y')),
-  );
-  node.angle = angle + side * sum(values('angle'));
-  node.scaleX = side * size * product(values('scaleX'));
-  node.scaleY = size * product(values('scaleY'));
-  node.opacity = 255 * opacity * fading * product(values('opacity'));
+  node.setPosition(at[0] + pivot[0] * scale * side + moved.x, at[1] + pivot[1] * scale + moved.y);
+  node.angle = angle + side * moved.angle;
+  node.scaleX = side * moved.scale * moved.scaleX;
+  node.scaleY = moved.scale * moved.scaleY;
+  node.opacity = 255 * fading * moved.opacity;
 }
-
-const sum = (values: number[]): number => values.reduce((a, b) => a + b, 0);
-const product = (values: number[]): number => values.reduce((a, b) => a * b, 1);

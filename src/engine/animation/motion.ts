@@ -82,8 +82,8 @@ const ordered = new WeakMap<Keys, Key[]>();
 
 /** The value of keys at a time, in whatever unit they count. */
 export function keyAt(keys: Keys, time: number): number {
-  const list = ordered.get(keys) ?? inOrder(keys);
-  ordered.set(keys, list);
+  let list = ordered.get(keys);
+  if (!list) ordered.set(keys, (list = inOrder(keys)));
   return valueAt(list, time / 100) as number;
 }
 

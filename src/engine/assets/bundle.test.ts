@@ -141,10 +141,11 @@ describe('what comes when it is wanted', () => {
     ['a folder without pictures', (hall: Bundle) => hall.preloadDir('res/spine', null), false],
     ['another folder', (hall: Bundle) => hall.preloadDir('res/texture/shop', 'frame'), true],
     ['another picture', (hall: Bundle) => hall.preload('res/texture/shop/coin', 'frame'), true],
+    ['a screen of its own', (hall: Bundle) => hall.preload('res/ui/store/shop', 'prefab'), true],
     ['any scene', () => testBundle('game', table).preload('scene/hall', 'scene'), true],
   ])('fetches the rest of a bundle and its art for %s: $2', async (_, ask, isFetched) => {
     const rest = { without: ['res/texture/public'], fetch: async () => [coming('shop/coin')] };
-    const hall = addBundle(new Bundle('hall', [coming('public/head')], rest));
+    const hall = addBundle(new Bundle('hall', [...table, coming('public/head')], rest));
     hall.frameNow('res/texture/public/head');
     ask(hall);
     await pass(1);

@@ -82,7 +82,7 @@ export class Bundle {
    * Loads all of a kind under a folder. One that fails is left out and reported at the end. Pictures are drawn when
    * they are first shown: of a whole folder only a few ever are. Their art is fetched, once the bundle is complete.
    */
-  loadDir(folder: string, kind: AssetKind | null, progress: LoadProgress | null, done: Done<any[]>): void {
+  loadDir(folder: string, kind: AssetKind | null, progress: LoadProgress | null, done: Done<Asset[]>): void {
     if (this.rest && reachesInto(this.rest, trimmed(folder))) {
       this.complete().then(
         () => this.loadDir(folder, kind, progress, done),
@@ -109,7 +109,7 @@ export class Bundle {
     Promise.all(items.map(one)).then(() => later(() => done(failed, assets)));
   }
 
-  preload(path: string, kind: AssetKind | null, done?: Done<any>): void {
+  preload(path: string, kind: AssetKind | null, done?: Done): void {
     this.load(path, kind, null, done ?? (() => {}));
   }
 
@@ -117,7 +117,7 @@ export class Bundle {
     folder: string,
     kind: AssetKind | null,
     progress?: LoadProgress | null,
-    done?: Done<any[]>,
+    done?: Done<Asset[]>,
   ): void {
     this.loadDir(folder, kind, progress ?? null, done ?? (() => {}));
   }
@@ -159,6 +159,8 @@ export class Bundle {
       return this.keep(new DataAsset(entry.kind, id, path, this.name, entry.content));
     // What runs in a scene takes the frames of any bundle at once.
     if (entry.kind === 'scene') await Promise.all(getBundles().map(bundle => bundle.complete()));
+    // So does a screen with those of its own bundle, and a placeholder would stay for good.
+    else if (this.rest) await this.complete();
     const layout = await this.layoutOf(entry);
     const Made = entry.kind === 'scene' ? SceneAsset : PrefabAsset;
     return this.get(path, entry.kind) ?? this.keep(new Made(id, path, this.name, layout));

@@ -1,5 +1,5 @@
 /** An address, "bundle:path", or its end from a "/" on; or an expression that is tried on the whole address. */
-export type AddressPattern = string | RegExp;
+type AddressPattern = string | RegExp;
 
 /** What stands at the addresses of a pattern; a function gets what the expression's groups have caught. */
 export type AddressRow<T> = [pattern: AddressPattern, value: T | ((...groups: string[]) => T | undefined)];

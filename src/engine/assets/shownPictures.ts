@@ -1,4 +1,5 @@
 import { building } from '../building';
+import { whenIdle } from '../later';
 import type { Prefab } from '../prefab';
 import { fetchArt } from './art';
 import { frameAt } from './frameAt';
@@ -18,7 +19,9 @@ export async function readyPictures(prefab: Prefab): Promise<void> {
   building.bundleName = outer;
   await Promise.all(now.map(fetchArt));
   await Promise.all(now.map(picture => pictureDecoder.decode(picture)));
-  for (const picture of next) pictureDecoder.decode(picture);
+  whenIdle(() => {
+    for (const picture of next) pictureDecoder.decode(picture);
+  });
 }
 
 const picturesAt = (addresses: Set<string>): Picture[] =>

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { Component, component } from '../component';
 import { Playback } from './playback';
 import type { SoundClip } from './sounds';
@@ -18,7 +19,7 @@ export class AudioSource extends Component {
     return this._volume;
   }
   set volume(volume: number) {
-    this._volume = Math.max(0, Math.min(1, volume));
+    this._volume = clamp(volume, 0, 1);
     playbacks.get(this)?.setVolume(this._volume);
   }
 

@@ -1,4 +1,4 @@
-import { later } from '../later';
+import { whenIdle } from '../later';
 import { addEcho, addTone, level, RATE, silence, type Tone, type Voice } from './synth';
 
 /**
@@ -105,7 +105,7 @@ const signsOf = (notes: string): string[] => notes.trim().split(/\s+/);
 export const tuneSeconds = (tune: Tune): number => signsOf(tune.parts[0].notes).length * halfBeat(tune);
 
 /**
- * Plays a tune once, in slices between which frames can be drawn. What still sounds at its end is laid over its
+ * Plays a tune once, in slices that let frames and answers go first. What still sounds at its end is laid over its
  * beginning, so that it repeats without a seam.
  */
 export async function renderTune(tune: Tune): Promise<Float32Array> {
@@ -113,11 +113,11 @@ export async function renderTune(tune: Tune): Promise<Float32Array> {
   const dry = silence(length / RATE + 4);
   for (const [i, tone] of tune.parts.flatMap(part => tonesOf(tune, part)).entries()) {
     addTone(dry, tone);
-    if (i % 4 === 3) await new Promise<void>(later);
+    if (i % 4 === 3) await new Promise<void>(whenIdle);
   }
   const whole = dry.slice();
   for (const seconds of [0.0297, 0.0371, 0.0411, 0.0437]) {
-    await new Promise<void>(later);
+    await new Promise<void>(whenIdle);
     addEcho(whole, dry, seconds, 0.1);
   }
   for (let i = length; i < whole.length; i++) whole[i - length] += whole[i];

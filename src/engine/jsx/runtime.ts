@@ -1,11 +1,11 @@
 import type { Component } from '../component';
 import { type Children, isComponentClass, type NodeProps, Prefab, type Settings } from '../prefab';
 
-type Block = (props: any) => Children;
+type Block = (props: never) => Children;
 
 /** Our own JSX: an element describes a node, a component class a node with that component, a function a building block. */
 export function jsx(type: unknown, props: NodeProps & Record<string, unknown>): Children {
-  if (type !== 'node' && !isComponentClass(type)) return (type as Block)(props);
+  if (type !== 'node' && !isComponentClass(type)) return (type as Block)(props as never);
   return new Prefab(type as Prefab['type'], props, elements(props.children));
 }
 

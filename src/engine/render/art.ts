@@ -46,6 +46,10 @@ export function needsOther(art: Art, drawable: Drawable): boolean {
   );
 }
 
+/** False while a picture is still loading, or could not be had. */
+export const isPainted = (art: Art): boolean =>
+  art instanceof PictureArt && art.object.texture !== Texture.EMPTY;
+
 const isStretched = (sprite: Sprite): boolean => !!sprite.frame?.slice?.left;
 
 const boxOf = ({ width, height, anchorX, anchorY }: Node): Box => ({

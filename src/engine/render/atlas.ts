@@ -1,10 +1,11 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
 
-/** The first screens need few pictures, and a small page is there sooner. */
-const FIRST_PAGE = 1024;
-const PAGE = 2048;
-/** Pictures larger than this on one side get a texture of their own. */
-const LARGEST = 700;
+/** A page is sent whole whenever a picture is added, so only dense screens get large ones, and not for the start. */
+const SMALL_PAGE = 1024;
+const LARGE_PAGE = 2048;
+const DENSE = 1.5;
+/** Pictures that take more than this share of a page's side get a texture of their own. */
+const LARGEST = 0.35;
 
 interface Page {
   canvas: HTMLCanvasElement;
@@ -22,14 +23,17 @@ interface Page {
  */
 export class Atlas {
   private pages: Page[] = [];
+  private side: number;
 
-  constructor(readonly density: number) {}
+  constructor(readonly density: number) {
+    this.side = density < DENSE ? SMALL_PAGE : LARGE_PAGE;
+  }
 
   /** Gives a texture of the size, drawn by `paint` in design units. */
   draw(width: number, height: number, paint: (g: CanvasRenderingContext2D) => void): Texture {
     const w = Math.ceil(width * this.density);
     const h = Math.ceil(height * this.density);
-    if (w > LARGEST || h > LARGEST) return this.single(w, h, width, height, paint);
+    if (Math.max(w, h) > this.side * LARGEST) return this.single(w, h, width, height, paint);
     const { page, x, y } = this.place(w + 2, h + 2);
     const g = page.canvas.getContext('2d') as CanvasRenderingContext2D;
     g.save();
@@ -90,7 +94,7 @@ export class Atlas {
       }
     }
     const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = this.pages.length ? PAGE : FIRST_PAGE;
+    canvas.width = canvas.height = this.pages.length ? this.side : SMALL_PAGE;
     const source = new CanvasSource({ resource: canvas, resolution: this.density });
     this.pages.push({ canvas, source, rows: [], bottom: 0, dirty: false, living: 0 });
     return this.place(w, h);
@@ -101,6 +105,6 @@ export class Atlas {
     if (--page.living > 0) return;
     page.rows = [];
     page.bottom = 0;
-    page.canvas.getContext('2d')?.clearRect(0, 0, PAGE, PAGE);
+    page.canvas.getContext('2d')?.clearRect(0, 0, this.side, this.side);
   }
 }

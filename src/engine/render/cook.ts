@@ -1,12 +1,20 @@
 import { pictureAt } from '../assets/art';
-import type { Box, Paint, Picture, Recipe, RecipeArt, RecipeText } from '../assets/picture';
+import type { Box, Paint, Picture, Recipe, RecipeArea, RecipeArt, RecipeText } from '../assets/picture';
 import { FONT_FAMILY } from '../text/style';
+import { type Cutout, drawCutout } from './cutout';
 
 type Context = CanvasRenderingContext2D;
-type ImageOf = (picture: Picture) => Promise<CanvasImageSource>;
+type ImageOf = (picture: Picture) => Promise<Cutout>;
+/** Draws one layer. */
+type Stroke = (g: Context) => void;
 
 /** Draws a recipe with so many pixels to the unit; `imageOf` loads the art that it is made of. */
 export async function cook(recipe: Recipe, density: number, imageOf: ImageOf): Promise<HTMLCanvasElement> {
+  const strokeOf = (layer: Recipe['layers'][number]): Stroke | Promise<Stroke> => {
+    if ('art' in layer) return stampOf(layer, recipe.size, density, imageOf);
+    return g => ('text' in layer ? write(g, layer) : fill(g, layer, recipe.size));
+  };
+  const strokes = await Promise.all(recipe.layers.map(strokeOf));
   const [width, height] = recipe.size;
   const g = newCanvas(width * density, height * density);
   g.scale(density, density);
@@ -15,52 +23,53 @@ export async function cook(recipe: Recipe, density: number, imageOf: ImageOf): P
     g.roundRect(0, 0, width, height, recipe.round);
     g.clip();
   }
-  for (const layer of recipe.layers) {
-    if ('text' in layer) write(g, layer);
-    else if ('art' in layer) await stamp(g, layer, recipe.size, density, imageOf);
-    else {
-      const [x, y, w, h = w] = layer.box ?? [0, 0, width, height];
-      g.fillStyle = brush(g, layer.fill, y, h);
-      g.beginPath();
-      g.roundRect(x, y, w, h, layer.round ?? 0);
-      g.fill();
-    }
-  }
+  for (const stroke of strokes) stroke(g);
   return g.canvas;
 }
 
-/** Art with a recipe is cooked for the size in which it is needed here, so it stays sharp. */
-async function stamp(
-  g: Context,
+/** Loads the art of a layer. Art with a recipe is cooked for the size in which it is needed here, so it stays sharp. */
+async function stampOf(
   { art, box, tint, alpha = 1, turn = 0, flip }: RecipeArt,
   whole: Recipe['size'],
   density: number,
   imageOf: ImageOf,
-): Promise<void> {
+): Promise<Stroke> {
   const picture = await pictureAt(art);
   const [x, y, width, height = (width / picture.width) * picture.height] = box ?? ([0, 0, ...whole] as Box);
   const { source } = picture;
   const scale = Math.max(width / picture.width, height / picture.height) * density;
-  const plain = 'recipe' in source ? await cook(source.recipe, scale, imageOf) : await imageOf(picture);
-  g.save();
-  g.globalAlpha = alpha;
-  g.translate(x + width / 2, y + height / 2);
-  g.rotate((turn * Math.PI) / 180);
-  if (flip) g.scale(-1, 1);
-  const image = tint ? tinted(plain, tint, width * density, height * density) : plain;
-  g.drawImage(image, -width / 2, -height / 2, width, height);
-  g.restore();
+  const plain =
+    'recipe' in source ? { image: await cook(source.recipe, scale, imageOf) } : await imageOf(picture);
+  const cutout = tint ? tinted(plain, tint, width * density, height * density) : plain;
+  return g => {
+    g.save();
+    g.globalAlpha = alpha;
+    g.translate(x + width / 2, y + height / 2);
+    g.rotate((turn * Math.PI) / 180);
+    if (flip) g.scale(-1, 1);
+    g.translate(-width / 2, -height / 2);
+    drawCutout(g, cutout, width, height);
+    g.restore();
+  };
 }
 
-function tinted(image: CanvasImageSource, tint: Paint, width: number, height: number): HTMLCanvasElement {
+function tinted(cutout: Cutout, tint: Paint, width: number, height: number): Cutout {
   const g = newCanvas(width, height);
-  g.drawImage(image, 0, 0, width, height);
+  drawCutout(g, cutout, width, height);
   g.globalCompositeOperation = 'multiply';
   g.fillStyle = brush(g, tint, 0, height);
   g.fillRect(0, 0, width, height);
   g.globalCompositeOperation = 'destination-in';
-  g.drawImage(image, 0, 0, width, height);
-  return g.canvas;
+  drawCutout(g, cutout, width, height);
+  return { image: g.canvas };
+}
+
+function fill(g: Context, area: RecipeArea, whole: Recipe['size']): void {
+  const [x, y, w, h = w] = area.box ?? [0, 0, ...whole];
+  g.fillStyle = brush(g, area.fill, y, h);
+  g.beginPath();
+  g.roundRect(x, y, w, h, area.round ?? 0);
+  g.fill();
 }
 
 function write(g: Context, t: RecipeText): void {

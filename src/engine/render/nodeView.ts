@@ -3,7 +3,7 @@ import { Changed } from '../changes';
 import type { Node } from '../node';
 import { Drawable } from '../widgets/drawable';
 import { Mask } from '../widgets/mask';
-import { type Art, makeArt, needsOther } from './art';
+import { type Art, isPainted, makeArt, needsOther } from './art';
 import type { Pictures } from './pictures';
 import type { Texts } from './texts';
 
@@ -24,6 +24,7 @@ export class NodeView {
   private kids: NodeView[] = [];
   private parent: NodeView | null = null;
   private stencil: Graphics | null = null;
+  private isCovered = false;
 
   constructor(
     readonly node: Node,
@@ -173,8 +174,19 @@ export class NodeView {
 
   show(): void {
     const { active, opacity } = this.node;
-    this.object.visible = active && opacity > 0;
+    this.object.visible = active && opacity > 0 && !this.isCovered;
     this.object.alpha = opacity / 255;
+  }
+
+  /** What is covered is kept up to date, but not drawn. */
+  cover(isCovered: boolean): void {
+    if (isCovered === this.isCovered || this.node.view !== this) return;
+    this.isCovered = isCovered;
+    this.show();
+  }
+
+  get hasPicture(): boolean {
+    return !!this.art && isPainted(this.art);
   }
 
   /** The node left the tree; should it come back, it is built anew. */

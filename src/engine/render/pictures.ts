@@ -3,6 +3,8 @@ import { fetchArt } from '../assets/art';
 import type { Picture } from '../assets/picture';
 import type { Atlas } from './atlas';
 import { cook } from './cook';
+import { type Cutout, drawCutout, loadImage } from './cutout';
+import { loadDrawing } from './sheets';
 
 /** Art that could not be fetched is asked for again after so many ms, if it is still shown. */
 const RETRY = 3000;
@@ -11,8 +13,8 @@ const RETRY = 3000;
 class PictureView {
   texture: Texture | null = null;
   grey: Texture | null = null;
-  image: CanvasImageSource | null = null;
-  loading: Promise<CanvasImageSource> | null = null;
+  image: Cutout | null = null;
+  loading: Promise<Cutout> | null = null;
   ready: Promise<void> | null = null;
 
   destroy(): void {
@@ -64,7 +66,7 @@ export class Pictures {
   }
 
   /** Loads a picture once; as a part of others it needs no texture. */
-  private imageOf = (picture: Picture): Promise<CanvasImageSource> => {
+  private imageOf = (picture: Picture): Promise<Cutout> => {
     const view = viewOf(picture);
     view.loading ??= this.fetch(picture);
     return view.loading;
@@ -73,23 +75,18 @@ export class Pictures {
   private paint(picture: Picture, view: PictureView, grey: boolean): Texture {
     const { width, height } = picture;
     return this.atlas.draw(width, height, g => {
-      g.drawImage(view.image as CanvasImageSource, 0, 0, width, height);
-      if (grey) drain(g, width, height, view.image as CanvasImageSource);
+      drawCutout(g, view.image as Cutout, width, height);
+      if (grey) drain(g, width, height, view.image as Cutout);
     });
   }
 
-  private async fetch(picture: Picture): Promise<CanvasImageSource> {
-    const { source } = picture;
+  private async fetch(picture: Picture): Promise<Cutout> {
+    const { source, width, height } = picture;
     if ('later' in source) throw new Error('its art has not come');
-    if ('drawn' in source) return source.drawn as CanvasImageSource;
-    if ('recipe' in source) return cook(source.recipe, this.atlas.density, this.imageOf);
-    if ('url' in source) return loadImage(source.url);
-    const url = URL.createObjectURL(new Blob([source.svg], { type: 'image/svg+xml' }));
-    try {
-      return await loadImage(url);
-    } finally {
-      URL.revokeObjectURL(url);
-    }
+    if ('drawn' in source) return { image: source.drawn as CanvasImageSource };
+    if ('recipe' in source) return { image: await cook(source.recipe, this.atlas.density, this.imageOf) };
+    if ('url' in source) return { image: await loadImage(source.url) };
+    return loadDrawing({ svg: source.svg, width, height });
   }
 }
 
@@ -98,21 +95,11 @@ function viewOf(picture: Picture): PictureView {
   return picture.view as PictureView;
 }
 
-function loadImage(url: string): Promise<HTMLImageElement> {
-  return new Promise((resolve, reject) => {
-    const image = new Image();
-    image.crossOrigin = 'anonymous';
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error(`no image at ${url.split('?')[0]}`));
-    image.src = url;
-  });
-}
-
 /** Takes the colour out of what was drawn and leaves its outline as it was. */
-function drain(g: CanvasRenderingContext2D, width: number, height: number, image: CanvasImageSource): void {
+function drain(g: CanvasRenderingContext2D, width: number, height: number, image: Cutout): void {
   g.globalCompositeOperation = 'saturation';
   g.fillStyle = 'hsl(0,0%,50%)';
   g.fillRect(0, 0, width, height);
   g.globalCompositeOperation = 'destination-in';
-  g.drawImage(image, 0, 0, width, height);
+  drawCutout(g, image, width, height);
 }

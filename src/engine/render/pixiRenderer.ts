@@ -10,6 +10,7 @@ import { Picture, pictureDecoder } from '../assets/picture';
 import type { Renderer } from '../loop';
 import type { Node } from '../node';
 import { visible, windowSize } from '../screen';
+import { behindCurtains } from '../widgets/curtain';
 import { Atlas } from './atlas';
 import { NodeView, type Painting } from './nodeView';
 import { Pictures } from './pictures';
@@ -25,6 +26,7 @@ export interface RendererOptions {
 export class PixiRenderer implements Renderer {
   private stage = new Container();
   private view: NodeView | null = null;
+  private covered: NodeView[] = [];
   private scale = 0;
   /** The screen has to be drawn even if no node has changed. */
   private isStale = false;
@@ -85,6 +87,7 @@ export class PixiRenderer implements Renderer {
     this.isStale = now - this.paintedAt < this.paintPause;
     if (this.isStale) return;
     this.paintedAt = now;
+    this.cover(behindCurtains(curtain => !!(curtain.view as NodeView | null)?.hasPicture));
     this.atlas.upload();
     this.core.render(this.stage);
   }
@@ -92,6 +95,7 @@ export class PixiRenderer implements Renderer {
   snapshot(node: Node): Picture {
     const { anchorX, anchorY, height, width } = node;
     const view = node.view as NodeView | null;
+    this.cover([]);
     const canvas = view
       ? (this.core.extract.canvas({
           target: view.object,
@@ -103,6 +107,13 @@ export class PixiRenderer implements Renderer {
     // Ready before the next frame.
     this.painting.pictures.decode(picture);
     return picture;
+  }
+
+  private cover(nodes: Node[]): void {
+    const views = nodes.flatMap(node => (node.view as NodeView | null) ?? []);
+    for (const view of this.covered) if (!views.includes(view)) view.cover(false);
+    for (const view of views) view.cover(true);
+    this.covered = views;
   }
 
   private enter(root: Node | null): void {

@@ -9,9 +9,16 @@ interface Entry {
   users: number;
 }
 
+/** So many short texts are kept when nobody shows them: those of a scrolling list come again at once. */
+const SPARE = 128;
+/** In square units. */
+const SHORT = 200 * 50;
+
 /** Textures of texts. Labels that show the same text in the same style share one. */
 export class Texts {
   private entries = new Map<string, Entry>();
+  /** The keys of those without users, the oldest first. */
+  private spare = new Set<string>();
 
   constructor(private density: number) {}
 
@@ -20,14 +27,23 @@ export class Texts {
     let entry = this.entries.get(key);
     if (!entry) this.entries.set(key, (entry = this.draw(block, align, this.density)));
     entry.users++;
+    this.spare.delete(key);
     return { key, entry };
   }
 
   give(key: string): void {
     const entry = this.entries.get(key);
     if (!entry || --entry.users > 0) return;
+    if (entry.texture.width * entry.texture.height > SHORT) return this.drop(key);
+    this.spare.add(key);
+    const [oldest] = this.spare;
+    if (this.spare.size > SPARE) this.drop(oldest);
+  }
+
+  private drop(key: string): void {
+    this.entries.get(key)?.texture.destroy(true);
     this.entries.delete(key);
-    entry.texture.destroy(true);
+    this.spare.delete(key);
   }
 
   private draw(block: TextBlock, align: 'left' | 'center' | 'right', density: number): Entry {

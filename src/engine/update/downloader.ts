@@ -9,7 +9,7 @@ export interface DownloadTask {
   readonly identifier: string;
 }
 
-export const DownloadError = { network: 1, refused: 2, notWritten: 3 } as const;
+const DownloadError = { network: 1, refused: 2, notWritten: 3 } as const;
 
 class Failure extends Error {
   constructor(

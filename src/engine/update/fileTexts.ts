@@ -11,7 +11,7 @@ export function readText(path: string): string | null {
 export const writeText = (path: string, text: string): boolean =>
   host.files?.write(path, new TextEncoder().encode(text)) ?? false;
 
-export const md5Of = (data: Uint8Array): string => bytesToHex(md5(data));
+const md5Of = (data: Uint8Array): string => bytesToHex(md5(data));
 
 /** The MD5 digest of a file of the host in lower-case hexadecimal digits, or null when there is none. */
 export function digestOf(path: string): string | null {

@@ -1,10 +1,10 @@
 import type { Node } from '../node';
 
 /** What a widget calls: a function, or the name of a method that a component on the node or above it has. */
-export type Handler = string | ((...args: any[]) => unknown);
+export type Handler = string | ((...args: never[]) => unknown);
 
 /** The method that a widget on this node means by a name: that of the nearest component which has one. */
-export function findHandler(node: Node, name: string): ((...args: any[]) => unknown) | null {
+export function findHandler(node: Node, name: string): ((...args: unknown[]) => unknown) | null {
   for (let n: Node | null = node; n; n = n.parent) {
     for (const c of n.components) {
       const method = (c as unknown as Record<string, unknown>)[name];
@@ -18,6 +18,6 @@ export function findHandler(node: Node, name: string): ((...args: any[]) => unkn
 export function callHandler(node: Node, handler: Handler, ...args: unknown[]): void {
   if (!handler || !node.isValid) return;
   const fn = typeof handler === 'string' ? findHandler(node, handler) : handler;
-  if (fn) fn(...args);
+  if (fn) fn(...(args as never[]));
   else console.error(`"${node.name}" finds no component with a method "${handler}"`);
 }

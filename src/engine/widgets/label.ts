@@ -48,7 +48,7 @@ export abstract class TextView extends Drawable {
     return this.style.color;
   }
   set color(v: string | [string, string]) {
-    this.restyle({ color: v });
+    if (v !== this.style.color) this.restyle({ color: v });
   }
   get outline() {
     return this.style.outline;

@@ -77,8 +77,6 @@ export class List extends ScrollView {
     this.scrollToOffset(this.horizontal ? { x: offset } : { y: offset }, seconds);
   }
 
-  // ---- selection
-
   /** The selected row, -1 without one. */
   get selectedId(): number {
     return this.selected[0] ?? -1;
@@ -105,8 +103,6 @@ export class List extends ScrollView {
     this.select(listId, this.selectMode === 'single' || !this.selected.includes(listId));
     callHandler(this.node, this.onTap, item.node, listId, this.data);
   }
-
-  // ---- life
 
   onSettings(): void {
     this.vertical = !this.horizontal;
@@ -143,8 +139,6 @@ export class List extends ScrollView {
   settle(): void {
     if (this.measureRows()) this.refresh();
   }
-
-  // ---- lines
 
   private get gap(): number {
     return this.horizontal ? this.spacingX : this.spacingY;
@@ -197,8 +191,6 @@ export class List extends ScrollView {
     if (isAtEnd) this.scrollToOffset(this.horizontal ? { x: axis.max } : { y: axis.max });
     return true;
   }
-
-  // ---- rows
 
   /** Gives every row in view a node, first of all those that have left it. */
   private refresh(refillAll = false): void {

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { component } from '../component';
 import { instantiate } from '../instantiate';
 import type { Node } from '../node';
@@ -123,7 +124,7 @@ export class PageView extends ScrollView {
 
   private turnTo(place: number): number {
     const last = this.shownPages().length - 1;
-    const within = Math.max(0, Math.min(last, place));
+    const within = clamp(place, 0, last);
     this.current = this.indexAt(within);
     return within * this.length;
   }

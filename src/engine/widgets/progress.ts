@@ -1,8 +1,9 @@
+import { clamp } from '../clamp';
 import { Component, component } from '../component';
 import { Sprite } from './sprite';
 
 /** Brings a share into 0..1; what is no number counts as nothing. */
-export const toShare = (value: number): number => Math.max(0, Math.min(1, value || 0));
+export const toShare = (value: number): number => clamp(value || 0, 0, 1);
 
 /** A bar that shows how much of something is done. */
 @component('Progress')

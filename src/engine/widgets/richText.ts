@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { component } from '../component';
 import { ownBox, toLocal } from '../geometry';
 import { claim, type Touch } from '../input/touch';
@@ -48,7 +49,7 @@ export class RichText extends TextView {
     const box = ownBox(node);
     const top = box.y + (box.height + block.height) / 2;
     const row = Math.floor((top - y) / block.lineHeight);
-    const line = block.lines[Math.max(0, Math.min(block.lines.length - 1, row))];
+    const line = block.lines[clamp(row, 0, block.lines.length - 1)];
     if (!line) return undefined;
     const free = box.width - line.width;
     const left = x - box.x - (align === 'left' ? 0 : align === 'right' ? free : free / 2);

@@ -57,8 +57,6 @@ export abstract class ScrollArea extends Component {
     return this.content.parent ?? this.node;
   }
 
-  // ---- where the content is
-
   /** From the content's upper left corner to the view's: y grows on the way down, x falls on the way to the right. */
   getScrollOffset(): Point {
     const { x, y } = this.measured();
@@ -78,8 +76,6 @@ export abstract class ScrollArea extends Component {
   isAutoScrolling(): boolean {
     return isMoving(this.axes.x) || isMoving(this.axes.y);
   }
-
-  // ---- scrolling by code: at once, or within so many seconds
 
   /** Counted like `getScrollOffset`, except that x may have either sign; a direction left out stays. */
   scrollToOffset({ x, y }: Partial<Point>, seconds = 0, isEased = true): void {
@@ -122,8 +118,6 @@ export abstract class ScrollArea extends Component {
     this.placeAndRest();
   }
 
-  // ---- life
-
   onLoad(): void {
     this.content.on('size-changed', this.refit, this);
     this.view.on('size-changed', this.refit, this);
@@ -156,8 +150,6 @@ export abstract class ScrollArea extends Component {
     this.node.emit(event, this);
     callHandler(this.node, this.on, this, scrollEvents.indexOf(event), this.data);
   }
-
-  // ---- movement
 
   /** Lets the content move in every frame until it rests. */
   protected setOut(): void {

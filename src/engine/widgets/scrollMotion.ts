@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { easings } from '../easing';
 
 /** One axis of a scroll view. Offsets are counted from the content's start; only a pull or a fling leaves 0..max. */
@@ -66,7 +67,7 @@ export const restingAxis = (): Axis => ({
   told: 0,
 });
 
-export const inBounds = (axis: Axis, offset: number): number => Math.max(0, Math.min(axis.max, offset));
+export const inBounds = (axis: Axis, offset: number): number => clamp(offset, 0, axis.max);
 
 const friction = (brake: number): number =>
   brake >= 1 ? Number.POSITIVE_INFINITY : (2 * brake) / (1 - brake);

@@ -14,7 +14,7 @@ export function setting<C extends Watching, V>(
   const field = `_${String(name)}` as keyof C;
   return {
     init(value) {
-      (this as any)[field] = value;
+      this[field] = value as C[keyof C];
       return value;
     },
     get() {
@@ -22,7 +22,7 @@ export function setting<C extends Watching, V>(
     },
     set(value) {
       if (value === this[field]) return;
-      (this as any)[field] = value;
+      this[field] = value as C[keyof C];
       if (this.life.loaded) this.onSettingChanged();
     },
   };

@@ -1,5 +1,6 @@
 import { frameAt } from '../assets/frameAt';
 import type { Frame } from '../assets/picture';
+import { clamp } from '../clamp';
 import { component } from '../component';
 import { Drawable } from './drawable';
 
@@ -68,7 +69,7 @@ export class Sprite extends Drawable {
     return this._amount;
   }
   set amount(value: number) {
-    const amount = Math.max(0, Math.min(1, value));
+    const amount = clamp(value, 0, 1);
     if (amount === this._amount) return;
     this._amount = amount;
     this.redraw();

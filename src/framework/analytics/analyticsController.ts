@@ -94,8 +94,6 @@ export class AnalyticsControl extends Stopwatch {
     this.appKey = id;
   }
 
-  // ---- events to our own receiver
-
   launch(): void {
     this.reports.send([this.event(LAUNCH, 'launch', { channelName: this.channel }, this.deviceID)]);
   }
@@ -123,8 +121,6 @@ export class AnalyticsControl extends Stopwatch {
       clientType: this.type,
     };
   }
-
-  // ---- events to the analytics client
 
   /** Only the phone apps have the client, and only from some version on. */
   initThinkingSDKConfig(edition: number): void {

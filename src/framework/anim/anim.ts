@@ -107,8 +107,6 @@ export class Anim {
     if (this.dragonDisplay) this.dragonDisplay.armatureName = name;
   }
 
-  // ---- Of skeletons only
-
   /** Hears of one named event of the animation. There is one listener: a later call takes its place. */
   actionCallBackByKey(event: string, cb: EventDone): void {
     this.actionCallBackByKeys([event], cb);

@@ -28,8 +28,8 @@ export class LocalData {
   }
 
   /** An empty value counts as absent. */
-  getItem(key: string, byDefault: any = null): any {
-    return this.items.get(String(key)) || byDefault;
+  getItem<T = string | null>(key: string, byDefault = null as T): T {
+    return (this.items.get(String(key)) as T) || byDefault;
   }
 
   setItem(key: string, value: unknown): void {
@@ -47,4 +47,3 @@ export class LocalData {
 }
 
 export const localData = LocalData.new();
-export default localData;

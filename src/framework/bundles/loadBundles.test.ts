@@ -45,7 +45,7 @@ describe('loading bundles', () => {
       ['a', 'b', 'c', 'd'],
       (part, total, index, count) => told.push([part, total, index, count]),
       (error, bundle, name, index, count) => told.push([error, bundle?.name, name, index, count]),
-      (results, ...rest) => told.push(Object.keys(results), ...rest),
+      (results, ...rest) => told.push(Object.keys(results as object), ...rest),
     );
     await pass(10);
     expect(told).toEqual([

@@ -28,7 +28,7 @@ type EachDone = (
 ) => void;
 type Results = Record<string, Result>;
 /** (results by name, index, count) after a list, and what `Done` gets after a single bundle. */
-type AllDone = (result: any, ...rest: any[]) => void;
+type AllDone = (result: unknown, ...rest: unknown[]) => void;
 
 /** Asks the web server for a bundle's file list; elsewhere the files are part of the app. */
 export function checkBundle(name: string, cb: (error?: unknown, data?: unknown) => void): void {
@@ -54,7 +54,7 @@ interface ListLoad {
 }
 
 /** Loads bundles one after another. */
-export const loadBundles: ListLoad = (names: string | string[], ...callbacks: any[]) => {
+export const loadBundles: ListLoad = (names: string | string[], ...callbacks: unknown[]) => {
   const [progress, eachDone, allDone] = (callbacks.length > 2 ? callbacks : [null, ...callbacks]) as [
     Progress?,
     EachDone?,
@@ -166,7 +166,7 @@ interface SingleLoad {
 }
 
 /** Loads one bundle together with its skin variant. */
-export const loadBundle: SingleLoad = (name: string, ...form: any[]) => {
+export const loadBundle: SingleLoad = (name: string, ...form: unknown[]) => {
   const [progress, done, noSkin] = (form.length > 1 ? form : [null, ...form]) as [
     Progress?,
     AllDone?,
@@ -185,6 +185,6 @@ export const loadBundle: SingleLoad = (name: string, ...form: any[]) => {
 
 export function loadResources(done?: AllDone): void;
 export function loadResources(progress: Progress | null | undefined, done: AllDone | undefined): void;
-export function loadResources(...form: any[]): void {
+export function loadResources(...form: unknown[]): void {
   loadBundle('resources', ...(form as []));
 }

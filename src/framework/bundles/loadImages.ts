@@ -60,6 +60,10 @@ export function loadRemoteImage(
   return true;
 }
 
+/** Where the small copy of a background is; any other picture stays what it is. */
+export const smallBgPath = (path: string): string =>
+  path.replace('publicDyna/LobbyBg', 'public/SmallLobbyBg');
+
 /** The small copy of a lobby background. It stands in until the large one, asked for right after it, is there. */
 export const loadSmallBg = (
   sprite: Target,
@@ -69,7 +73,7 @@ export const loadSmallBg = (
   scale?: Point | null,
   single?: boolean,
 ): boolean => {
-  const small = url?.replace('publicDyna/LobbyBg', 'public/SmallLobbyBg');
+  const small = url && smallBgPath(url);
   return loadRemoteImage(sprite, small, bundleName, resize, scale, single);
 };
 

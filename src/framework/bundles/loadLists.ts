@@ -1,3 +1,4 @@
+import type { Asset } from '#engine';
 import {
   type FileLoad,
   type FolderLoad,
@@ -27,8 +28,8 @@ type ItemProgress = (
   index?: number,
   count?: number,
 ) => void;
-type ItemDone = (error: LoadError, assets: any[], cached: any, index?: number, count?: number) => void;
-type AllDone = (error?: LoadError, assets?: any[], cached?: any, count?: number) => void;
+type ItemDone = (error: LoadError, assets: Asset[], cached: unknown, index?: number, count?: number) => void;
+type AllDone = (error?: LoadError, assets?: Asset[], cached?: unknown, count?: number) => void;
 
 interface ListLoad {
   (items: LoadItem | LoadItem[], allDone?: AllDone): void;
@@ -45,22 +46,20 @@ interface ListLoad {
  * Loads items one after another. A failed item does not stop the list; the last one is reported to `allDone` only.
  * An item given without a list is loaded as a folder.
  */
-export const loadDirs: ListLoad = (items: LoadItem | LoadItem[], ...callbacks: any[]) =>
+export const loadDirs: ListLoad = (items: LoadItem | LoadItem[], ...callbacks: unknown[]) =>
   run(items, callbacks, load, loadDir);
 
 /** The same for fetching ahead: the folders of a list are loaded all the same, and so cached. */
-export const preloadDirs: ListLoad = (items: LoadItem | LoadItem[], ...callbacks: any[]) =>
+export const preloadDirs: ListLoad = (items: LoadItem | LoadItem[], ...callbacks: unknown[]) =>
   run(items, callbacks, preload, preloadDir);
 
 function run(
   items: LoadItem | LoadItem[],
-  callbacks: any[],
+  callbacks: unknown[],
   loadFile: FileLoad,
   loadSingle: FolderLoad | typeof preloadDir,
 ): void {
-  const allDone: AllDone | undefined = callbacks.pop();
-  const eachDone: ItemDone | undefined = callbacks.pop();
-  const progress: ItemProgress | undefined = callbacks.pop();
+  const [allDone, eachDone, progress] = callbacks.reverse() as [AllDone?, ItemDone?, ItemProgress?];
   if (!Array.isArray(items)) {
     const report: LoadProgress = (finished, total, item) => progress?.(finished, total, item);
     loadSingle(items.bundleName, items.path, items.type, report, (...result) => {

@@ -128,16 +128,16 @@ describe('switching scenes', () => {
       prefab('res/ui/Task'),
       prefab('res/ui/rivEvivEdav/a'),
       picture('res/texture/rivEvivEdav/1'),
-      picture('res/texture/boxRoom/held'),
-      picture('res/texture/boxRoom/idle'),
+      picture('res/texture/daJiangSai/held'),
+      picture('res/texture/daJiangSai/idle'),
       picture('res/texture/publicDyna/LobbyBg/sky'),
     ]);
     enter('hall');
     for (const entry of hall.entries) hall.load(entry.path, null, null, () => {});
     BundleUtil.loadDir('hall', 'res/texture/rivEvivEdav', 'frame');
     BundleUtil.loadDir('hall', 'res/texture/publicDyna', 'frame');
-    hall.frameNow('res/texture/boxRoom/held').addRef();
-    hall.frameNow('res/texture/boxRoom/idle');
+    hall.frameNow('res/texture/daJiangSai/held').addRef();
+    hall.frameNow('res/texture/daJiangSai/idle');
     await pass(10);
     for (const [name, active] of Object.entries({ Mail: true, Bag: false })) {
       const node = instantiate(canvas());
@@ -147,7 +147,7 @@ describe('switching scenes', () => {
     const frames = () => hall.list('', 'frame').filter(({ path }) => hall.get(path, 'frame'));
 
     loadScene('42038', () =>
-      expect(frames().map(f => f.path)).toEqual(['res/texture/boxRoom/held/spriteFrame']),
+      expect(frames().map(f => f.path)).toEqual(['res/texture/daJiangSai/held/spriteFrame']),
     );
     expect([...pfbm.pfbMap.keys()]).toEqual(['Mail']);
     expect(
@@ -156,5 +156,18 @@ describe('switching scenes', () => {
     expect(frames()).toHaveLength(2);
     await pass(10);
     expect(frames()).toHaveLength(1);
+  });
+
+  it('leaves an open dialog its pictures', async () => {
+    const [dialog, art] = ['res/ui/rivEvivEdav/track', 'res/texture/rivEvivEdav/snow'];
+    const hall = testBundle('hall', [scene('scene/hall'), prefab(dialog), picture(art)]);
+    enter('hall');
+    hall.load(dialog, 'prefab', null, () => {});
+    await pass(10);
+    pfbm.pfbMap.set('track', instantiate(canvas()));
+    const frame = hall.frameNow(art);
+
+    loadScene('42038');
+    expect(frame.isValid).toBe(true);
   });
 });

@@ -43,10 +43,24 @@ export function loadScene(
     onLaunched?.(error, scene);
   };
   if (name === SceneName.loading) return _loadScene(loginScene(), launched, beforeLaunch);
-  const skin = GameConfig.isSkin() ? getBundle(noSkin ? name : name + GameConfig.skinName) : null;
-  return skin && sceneIn(skin, name)
+  const skin = skinWith(name, noSkin);
+  return skin
     ? loadSceneByBundleInfo(name, skin, launched, beforeLaunch)
     : _loadScene(name, launched, beforeLaunch);
+}
+
+/** Brings a scene's code and draws its pictures, so that the switch need not wait for them. */
+export function preloadScene(name: string, done?: (error: Error | null) => void): void {
+  const skin = skinWith(name);
+  const found = skin ? sceneIn(skin, name) : findScene(name);
+  if (found) found.bundle.preload(found.path, 'scene', done);
+  else done?.(new Error(`no scene "${name}"`));
+}
+
+/** The edition's bundle, if it has a variant of the scene. */
+function skinWith(name: string, noSkin = false): Bundle | null {
+  const skin = GameConfig.isSkin() ? getBundle(noSkin ? name : name + GameConfig.skinName) : null;
+  return skin && sceneIn(skin, name) ? skin : null;
 }
 
 /** The login scene lies in the main bundle, in the skin's own folder. */

@@ -15,7 +15,7 @@ export type LoadProgress = (finished: number, total: number, item?: unknown, est
  * The third argument is the bundle's whole cache of frames or skeletal data after the load, for any other type the
  * loaded assets again, and an empty record after an error.
  */
-export type LoadDone = (error: LoadError, assets: any[], cached: any) => void;
+export type LoadDone = (error: LoadError, assets: Asset[], cached: unknown) => void;
 
 /** The last arguments of every load: (done), (type), (type, done) or (type, progress, done). */
 export interface FileLoad {
@@ -35,7 +35,7 @@ type Ends = [progress: LoadProgress | null | undefined, done: LoadDone | null | 
 /** Bundles whose files were missing when they were asked for. They stay failed for the rest of the run. */
 export const failBundleNames: string[] = [];
 
-export const load: FileLoad = (bundleName: string, path: string, fileName: string, ...form: any[]) => {
+export const load: FileLoad = (bundleName: string, path: string, fileName: string, ...form: unknown[]) => {
   const { type, progress, done } = read(form);
   usable(bundleName, progress, done)?.load(
     `${path}/${fileName}`,
@@ -46,7 +46,7 @@ export const load: FileLoad = (bundleName: string, path: string, fileName: strin
 };
 
 /** Loads everything of the type at or under a folder. Skeletal data come with the pictures that lie beside them. */
-export const loadDir: FolderLoad = (bundleName: string, dir: string, ...form: any[]) => {
+export const loadDir: FolderLoad = (bundleName: string, dir: string, ...form: unknown[]) => {
   const { type, progress, done } = read(form);
   const bundle = usable(bundleName, progress, done);
   if (!bundle) return;
@@ -60,7 +60,7 @@ export const loadDir: FolderLoad = (bundleName: string, dir: string, ...form: an
 };
 
 /** Fetches a file ahead of its use; the caches stay as they are. */
-export const preload: FileLoad = (bundleName: string, path: string, fileName: string, ...form: any[]) => {
+export const preload: FileLoad = (bundleName: string, path: string, fileName: string, ...form: unknown[]) => {
   const { type, progress, done } = read(form);
   const isCached = type === 'frame' || type === 'skeleton';
   usable(bundleName, progress, done)?.preload(`${path}/${fileName}`, type ?? null, (error, result) => {
@@ -79,9 +79,15 @@ export function preloadDir(
   usable(bundleName, progress, done)?.preloadDir(dir, type ?? null, progress, done as () => void);
 }
 
-function read([first, ...callbacks]: any[]): { type?: LoadType; progress?: LoadProgress; done?: LoadDone } {
-  if (typeof first === 'function') return { done: first };
-  return { type: first, done: callbacks.pop(), progress: callbacks.pop() };
+interface Form {
+  type?: LoadType;
+  progress?: LoadProgress;
+  done?: LoadDone;
+}
+
+function read([first, ...callbacks]: unknown[]): Form {
+  if (typeof first === 'function') return { done: first as LoadDone };
+  return { type: first, done: callbacks.pop(), progress: callbacks.pop() } as Form;
 }
 
 function usable(bundleName: string, progress?: LoadProgress, done?: LoadDone): Bundle | null {

@@ -1,4 +1,4 @@
-import { type Asset, getBundle } from '#engine';
+import { type Asset, type Bundle, getBundle } from '#engine';
 import { type ReleaseEntry, ResourcesConfig } from '../config/resourcesConfig';
 import { pfbm } from '../ui/pfbm';
 import { Destroyed } from '../ui/prefabStore';
@@ -12,8 +12,8 @@ interface Released {
   prefabs: { name: string; path: string }[];
   /** Texture folders, with the prefabs that show them. */
   asyncTex: Map<string, string[]>;
-  /** Texture folders of which only what is in use stays. */
-  unusedTex: Set<string>;
+  /** Those of which only what is in use stays. */
+  unusedTex: Map<string, string[]>;
 }
 
 /** Before a scene is left: its large dialogs go with their pictures, all but those that are on the screen. */
@@ -37,7 +37,7 @@ export function _releaseScenePrefab(): void {
 
 /** Folders become the prefabs in them, those that are needed least first. */
 export function _getResourcesList(list: ReleaseEntry[], scene: string): Released {
-  const found: Released = { prefabs: [], asyncTex: new Map(), unusedTex: new Set() };
+  const found: Released = { prefabs: [], asyncTex: new Map(), unusedTex: new Map() };
   const bundle = getBundle(scene);
   for (const { path, type = 'prefab', asyncTex, unusedTex } of list) {
     if (type === 'prefab') found.prefabs.push({ name: path, path: UI + path });
@@ -47,25 +47,29 @@ export function _getResourcesList(list: ReleaseEntry[], scene: string): Released
     paths.sort((a, b) => users(a) - users(b));
     found.prefabs.push(...paths.map(at => ({ name: at.slice(at.lastIndexOf('/') + 1), path: at })));
     if (asyncTex) found.asyncTex.set(asyncTex, paths);
-    if (unusedTex) found.unusedTex.add(unusedTex);
+    if (unusedTex) found.unusedTex.set(unusedTex, paths);
   }
   return found;
 }
 
-/** Gives back the cached frames of every folder whose prefabs have all gone. */
+/** The folders whose prefabs have all gone. Sprites hold no references, so this is how an open dialog keeps its art. */
+const deserted = (folders: Map<string, string[]>, bundle: Bundle): string[] =>
+  [...folders]
+    .filter(([, prefabs]) => !prefabs.some(path => bundle.get(path, 'prefab')))
+    .map(([folder]) => folder);
+
+/** Gives back the cached frames. */
 export function _checkAsyncTex(folders: Map<string, string[]>, scene: string): void {
   const bundle = getBundle(scene);
   if (!bundle) return;
-  for (const [folder, prefabs] of folders)
-    if (!prefabs.some(path => bundle.get(path, 'prefab')))
-      removeDirSpriteFrame(`${TEXTURES}${folder}/`, scene);
+  for (const folder of deserted(folders, bundle)) removeDirSpriteFrame(`${TEXTURES}${folder}/`, scene);
 }
 
 /** Frees what nobody holds a reference on. */
-export function _checkUnusedTex(folders: Set<string>, scene: string): void {
+export function _checkUnusedTex(folders: Map<string, string[]>, scene: string): void {
   const bundle = getBundle(scene);
   if (!bundle) return;
-  for (const folder of folders) {
+  for (const folder of deserted(folders, bundle)) {
     const listed = bundle.list(TEXTURES + folder);
     const loaded = listed
       .map(({ path, kind }) => bundle.get(path, kind))

@@ -81,8 +81,19 @@ const unset = {
   customerServiceQQ: '',
   /** The word by which the prize exchange names the gift cards of its partner. */
   giftCard: '购物卡',
+  exchange: {
+    /** The words for the cards of two more retailers. */
+    otherGiftCards: ['超市卡', '加油卡'],
+    /** Where the partner's cards are paid into an account, and where they can be sold. */
+    giftCardAccount: '',
+    giftCardResale: '',
+    /** Leads into the app that redeems codes for phone credit. */
+    phoneCreditApp: '',
+  },
   /** The contest on television for which the audition selects players; the mascot recommends it. */
   tvContest: { name: '电视棋牌大赛', desc: '小岚推荐：和我一起上电视比赛吧！' },
+  /** The sports event behind the online match, and the match's hosts where they are not that of the activities. */
+  onlineMatch: { title: '线上双扣公开赛', service: '', testService: '', certificates: '' },
 
   // Lists of player numbers and device ids, with commas between them.
   /** Whose log may be read on his device. */

@@ -19,6 +19,13 @@ export interface UrlData {
   rport: string;
 }
 
+/** These parameters alone, with the account in plain text: the shell writes it as percent-escaped GBK. */
+export function urlFields(data: Partial<UrlData>): Partial<UrlData> {
+  const { ptid, ssid, areaid, areatypeid, numid, rid, rip, rport } = data;
+  const userid = pcFrame.PLATFORM === Platform.CEF ? W2AStringWithUrl(data.userid) : data.userid;
+  return { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport };
+}
+
 /** The stored record to which a replay belongs. */
 export interface ReplayInfo {
   gameid: number | string;
@@ -74,10 +81,7 @@ class ProcessData implements UrlData {
   boolPzbyUpgrade = true;
 
   setUrlData(data: Partial<UrlData>): void {
-    const { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport } = data;
-    Object.assign(this, { ptid, userid, ssid, areaid, areatypeid, numid, rid, rip, rport });
-    // The shell writes the account as percent-escaped GBK.
-    if (pcFrame.PLATFORM === Platform.CEF) this.userid = W2AStringWithUrl(userid);
+    Object.assign(this, urlFields(data));
   }
 
   addData(name: string, value: unknown): void {

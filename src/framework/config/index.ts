@@ -6,4 +6,3 @@ export * from './realNameGameId';
 export * from './resourcesConfig';
 export * from './review';
 export * from './sceneName';
-export { Srs, VkrClientKey } from './servers';

@@ -11,7 +11,7 @@ export interface ReleaseEntry {
 }
 
 /** A folder of assets of one kind. */
-export interface AssetFolder {
+interface AssetFolder {
   bundleName: string;
   path: string;
   type: 'frame';
@@ -54,7 +54,7 @@ export const ResourcesConfig: Resources = {
       { path: 'Bag' },
       { path: 'fuLiLayer' },
       dir('feedback'),
-      dir('boxRoom', { unusedTex: 'boxRoom' }),
+      dir('boxRoom'),
       dir('setting'),
       { path: 'Mail' },
       dir('daySaleCharge'),

@@ -110,9 +110,9 @@ export const DataUI = {
   removeDataUIListion<T extends object>(
     property: keyof T & string,
     object: T,
-    callback: (...change: any[]) => void,
+    callback: (...change: never[]) => void,
     context?: unknown,
   ): void {
-    watched.get(object)?.off(`_${property}`, callback, context);
+    watched.get(object)?.off(`_${property}`, callback as () => void, context);
   },
 };

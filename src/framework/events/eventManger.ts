@@ -29,20 +29,20 @@ export class EventManger {
 
   on(pid: Id, xyid: Id, context: unknown, callback: Handler, key?: string): void;
   on(cmdid: Id, context: unknown, callback: Handler, game: 'game'): void;
-  on(...args: any[]): void {
+  on(...args: unknown[]): void {
     this.subscribe('on', args);
   }
 
   /** Takes the first place among the message's listeners, whoever had it. */
   onNew(pid: Id, xyid: Id, context: unknown, callback: Handler, key?: string): void;
   onNew(cmdid: Id, context: unknown, callback: Handler, game: 'game'): void;
-  onNew(...args: any[]): void {
+  onNew(...args: unknown[]): void {
     this.subscribe('bindLast', args);
   }
 
   once(pid: Id, xyid: Id, context: unknown, callback: Handler, key?: string): void;
   once(cmdid: Id, context: unknown, callback: Handler, game: 'game'): void;
-  once(...args: any[]): void {
+  once(...args: unknown[]): void {
     this.subscribe('once', args);
   }
 
@@ -80,12 +80,12 @@ export class EventManger {
     this.evs.off(this.getGameKey(cmdid));
   }
 
-  private subscribe(operation: 'on' | 'once' | 'bindLast', args: any[]): void {
+  private subscribe(operation: 'on' | 'once' | 'bindLast', args: unknown[]): void {
     if (args[3] === 'game') {
-      const [cmdid, context, callback] = args;
+      const [cmdid, context, callback] = args as [Id, unknown, Handler];
       this.evs[operation](this.getGameKey(cmdid), callback, context, 'game');
     } else {
-      const [pid, xyid, context, callback, key = 'hall'] = args;
+      const [pid, xyid, context, callback, key = 'hall'] = args as [Id, Id, unknown, Handler, string?];
       this.evs[operation](this.getKey(pid, xyid), callback, context, key);
     }
   }

@@ -1,7 +1,6 @@
 /** The catalogue of the feature modules' event names. Each module adds its own when it loads. */
-export const EventTarget: { EventName: Record<string, string | number>; EventDataInterface: unknown } = {
+export const EventTarget: { EventName: Record<string, string | number> } = {
   EventName: {},
-  EventDataInterface: undefined,
 };
 
 /** A name that the catalogue already holds keeps its value. */

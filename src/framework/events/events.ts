@@ -8,7 +8,7 @@ type Callbacks = Record<string, Callback>;
 export type OwnerKey = string | number | null | undefined;
 
 /** How every way of subscribing ends. The callback runs on the context, or on the bus when there is none. */
-export type Subscriber<A extends any[] = any[]> = [
+export type Subscriber<A extends unknown[] = any[]> = [
   callback?: ((...args: A) => void) | null,
   context?: unknown,
   kValue?: OwnerKey,
@@ -29,7 +29,7 @@ interface Listener {
  * that moment. So additions are made in place, while a removal leaves the old list as it is and sets a new one.
  */
 export class Events<M extends EventArgs = EventArgs> {
-  static _instanceMap = new Map<string, Events<any>>();
+  static _instanceMap = new Map<string, Events>();
 
   /** The shared bus of a name. "def" carries the lobby connection, the UI bus and the controllers' channels. */
   static new(name = 'def'): Events {
@@ -160,11 +160,11 @@ export class Events<M extends EventArgs = EventArgs> {
   eventsPause = this.pause;
   eventsResume = this.resume;
 
-  private dispatch(name: string, list: Listener[], args: any[]): void {
+  private dispatch(name: string, list: Listener[], args: unknown[]): void {
     for (let i = 0, n = list.length; i < n; i++) this.call(name, list[i], args);
   }
 
-  private call(name: string, listener: Listener, args: any[]): void {
+  private call(name: string, listener: Listener, args: unknown[]): void {
     if (listener.once) {
       if (listener.spent) return;
       listener.spent = true;
@@ -204,7 +204,7 @@ export class Events<M extends EventArgs = EventArgs> {
 
   /** Serves the forms that name several events: a map of callbacks, or names between blanks. Nothing for one name. */
   private each(operation: 'on' | 'once' | 'off', name: string | Callbacks, by: Subscriber): this | undefined {
-    const run = this[operation] as (name: string, ...by: any[]) => this;
+    const run = this[operation] as (name: string, ...by: unknown[]) => this;
     if (typeof name === 'object') for (const one in name) run.call(this, one, name[one], ...by);
     else if (hasBlank(name)) for (const one of split(name)) run.call(this, one, by[0], by[1]);
     else return undefined;

@@ -1,7 +1,7 @@
 import { type EventArgs, Events } from './events';
 
 /** The bus of one feature module. */
-export class ModuleBus<M extends EventArgs = EventArgs> extends Events<M> {
+class ModuleBus<M extends EventArgs = EventArgs> extends Events<M> {
   emit = this.trigger;
   onNew = this.bindLast;
 }
@@ -14,12 +14,12 @@ export class ModuleEvent {
     return (ModuleEvent.shared ??= new ModuleEvent());
   }
 
-  eventMaps = new Map<string, ModuleBus<any>>();
+  eventMaps = new Map<string, ModuleBus>();
 
   Module<M extends EventArgs = EventArgs>(name: string): ModuleBus<M> {
     let bus = this.eventMaps.get(name);
     if (!bus) this.eventMaps.set(name, (bus = new ModuleBus()));
-    return bus;
+    return bus as unknown as ModuleBus<M>;
   }
 }
 

@@ -16,7 +16,7 @@ export interface NetOptions {
   [note: string]: unknown;
 }
 
-export interface NetError {
+interface NetError {
   code: number;
   err: string;
   describe: string;

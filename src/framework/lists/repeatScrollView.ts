@@ -1,4 +1,4 @@
-import { Component, component, fields, instantiate, Node } from '#engine';
+import { Component, clamp, component, fields, instantiate, Node } from '#engine';
 import { ScrollView } from '#engine/widgets/scrollView';
 
 /** Receives the data of an item, its node, the item's place among those that are kept, and its index in the list. */
@@ -72,7 +72,7 @@ export class RepeatScrollViewComponent extends fields(Component, {
 
   /** Moves the nodes that have left the window to the items that have come into it. */
   refresh(): void {
-    const offset = Math.max(0, Math.min(this.curOffset, this.needSize - this.visibleSize));
+    const offset = clamp(this.curOffset, 0, this.needSize - this.visibleSize);
     const first = Math.floor(offset / this.itemSpacing);
     if (first === this.miniIdx) return;
     this.miniIdx = first;

@@ -1,4 +1,5 @@
 import { engineEvents, setDesignSize, windowSize } from '#engine';
+import { fitToPad, newPadFit } from './padFit';
 
 /** Hears whether the window is wide, whether this comes from a resize, and the new width (0 in the first report). */
 type WidthListener = (isWide: boolean, isResize: boolean, width: number) => void;
@@ -9,11 +10,7 @@ let stopListening = () => {};
 
 /** Fits the design to windows of other shapes. */
 export const ScreenUtil = {
-  nWidth: 1334,
-  nHeight: 750,
-  /** Above 1, the factor by which a background must grow to fill a squarer window. */
-  nScale: 1,
-  bPadSize: false,
+  ...newPadFit(),
 
   /** One design unit becomes one pixel of the window. */
   initScreenSize(): void {
@@ -22,13 +19,7 @@ export const ScreenUtil = {
 
   /** Keeps the design's width in windows that are squarer than it. */
   initScreenSizePad(): void {
-    const { nWidth, nHeight } = ScreenUtil;
-    const ratio = windowSize.width / windowSize.height;
-    const designRatio = nWidth / nHeight;
-    if (ratio >= designRatio) return;
-    setDesignSize(nWidth, nHeight * ratio, 'fixed-width');
-    ScreenUtil.bPadSize = true;
-    ScreenUtil.nScale = designRatio / ratio || 1;
+    fitToPad(ScreenUtil);
   },
 
   /** Reports the width of the window now and after every resize, and lets the design follow the window. */

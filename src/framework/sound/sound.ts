@@ -30,8 +30,6 @@ export class Sound extends SoundSwitches {
   private permits = new Map<string, object>();
   private names = new ClipNames(['42038/sound', '42092/sound', 'tpmj/sound']);
 
-  // ---- music
-
   playMusic(url: string, loop = true, path?: string, onEnd?: () => void): void {
     const track = { url, loop, path };
     this._curMusicObj = track;
@@ -79,8 +77,6 @@ export class Sound extends SoundSwitches {
     this.resumeMusic();
     this.setMusicVolume(volume);
   }
-
-  // ---- effects
 
   playEffect(path: string, loop = false, bundle?: string, onEnd?: () => void): void {
     this.withEffect(path, bundle, clip => {
@@ -139,8 +135,6 @@ export class Sound extends SoundSwitches {
     });
   }
 
-  // ---- switches and volumes
-
   /** Turning music off takes music that can be stopped, turning it on takes a track to play. */
   switchMusic(): void {
     const track = this._curMusicObj;
@@ -176,8 +170,6 @@ export class Sound extends SoundSwitches {
     this.setMusicVolume(volume);
     this.setEffectsVolume(volume);
   }
-
-  // ---- clips
 
   /** The bundle of clips whose caller names none; without a name that of the lobby. */
   setSoundBundleName(name?: string): void {

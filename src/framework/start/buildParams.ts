@@ -5,6 +5,8 @@ interface BuildGlobals {
     selectPlatform?: string;
     /** Name of a member of `ProjectConfig.MODE`. */
     selectBuildType?: string;
+    /** The game that a build for the desktop shell opens. */
+    shellGame?: string;
     /** Only in builds for the mini-game host. */
     wechatData?: { suffix: string; spSubpackages: string[] };
   };

@@ -5,12 +5,12 @@ import { SceneName } from '../config/sceneName';
 import { buildGlobals } from './buildParams';
 
 /** The first scene of a build that names none. */
-export const DEFAULT_START_SCENE = 'db://assets/skin/dvsk/loading/scene/loading.scene';
+const DEFAULT_START_SCENE = 'db://assets/skin/dvsk/loading/scene/loading.scene';
 
 export const startScene = (): string => buildGlobals.div_build_startSceneUuid || DEFAULT_START_SCENE;
 
 /** The edition whose art the app shows follows from the folder of its login scene; any other scene changes nothing. */
-export function detectSkin(sceneId: string): void {
+function detectSkin(sceneId: string): void {
   const code = /\/skin\/(.*?)\/loading\//.exec(addressInMain(sceneId))?.[1].toUpperCase();
   const edition = Object.keys(UniquePackageName).find(id => UniquePackageName[Number(id)] === code);
   if (edition) GameConfig.skinId = Number(edition);

@@ -43,6 +43,6 @@ export function loadPrefab(
   if (!bundle) return done(new Error('its bundle is not loaded'));
   const load = () => bundle.load(path, 'prefab', null, done);
   const folders = ResourcesConfig.prefabPreRes[key];
-  if (folders?.length && getBundle(folders[0].bundleName)) loadDirs(folders, load);
+  if (folders?.[0] && getBundle(folders[0].bundleName)) loadDirs(folders, load);
   else load();
 }

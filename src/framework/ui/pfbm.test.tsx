@@ -7,13 +7,16 @@ import {
   component,
   type Entry,
   engineEvents,
+  getBundle,
   instantiate,
   loadScene,
   Node,
   part,
+  removeBundle,
   removePersistentRoot,
 } from '#engine';
 import { ClipPlayer } from '#engine/animation/clips';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { ResourcesConfig } from '../config';
 import { outsideName } from './names';
@@ -57,8 +60,7 @@ const [MAIL, SHOP, MISSING] = ['Mail', 'Shop', 'Missing'].map(outsideName);
 describe('the UI manager', () => {
   useHeadlessEngine();
   beforeEach(() => {
-    for (const level of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole();
     enterScene('hall');
     testBundle('hall', [screen('Mail', Mail), screen('Bag'), screen('Shop'), screen('realName')]);
     pfbm.findPrefabName();
@@ -140,6 +142,9 @@ describe('the UI manager', () => {
     expect(await then(() => pfbm.async().ui('Bag').top())).toBe('Shop Mail Bag');
     expect(await then(() => pfbm.async().ui(SHOP).topUI('Mail'))).toBe('Mail Shop Bag');
     expect(await then(() => pfbm.async().ui('realName').show())).toBe('Mail Shop realName Bag');
+    // Hours of play later.
+    pfbm.zIndexCount += 100_000;
+    expect(await then(() => pfbm.async().ui(MAIL).autoTop())).toBe('Shop realName Mail Bag');
   });
 
   it('goes on after a UI that is missing, and starts afresh after the failure', async () => {
@@ -278,6 +283,13 @@ describe('the UI manager', () => {
       loadScene('hall');
       expect(pfbm.findPrefabPath('talkLayer', '42038')).toBe('');
       await pass(20);
+    });
+
+    it('shows no UI of a game that was left while it loaded', async () => {
+      pfbm.async().ui('talkLayer').show().autoTop();
+      removeBundle(getBundle('42038')!);
+      await pass(20);
+      expect([names(), pfbm.isShow('talkLayer')]).toEqual(['', false]);
     });
 
     it('shows nothing that was made for another scene', async () => {

@@ -1,6 +1,7 @@
 import { addPersistentRoot, isPersistent, type Node } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import type { AnyGame, ArgumentsOf, MethodOf, ViewName, ViewNamed } from '../uibus/views';
+import { fixedZ } from '../util/nodes';
 import type { Work } from './chain';
 import { Chains } from './chains';
 import { aniNodeOf, playClip, playOut } from './clips';
@@ -179,9 +180,9 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 
-  /** A fixed height, as a rule above everything that opens in the usual way. */
+  /** A fixed height, above everything that opens in the usual way. */
   top(z = 1000): this {
-    return this.place(() => z);
+    return this.place(() => fixedZ(z));
   }
 
   /** Above everything opened so far. */

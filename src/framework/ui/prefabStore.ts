@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Prefab, type PrefabAsset } from '#engine';
+import { getBundle, instantiate, type Node, type Prefab, type PrefabAsset } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import { type ReleaseEntry, ResourcesConfig } from '../config';
 import { bundleOf, findPrefab, loadPrefab } from './loadPrefab';
@@ -60,6 +60,8 @@ export class PrefabStore {
       } catch (reason) {
         console.warn(`脚本[${key}]不存在！[${place.path}]`, reason);
       }
+      // The table that asked for it has been left meanwhile, and its bundle with it.
+      if (place.bundle && !getBundle(place.bundle.name)) made?.destroy();
       done(made);
     });
   }

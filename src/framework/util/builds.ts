@@ -5,8 +5,6 @@ import { GameConfig } from '../config/gameConfig';
 import { Platform } from '../config/platform';
 import { pcFrame } from '../pcFrame';
 
-// ---- the platform that the build is for
-
 const runsOn = (...platforms: Platform[]): boolean => platforms.includes(pcFrame.PLATFORM);
 
 export const isIOSMode = (): boolean => runsOn(Platform.IOS_MOBILE);
@@ -15,8 +13,6 @@ export const isAndroidMode = (): boolean => runsOn(Platform.ANDROID_MOBILE, Plat
 export const isAndroidWebMode = (): boolean => runsOn(Platform.WEB_WV);
 /** Also true for a web or mini-game build on an iPhone. */
 export const isIOS = (): boolean => host.os === 'ios';
-
-// ---- the channel that distributes it
 
 const fromChannel = (...types: number[]): boolean => types.includes(GameConfig.channeltype);
 const isOfficial = (): boolean => fromChannel(ChannelListID.ANDROID_NORMAL, 1001, 1002, 1003, 1004);
@@ -32,8 +28,6 @@ export const isWeChatMode = (): boolean =>
 export const isAndroidGW = (): boolean => isAndroidMode() && isOfficial();
 /** Every iOS and desktop build counts as official. */
 export const isPlatFormGW = (): boolean => !isAndroidMode() || isOfficial();
-
-// ---- the edition
 
 const isEdition = (id: number): boolean => GameConfig.baotileixing === id;
 

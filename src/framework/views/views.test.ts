@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Component, component, instantiate, Node } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { ChannelListID, GameConfig } from '../config';
 import { sound } from '../sound/sound';
@@ -29,7 +30,7 @@ function open<T extends Component>(type: new () => T, node = new Node('ui')): T 
 describe('the bases of the views', () => {
   useHeadlessEngine();
   beforeEach(() => {
-    for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole('log', 'error');
   });
   afterEach(() => {
     UIEmit.clearAllUIEmit();

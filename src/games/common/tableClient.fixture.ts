@@ -2,7 +2,8 @@ import { EventEmitter } from 'node:events';
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { WebSocket } from 'ws';
 import { type Entry, localStore, Prefab, runScene, SceneAsset } from '#engine';
-import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { muteConsole } from '#engine/console.fixture';
+import { enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
@@ -77,15 +78,7 @@ export class TableClient {
     Object.assign(UserData, { numid, numId: numid, areaid });
     this.settle();
     const screens = { ...standInLayers(game.id, game, this.told), ...game.screens };
-    testBundle(
-      game.id,
-      game.bundle ??
-        Object.entries(screens).map(([name, content]) => ({
-          path: `res/ui/${name}`,
-          kind: 'prefab',
-          content,
-        })),
-    );
+    testBundle(game.id, game.bundle ?? screenFiles(screens));
     runScene(new SceneAsset(`${game.id}/scene`, game.id, game.id, game.scene));
     pfbm.findPrefabName();
     await this.pass(500);
@@ -128,8 +121,7 @@ export function useTableClient(game: TestedGame): { client: TableClient } {
   const test = {} as { client: TableClient };
   useHeadlessEngine();
   beforeEach(() => {
-    for (const output of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole();
     for (const play of ['playMusic', 'playEffect'] as const)
       vi.spyOn(sound, play).mockImplementation(() => {});
     localStore.clear();

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { host, setHost } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { hostBridges } from '#framework/bridges/hostBridges';
 import { GameProtocol } from '../game/GameProtocol';
 import { gameMessage } from '../messages/declare';
@@ -52,8 +53,7 @@ function open(): FakeSocket {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  for (const output of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole();
   sockets = [];
   webSockets.open = (_url, _protocols, caFile) => {
     sockets.push(new FakeSocket(caFile));

@@ -5,7 +5,7 @@ import type { Message } from '../messages/Message';
 import { Processid } from '../messages/Processid';
 
 /** Milliseconds from one heartbeat to the next. */
-export const CheckActInterval = 5000;
+const CheckActInterval = 5000;
 
 /** A heartbeat's id in each process that has one. */
 const IDS: Readonly<Record<number, number>> = {

@@ -3,7 +3,6 @@ import { Processid } from '../messages/Processid';
 import { protocolManager } from '../messages/ProtocolManager';
 import { ProtocolRegistry } from '../messages/ProtocolRegistry';
 import { PacketCodec } from '../packet/PacketCodec';
-import { protocolLayer } from '../protocolLayer';
 import { HallRelayProtocol } from '../relay/messages/HallRelayProtocol';
 import { GameProtocol } from './GameProtocol';
 
@@ -32,9 +31,4 @@ it('asks for props and gold in the words of the callers', () => {
   expect(arrived(new ReqProp({ mode: 2 }))).toMatchObject({ first: 2 });
   expect(arrived(new ReqSR({ mode: 3 }))).toMatchObject({ mode: 3 });
   expect(arrived(new HallRelayProtocol.ReqSR())).toMatchObject({ mode: 1 });
-});
-
-it('publishes the protocol layer by name', () => {
-  expect(globalThis).toMatchObject({ protocolLayer, game_cli: { GameProcessXYId: XYID } });
-  expect(protocolLayer.RoomProtocolEx).toBe(GameProtocol);
 });

@@ -58,5 +58,5 @@ export function gameMessage<const Parts extends readonly Part[]>(
   return class extends BaseGameProtocol {
     static override cmdid = cmdid;
     static override readonly body = layout(...parts);
-  } as any;
+  } as never;
 }

@@ -2,7 +2,7 @@ import { HandWritten, type HandWrittenClass } from './HandWritten';
 import { type FieldsOf, layout, type Part } from './layout';
 
 /** The base of service messages with a hand-written body. */
-export class BaseNormalProtocol extends HandWritten {
+class BaseNormalProtocol extends HandWritten {
   static processid?: number;
   static xyid = 0;
 
@@ -36,5 +36,5 @@ export function normalMessages(processid?: number) {
       static override processid = processid;
       static override xyid = xyid;
       static override readonly body = layout(...parts);
-    } as any;
+    } as never;
 }

@@ -54,5 +54,5 @@ export function protobufMessages<const P extends Package>(from: P, processid?: n
       static override xyid = xyid;
       static override readonly type = messageType(from, path);
       static override readonly defaults = defaults;
-    } as any;
+    } as never;
 }

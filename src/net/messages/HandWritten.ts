@@ -9,7 +9,7 @@ const scratch = new ProtocolBostream();
 
 /** A record with a hand-written little-endian body, which its class's layout reads and writes. */
 export class HandWritten {
-  static readonly body: Layout<any> = layout();
+  static readonly body: Layout<unknown> = layout();
 
   constructor(fields?: object | null, reader?: ProtocolBistream) {
     layoutOf(this).start(this);
@@ -63,7 +63,7 @@ export function structure<const Parts extends readonly Part[]>(
 ): HandWrittenClass<HandWritten, FieldsOf<Parts>> {
   return class extends HandWritten {
     static override readonly body = layout(...parts);
-  } as any;
+  } as never;
 }
 
 /** A record or message of a class of its own inside a message. A message without it cannot be packed. */

@@ -73,6 +73,4 @@ export class ProtocolManager extends ProtocolRegistry {
   }
 }
 
-export { ProtocolManager as PtoM };
-
 export const protocolManager = ProtocolManager.instance;

@@ -2,20 +2,23 @@ import { ByteToDimString, TextDecoderGBK, TextEncoderGBK } from '#framework/text
 import type { ProtocolBistream } from '../streams/ProtocolBistream';
 import type { ProtocolBostream } from '../streams/ProtocolBostream';
 
+/** A message or a record inside one, by the names of its fields. Its layout alone knows their types. */
+export type Values = Record<string, any>;
+
 /**
  * How one field of a hand-written body travels. `First` is the type of the value that a new message holds; `write`
  * takes an absent value as that of an empty field.
  */
 export interface Field<T, First = T> {
   first(): First;
-  read(from: ProtocolBistream, message: any): T;
-  write(to: ProtocolBostream, value: any, message: any): void;
+  read(from: ProtocolBistream, message: Values): T;
+  write(to: ProtocolBostream, value: any, message: Values): void;
 }
 
 /** The number of a list's elements: fixed by the layout, or the value of a field that stands before the list. */
 export type Count = number | string;
 
-export const countOf = (count: Count, message: any): number =>
+export const countOf = (count: Count, message: Values): number =>
   typeof count === 'number' ? count : Number(message[count] ?? 0);
 
 /** Reads `count` elements; each must begin inside the body, so that a false count costs no more than the body. */
@@ -28,7 +31,7 @@ export function readEach(from: ProtocolBistream, count: number, read: () => void
 
 function number(
   read: (from: ProtocolBistream) => number,
-  write: (to: ProtocolBostream, value: any) => void,
+  write: (to: ProtocolBostream, value: number) => void,
 ): Field<number> {
   return { first: () => 0, read, write };
 }
@@ -119,18 +122,18 @@ export function block(length: Count): Field<Uint8Array> {
 }
 
 /** Elements in a row; those that would begin past the body's end have their first value. */
-export function list<T>(element: Field<T, any>, count: Count): Field<T[]> {
+export function list<T>(element: Field<T, T | undefined>, count: Count): Field<T[]> {
   return {
     first: () => [],
     read: (from, message) =>
-      from.readArr(element.first(), () => element.read(from, message), countOf(count, message)),
+      from.readArr(element.first() as T, () => element.read(from, message), countOf(count, message)),
     write: (to, value, message) =>
       to.writeArr(value, item => element.write(to, item, message), countOf(count, message)),
   };
 }
 
 /** As `list`, but a missing element fails the message. */
-export function entries<T>(element: Field<T, any>, count: Count): Field<T[]> {
+export function entries<T>(element: Field<T, T | undefined>, count: Count): Field<T[]> {
   return {
     ...list(element, count),
     read(from, message) {
@@ -145,7 +148,7 @@ export function entries<T>(element: Field<T, any>, count: Count): Field<T[]> {
 const own = <T>(value: T): T => (Array.isArray(value) ? ([...value] as T) : value);
 
 /** The field with another first value. */
-export function preset<T, First extends T>(field: Field<T, any>, first: First): Field<T> {
+export function preset<T, First extends T>(field: Field<T, unknown>, first: First): Field<T> {
   return { ...field, first: () => own(first) };
 }
 

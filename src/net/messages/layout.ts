@@ -1,6 +1,6 @@
 import type { ProtocolBistream } from '../streams/ProtocolBistream';
 import type { ProtocolBostream } from '../streams/ProtocolBostream';
-import { type Count, countOf, type Field, readEach } from './fields';
+import { type Count, countOf, type Field, readEach, type Values } from './fields';
 
 /**
  * The fields of a hand-written body in the order of the wire, for both directions. `Fields` is the type of the
@@ -11,14 +11,14 @@ export class Layout<Fields> {
 
   constructor(
     /** Gives every field its first value. */
-    readonly start: (message: any) => void,
-    readonly read: (from: ProtocolBistream, message: any) => void,
-    readonly write: (to: ProtocolBostream, message: any) => void,
+    readonly start: (message: Values) => void,
+    readonly read: (from: ProtocolBistream, message: Values) => void,
+    readonly write: (to: ProtocolBostream, message: Values) => void,
   ) {}
 }
 
 /** A table of fields, or a group made by one of the functions below. */
-export type Part = Layout<any> | Readonly<Record<string, Field<any, any>>>;
+export type Part = Layout<unknown> | Readonly<Record<string, Field<unknown>>>;
 
 type PartFields<P> =
   P extends Layout<infer Fields>
@@ -32,7 +32,7 @@ type AllFields<Parts> = Parts extends readonly [infer Head, ...infer Rest]
 /** The record that parts in a row fill, as one plain type. */
 export type FieldsOf<Parts> = { [K in keyof AllFields<Parts>]: AllFields<Parts>[K] };
 
-function table(fields: Readonly<Record<string, Field<any, any>>>): Layout<any> {
+function table(fields: Readonly<Record<string, Field<unknown>>>): Layout<unknown> {
   const rows = Object.entries(fields);
   return new Layout(
     message => {
@@ -49,7 +49,7 @@ function table(fields: Readonly<Record<string, Field<any, any>>>): Layout<any> {
 
 export function layout<const Parts extends readonly Part[]>(...parts: Parts): Layout<FieldsOf<Parts>> {
   const steps = parts.map(part => (part instanceof Layout ? part : table(part)));
-  if (steps.length === 1) return steps[0];
+  if (steps.length === 1) return steps[0] as Layout<FieldsOf<Parts>>;
   return new Layout(
     message => {
       for (const step of steps) step.start(message);
@@ -77,11 +77,11 @@ export function tail<const Parts extends readonly Part[]>(...parts: Parts): Layo
 
 /** Fields that travel only when an earlier field is above 0, or meets the test. */
 export function when<const Parts extends readonly Part[]>(
-  condition: string | ((message: any) => boolean),
+  condition: string | ((message: Values) => boolean),
   ...parts: Parts
 ): Layout<FieldsOf<Parts>> {
   const inner = layout(...parts);
-  const holds = typeof condition === 'string' ? (message: any) => message[condition] > 0 : condition;
+  const holds = typeof condition === 'string' ? (message: Values) => message[condition] > 0 : condition;
   return new Layout(
     inner.start,
     (from, message) => {
@@ -102,7 +102,7 @@ export function rows<const Parts extends readonly Part[]>(
   const first: Record<string, unknown> = {};
   inner.start(first);
   const names = Object.keys(first);
-  const start = (message: any) => {
+  const start = (message: Values) => {
     for (const name of names) message[name] = [];
   };
   return new Layout(
@@ -110,7 +110,7 @@ export function rows<const Parts extends readonly Part[]>(
     (from, message) => {
       start(message);
       readEach(from, countOf(count, message), () => {
-        const row: any = {};
+        const row: Values = {};
         inner.start(row);
         inner.read(from, row);
         for (const name of names) message[name].push(row[name]);
@@ -134,10 +134,10 @@ export function record<const Parts extends readonly Part[]>(
   return {
     first: () => undefined,
     read(from) {
-      const fields: any = {};
+      const fields: Values = {};
       inner.start(fields);
       inner.read(from, fields);
-      return fields;
+      return fields as FieldsOf<Parts>;
     },
     write(to, fields) {
       if (!fields) throw new TypeError('a record is missing');

@@ -34,7 +34,7 @@ interface Field {
   /** What the field holds when it did not arrive. */
   none(): unknown;
   read(from: protobuf.Reader): unknown;
-  write(to: protobuf.Writer, value: any): void;
+  write(to: protobuf.Writer, value: unknown): void;
 }
 
 /** One message of the catalogue, ready to encode and decode. */
@@ -67,7 +67,7 @@ function record(type: MessageType): Pick<Field, 'wireType' | 'none' | 'read' | '
     read: from => decode(type, from.bytes(), {}),
     write(to, value) {
       to.fork();
-      writeFields(type, value, to);
+      writeFields(type, value as object, to);
       to.ldelim();
     },
   };
@@ -85,7 +85,7 @@ export function messageType(from: Package, path: string): MessageType {
   const type: MessageType = { fields: [], byId: new Map() };
   // Entered before its fields are looked at: a message may hold itself.
   types.set(path, type);
-  const members = path.split('.').reduce<any>((owner, name) => owner[name], from);
+  const members = path.split('.').reduce<object>((owner, name) => Reflect.get(owner, name), from);
   for (const [name, row] of Object.entries(members)) {
     if (!Array.isArray(row)) continue;
     const [id, kind, rule] = row as unknown as FieldRow;
@@ -98,9 +98,9 @@ export function messageType(from: Package, path: string): MessageType {
   return type;
 }
 
-function writeFields({ fields }: MessageType, message: any, to: protobuf.Writer): void {
+function writeFields({ fields }: MessageType, message: object, to: protobuf.Writer): void {
   for (const { name, id, rule, wireType, write } of fields) {
-    const value = message[name];
+    const value = Reflect.get(message, name);
     if (value === null || value === undefined) continue;
     const tag = (id << 3) | wireType;
     if (rule === 'packed') {
@@ -123,7 +123,8 @@ export function encode(type: MessageType, message: object): Uint8Array {
 /** Fills a message. A field that did not arrive keeps the value that the message has, or becomes empty. */
 export function decode<T extends object>({ fields, byId }: MessageType, body: Uint8Array, message: T): T {
   const from = new protobuf.Reader(body);
-  const arrived: any = {};
+  const arrived: Record<string, unknown> = {};
+  const listOf = ({ name }: Field) => (arrived[name] ??= []) as unknown[];
   while (from.pos < from.len) {
     const tag = from.uint32();
     const wireType = tag & 7;
@@ -131,17 +132,17 @@ export function decode<T extends object>({ fields, byId }: MessageType, body: Ui
     if (field?.rule && wireType === DELIMITED && field.wireType !== DELIMITED) {
       const end = from.uint32() + from.pos;
       if (end > from.len) throw new RangeError(`${field.name} runs past the message`);
-      const list = (arrived[field.name] ??= []);
+      const list = listOf(field);
       while (from.pos < end) list.push(field.read(from));
     } else if (field?.wireType !== wireType) {
       from.skipType(wireType, 0, tag >>> 3);
     } else if (field.rule) {
-      (arrived[field.name] ??= []).push(field.read(from));
+      listOf(field).push(field.read(from));
     } else {
       arrived[field.name] = field.read(from);
     }
   }
-  const target: any = message;
+  const target = message as Record<string, unknown>;
   for (const { name, none } of fields) target[name] = arrived[name] ?? target[name] ?? none();
   return message;
 }

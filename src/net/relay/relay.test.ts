@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { shellPage } from '#framework/bridges/shell';
 import { GlobalData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
@@ -43,8 +44,7 @@ function agree(aeskey: Uint8Array): void {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  for (const output of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole();
   pcFrame.PLATFORM = Platform.CEF;
   calls = [];
   shellPage.app = {

@@ -1,5 +1,6 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
+import type { ReplyCallback } from '../connection/requests';
 import { describeMessage } from '../log';
 import type { Message } from '../messages/Message';
 import { Processid } from '../messages/Processid';
@@ -11,14 +12,8 @@ const { ReqFile, ReqFileVer, ReqPlayerCnt, XYID } = ToolProtocol;
 
 /** What the download needs of the lobby's connection. */
 interface Connection {
-  send(message: Message, reply?: (reply: any) => void): void;
-  on(
-    processid: number,
-    xyid: number,
-    context: unknown,
-    listener: (message: any) => void,
-    owner: string,
-  ): void;
+  send(message: Message, reply?: ReplyCallback): void;
+  on(processid: number, xyid: number, context: unknown, listener: ReplyCallback, owner: string): void;
   clearByKValue(owner: string): void;
 }
 
@@ -84,7 +79,11 @@ export class ToolController extends ControllerChannel {
   }
 
   /** Asks how many players are in the rooms. */
-  sendPlayerCnt(roomid: readonly number[], areaid = 0, reply?: (reply: any) => void): void {
+  sendPlayerCnt(
+    roomid: readonly number[],
+    areaid = 0,
+    reply?: (reply: ToolProtocol.RespPlayerCnt) => void,
+  ): void {
     this.connect.send(new ReqPlayerCnt({ areaid, size: roomid.length, roomid }), reply);
   }
 

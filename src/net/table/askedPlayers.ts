@@ -11,7 +11,7 @@ interface AskedPlayers {
 /** Pairs of area and number, as many as the body holds: their count is not on the wire. */
 export const askedPlayers = new Layout<AskedPlayers>(
   message => Object.assign(message, { count: 0, n_AreaID: [], n_NumID: [] }),
-  (from, message: AskedPlayers) => {
+  (from, message) => {
     while (message.count < MOST && from.avail()) {
       message.n_AreaID.push(from.readInt());
       if (!from.avail()) return;
@@ -19,7 +19,7 @@ export const askedPlayers = new Layout<AskedPlayers>(
       message.count++;
     }
   },
-  (to, { count, n_AreaID, n_NumID }: AskedPlayers) => {
+  (to, { count, n_AreaID, n_NumID }) => {
     for (let i = 0; i < count; i++) to.writeIntArr([n_AreaID[i], n_NumID[i]], 2);
   },
 );

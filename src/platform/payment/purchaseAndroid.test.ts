@@ -1,8 +1,8 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { hosts } from '../../../practice/hosts/hosts';
 
-for (const output of ['log', 'warn', 'error'] as const)
-  vi.spyOn(console, output).mockImplementation(() => {});
+muteConsole();
 const phone = hosts.android();
 const { buyFirst, enterShops } = await import('./purchase.fixture');
 const { player, orders, leave } = await enterShops();

@@ -1,10 +1,10 @@
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { announceBuild } from '../../../practice/hosts/build';
 import { MiniGame } from '../../../practice/hosts/miniGame';
 import { startPartnerPlatform } from '../../../practice/partner/partnerPlatform';
 
-for (const output of ['log', 'warn', 'error'] as const)
-  vi.spyOn(console, output).mockImplementation(() => {});
+muteConsole();
 announceBuild('WECHAT', { os: 'android', isMobile: true, isBrowser: false, isMiniGame: true });
 const game = new MiniGame();
 const { buyFirst, enterShops } = await import('./purchase.fixture');

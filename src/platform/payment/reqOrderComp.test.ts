@@ -71,6 +71,7 @@ it.each<[string, unknown, Parameters<OrderCallback>]>([
     { code: 5, data: { orderno: 'X' }, message: '商品已下架' },
     [false, 'X', '商品已下架', { orderno: 'X' }],
   ],
+  ['a refusal without a word', { code: 5 }, [false, undefined, '下单失败，请稍后再试！', {}]],
   ['no order number', { code: 0, message: 'ok' }, [true, undefined, 'ok', {}]],
 ])('reads %s', async (_, answer, result) => {
   vi.spyOn(Net.ajax, 'postByJson').mockImplementation((_, __, cb) => cb?.(null, answer, {}));

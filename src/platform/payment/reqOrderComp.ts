@@ -13,7 +13,7 @@ import type { ZhiFuType } from './zhiFuType';
 export const ORDER_FAILED = '下单失败，请稍后再试！';
 
 /** What the order service tells of an order. */
-export interface OrderData {
+interface OrderData {
   orderno?: string;
   /** Anything but 1: the service has settled the order itself. */
   paymode?: number | string;
@@ -82,7 +82,7 @@ export class ReqOrderComp {
     }
     const { code, data, message, describe } = readAnswer(answer);
     const ok = code === 0;
-    const text = (ok && data.orderno) || message || describe;
+    const text = (ok && data.orderno) || message || describe || (ok ? '' : ORDER_FAILED);
     this.cb?.(ok, data.orderno, text, data);
   }
 }

@@ -13,7 +13,7 @@ const PRODUCT_SCRIPT = 2001;
 /** The number of a request is this and its shop's id, so that the answer tells the shop. */
 const FIRST_ASKID = 100000;
 
-export type ProductAnswerName = 'respNewSkProductList' | 'respNewSkProduct';
+type ProductAnswerName = 'respNewSkProductList' | 'respNewSkProduct';
 
 export interface ProductAnswer {
   askid: number;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Component, component, type Entry, host, localStore, type Prefab, setHost } from '#engine';
-import { pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { Component, component, host, localStore, setHost } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
+import { pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
 import { Hall } from '#framework/hall';
@@ -66,15 +67,9 @@ const screens = {
 
 useHeadlessEngine();
 beforeEach(() => {
-  const prefab = ([name, content]: [string, Prefab]): Entry => ({
-    path: `res/ui/${name}`,
-    kind: 'prefab',
-    content,
-  });
-  testBundle('hall', Object.entries(screens).map(prefab));
+  testBundle('hall', screenFiles(screens));
   pfbm.findPrefabName();
-  for (const output of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole();
   [ordered, paid, told, waits] = [[], [], [], []];
   answer = { code: 0, data: { orderno: 'X1' } };
   vi.spyOn(Net.ajax, 'postByJson').mockImplementation((_, body, cb) => {
@@ -178,7 +173,8 @@ describe('an order', () => {
 it.each([
   ['DEBUG', false, [true, 200, 'success']],
   ['RELEASE', false, [false, 201, '支付失败，请重新支付！(返回码201)']],
-  ['DEBUG', true, [false, 201, '支付失败，请重新支付！(返回码201)']],
+  ['DEBUG', true, [true, 200, 'success']],
+  ['RELEASE', true, [false, 201, '支付失败，请重新支付！(返回码201)']],
 ] as const)('without a native layer a %s build (mobile: %s) answers at once', (mode, isMobile, result) => {
   spg.isValid = false;
   globalThis.practiceStore = { pay: (_, report) => report(200, 'success') };

@@ -2,7 +2,6 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { GameConfig } from '#framework/config/gameConfig';
 import { MEvents } from '#framework/events/moduleEvent';
 import { Hall } from '#framework/hall';
-import { EnvUtil } from '#framework/start/envUtil';
 import { ProjectConfig } from '#framework/start/projectConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
@@ -168,7 +167,7 @@ export class sanFangFuManager extends Shops {
     sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
     // Nobody here can take money. During development the page may offer a store that pretends to.
-    const isDeveloped = EnvUtil.isTestMode() && ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
+    const isDeveloped = ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
     if (isDeveloped && globalThis.practiceStore) globalThis.practiceStore.pay(request, this.onPayCB);
     else this.onPayCB(PayCode.failed, '');
   }

@@ -1,9 +1,9 @@
 import { afterAll, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { enterShops } from './purchase.fixture';
 import { sanFangFuManager } from './sanFangFuManager';
 
-for (const output of ['log', 'warn', 'error'] as const)
-  vi.spyOn(console, output).mockImplementation(() => {});
+muteConsole();
 const { leave } = await enterShops();
 afterAll(leave);
 

@@ -12,7 +12,7 @@ interface StoreChannel {
 }
 
 /** The stores that show their own ads. */
-export const ChannelPlist = {
+const ChannelPlist = {
   xiaomi: {
     loadRewardVideo: SDK_FUNC_NAME.ZW_LOAD_XM_VIDEO,
     showRewardVideo: SDK_FUNC_NAME.ZW_SHOW_XM_VIDEO,

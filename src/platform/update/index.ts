@@ -2,8 +2,7 @@ import { featureModule } from '#framework/featureModule';
 import { UpdateManager } from './updateManager';
 
 export { CheckCode } from './checkCode';
-export { PackName } from './places';
-export { featureModule as UpdateModule, UpdateManager };
+export { UpdateManager };
 
 // Scripts of other bundles find it without an import.
 featureModule.add({ UpdateManager });

@@ -15,7 +15,7 @@ import type { UpdateOptions } from './updateComp';
 import { UpdateManager } from './updateManager';
 
 /** What a run has told, and how it ended: with a report or with a restart of the client. */
-export interface Run {
+interface Run {
   /** All reports in order, those with a text as that text. */
   reports: (CheckCode | string)[];
   events: number[];
@@ -28,7 +28,7 @@ const isLast = (code: CheckCode): boolean =>
   ![CheckCode.needUpdate, CheckCode.startToUpdata, CheckCode.testTip, CheckCode.checkTip].includes(code as 2);
 
 /** A phone with the client on it. Its files outlast every start. */
-export class Phone {
+class Phone {
   readonly files = new NodeFiles();
   /** Hears of every event of a download. */
   onEvent = (_code: number): void => {};

@@ -8,10 +8,10 @@ export type GameId = number | string;
 /** The server environment of a build. */
 export const NetMode = { test: 0, graytest: 1, normal: 2 } as const;
 /** The folder names of the packaged manifests. */
-export const NetModeDir = ['test', 'graytest', 'normal'] as const;
+const NetModeDir = ['test', 'graytest', 'normal'] as const;
 export const PlatFormDir = { ios: 'ios', android: 'android' } as const;
 
-export const getPlatFormDir = (): string =>
+const getPlatFormDir = (): string =>
   pcFrame.PLATFORM === Platform.IOS_MOBILE ? PlatFormDir.ios : PlatFormDir.android;
 
 /** The folder of all updates, under the writable path. */

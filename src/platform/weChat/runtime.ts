@@ -68,7 +68,7 @@ export interface UserInfoButton {
   onTap(fn: (result: UserInfoResult) => void): void;
 }
 
-export interface MidasOrder {
+interface MidasOrder {
   mode: string;
   env: number;
   offerId: string;

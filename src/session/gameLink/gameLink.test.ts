@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Srs } from '#framework/config/servers';
 import { connect } from '#net/connection/Connect';
 import { TestGateway, until, useGateway } from '../login/gateway.fixture';
-import { GameLoginManager } from './gameLoginModuleIndex';
+import { GameLoginManager } from './gameLoginManager';
 
 useGateway();
 

@@ -8,7 +8,6 @@ export const gameLoginModuleConfig = {
     /** The game has to change its room. */
     RE_CHNAGE_ROOM_GAME_UI: 'RE_CHNAGE_ROOM_GAME_UI',
   },
-  EventDataInterface: {},
 };
 
 addEventNames(gameLoginModuleConfig.EventName);

@@ -8,7 +8,6 @@ export const imModuleConfig = {
   },
   /** What a pushed text is about, where it has a type. */
   IM_EVENT_TYPE: { TASK_RED_POINT_DATA: 13, AI_HEAD_REVIRE: 15 },
-  EventDataInterface: {},
 } as const;
 
 addEventNames(imModuleConfig.EventName);

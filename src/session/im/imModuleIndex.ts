@@ -1,2 +1,1 @@
-export { featureModule as imModule } from '#framework/featureModule';
 export { ImManager } from './imManager';

@@ -1,4 +1,4 @@
-import { isObject, type JsonRecord } from '#framework/util/jsonRecord';
+import { type JsonRecord, recordIn } from '#framework/util/jsonRecord';
 import type { ImNotices } from './imChannel';
 import { imModuleConfig } from './imModule';
 
@@ -33,21 +33,13 @@ export function noticeIn(text: string): Notice | undefined {
   return undefined;
 }
 
-const notice = (name: keyof ImNotices, data?: JsonRecord): Notice | undefined => data && [name, data];
+const notice = (name: keyof ImNotices, data?: JsonRecord | null): Notice | undefined =>
+  data ? [name, data] : undefined;
 
 /** Values hold neither ";" nor "=". */
 function pairsIn(text: string): Record<string, string | undefined> {
   const pairs = text.split(';').map(piece => piece.split('='));
   return Object.fromEntries(pairs.filter(({ length }) => length === 2));
-}
-
-function recordIn(text: string): JsonRecord | undefined {
-  try {
-    const value = JSON.parse(text);
-    return isObject(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
 }
 
 /** The marquee's line about a prize that somebody has got at the exchange. */

@@ -137,8 +137,6 @@ export abstract class BaseComp {
     this.onReLoginCB = reLogin;
   }
 
-  // ---- the way to the login request
-
   /** Logs in on a new link. The lobby's old one has to end first; `onConnectClose` then goes on. */
   protected loginOnNewLink(step: () => void): void {
     this._connectSrsCB = step;
@@ -187,8 +185,6 @@ export abstract class BaseComp {
   reqPlayerData() {
     return loginRequest(this);
   }
-
-  // ---- what the gateway answers
 
   onPlayerData(reply: Reply): void {
     // It answers an earlier login, whose link is about to end.
@@ -254,8 +250,6 @@ export abstract class BaseComp {
       callback?.(answer);
     });
   }
-
-  // ---- when the link ends
 
   onConnectClose(): void {
     // The late end of a link that has been replaced.

@@ -2,7 +2,7 @@ import type { Subscriber } from '#framework/events/events';
 import { onePerName } from '#framework/util/onePerName';
 import type { WxBtnInfo } from '#platform/weChat/wxLogin';
 import { UserData } from '../userData';
-import type { BaseComp, LinkConfig, LoginCallback, LoginOrder } from './BaseComp';
+import { type BaseComp, type LinkConfig, type LoginCallback, type LoginOrder, NO_ANSWER } from './BaseComp';
 import { LoginType, UserType } from './codes';
 import { LoginChannel } from './loginChannel';
 import { loginComponents } from './loginComponents';
@@ -53,7 +53,7 @@ export class LoginManager extends LoginChannel {
   ): void {
     const Component = loginComponents.get(loginType);
     if (!Component) {
-      callback?.(false, -1);
+      callback?.(false, NO_ANSWER);
       return;
     }
     if (this.name === 'def') UserData.initData();

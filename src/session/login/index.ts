@@ -4,10 +4,9 @@ import './weChatMiniGameComp';
 import './weChatWebComp';
 
 export { UserData } from '../userData';
-export type { LoginCallback, RefusedReply } from './BaseComp';
-export { ClientType, LoginType, UserType, WXAuthType } from './codes';
-export { dependentLinks } from './dependentLinks';
+export { type LoginCallback, NO_ANSWER, type RefusedReply } from './BaseComp';
+export { LoginType, UserType } from './codes';
 export { LoginManager } from './LoginManager';
 export { LoginData, THIRD_LOGIN_TYPE } from './loginData';
-export { EventName, type ReconnectNotice } from './loginEvents';
+export type { ReconnectNotice } from './loginEvents';
 export { LoginErrorCodeMsg, LoginStateErrorCode } from './refusals';

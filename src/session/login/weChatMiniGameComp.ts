@@ -14,7 +14,7 @@ import { makeCode } from './weChatCode';
 import { announceStep } from './weChatSteps';
 
 /** The player's WeChat identity, inside the mini-game host. */
-export class WxMiniGameComp extends BaseComp {
+class WxMiniGameComp extends BaseComp {
   _loginCallBack?: LoginCallback;
   /** For a player who has just let the client use his profile. */
   _loginType: WXAuthType = ServerConfig.ST_DEV.vkr.auth_type;

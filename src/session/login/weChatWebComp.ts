@@ -3,7 +3,7 @@ import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { stringToBytesForUTF8 } from '#framework/util/byteTexts';
-import { BaseComp, type LoginCallback } from './BaseComp';
+import { BaseComp, type LoginCallback, NO_ANSWER } from './BaseComp';
 import { LoginType, UserType } from './codes';
 import { loginComponents } from './loginComponents';
 import { EventName, loginBus } from './loginEvents';
@@ -38,7 +38,7 @@ export class WechatComp extends BaseComp {
     Net.ajax.getByAllUrl(url, question, (error, answer) => {
       const { code, data } = readAnswer(answer);
       const sign = !error && code === 0 && data.sign;
-      if (!sign) return this._loginCB?.(false, -1);
+      if (!sign) return this._loginCB?.(false, NO_ANSWER);
       this._wxSvrSession = sign;
       this.loginOnNewLink(() => {
         this._session = stringToBytesForUTF8(sign);

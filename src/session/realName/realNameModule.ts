@@ -4,7 +4,6 @@ import { enumeration } from '#net/messages/enumeration';
 export const realNameModuleConfig = {
   ModuleName: 'realNameModule',
   EventName: enumeration({ RESP_REALNAME: 0 }),
-  EventDataInterface: {},
 };
 
 addEventNames(realNameModuleConfig.EventName);

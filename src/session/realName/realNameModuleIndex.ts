@@ -1,2 +1,1 @@
-export { featureModule as realNameModule } from '#framework/featureModule';
 export { RealNameManager } from './realNameManager';

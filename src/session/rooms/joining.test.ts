@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { enterScene } from '#engine/testing';
 import { TextEncoderGBK } from '#framework/text/gbk';
 import { connect } from '#net/connection/Connect';
@@ -49,8 +50,7 @@ const events: RoomEvent[] = [];
 const manager = RoomManager.getInstance();
 
 beforeAll(async () => {
-  for (const output of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole();
   enterScene('hall');
   Object.assign(UserData, player);
   manager.addEventListener('Test');

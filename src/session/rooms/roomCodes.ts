@@ -26,6 +26,9 @@ export const RoomModeType = {
   RM_ROOM_BOX: 11,
 } as const;
 
+/** What a room counts for. */
+export const RoomFlag = { audition: 1, onlineMatch: 2 } as const;
+
 /** What a room event says; after each code what its `data` holds. */
 export const RoomMessageCode = {
   // EVENT_PLAYER_PLACE

@@ -7,7 +7,7 @@ import { RoomLookups } from './roomLookups';
 import { type Id, numberOf } from './roomTable';
 
 /** The own player in the room that he is in. */
-export interface RoomPlayer {
+interface RoomPlayer {
   numid: number;
   areaid: number;
   state: number;
@@ -27,14 +27,14 @@ export interface BoxRoomJoin {
   rule: string;
 }
 
-export interface LastRoom {
+interface LastRoom {
   gameId: number;
   roomId: number;
   vrLv: number;
 }
 
 /** The room that an activity wants the lobby to enter. */
-export interface PendingRoom {
+interface PendingRoom {
   gameid?: number;
   /** Level. */
   vslvl?: number;
@@ -68,8 +68,6 @@ class RoomRecord extends RoomLookups {
   private rule = '';
   private password?: string;
   private tableID?: number;
-
-  // ---- the join
 
   setIsJoinRoomIng(isJoining = false): void {
     this._isJoinRoomIng = isJoining;
@@ -110,8 +108,6 @@ class RoomRecord extends RoomLookups {
     return GlobalData.channelid;
   }
 
-  // ---- the lobby's choice
-
   /** The game whose rooms the lobby has open. */
   setCurGameId(gameId: number): void {
     this.curGameId = gameId;
@@ -148,8 +144,6 @@ class RoomRecord extends RoomLookups {
   getEnterGameRoom(): PendingRoom {
     return this._enterGameRoom;
   }
-
-  // ---- the private table
 
   setBoxRoomIndex(kind?: number): void {
     this.boxRoomIndex = kind;

@@ -3,6 +3,7 @@ import { clone } from '#framework/util/values';
 import { UserData } from '../userData';
 import type { JoinRecord } from './joinRecord';
 import { cheapest, NoRoom, recommend } from './recommend';
+import { RoomFlag } from './roomCodes';
 import {
   type GameRooms,
   type Id,
@@ -12,9 +13,6 @@ import {
   type RoomTable,
   serverIndex,
 } from './roomTable';
-
-const AUDITION = 1;
-const TV_MATCH = 2;
 
 /** What the server says of a switch, as a number or a text; null when it is off. */
 const switchedOn = (value: number | string | undefined): number | null => Number(value) || null;
@@ -33,8 +31,6 @@ export abstract class RoomLookups {
   getRoomInfo(): RoomTable {
     return GlobalData.roomInfo ?? {};
   }
-
-  // ---- a certain room
 
   /** A copy that names the asked server alone. Private rooms are searched when the game has no such room. */
   getRoomItem(gameId: Id, roomId: Id): RoomItem | null {
@@ -73,8 +69,6 @@ export abstract class RoomLookups {
     return room?.boxRoomIndex != null;
   }
 
-  // ---- a room that suits
-
   /** For the player's own gold when none is given. */
   getRecommendRoomInfo(_numid: Id, gold: Id, gameId: Id): RoomItem | NoRoom {
     const rooms = this.roomsOf(gameId);
@@ -84,7 +78,7 @@ export abstract class RoomLookups {
   /** For the player's own gold; on request from the rooms that count for the audition ranking only. */
   getRecommendRoomInfoBySr(gameId: Id, auditionOnly = false): RoomItem | NoRoom | null {
     const rooms = this.roomsOf(gameId);
-    const eligible = auditionOnly ? rooms?.filter(room => numberOf(room.flag) === AUDITION) : rooms;
+    const eligible = auditionOnly ? rooms?.filter(room => numberOf(room.flag) === RoomFlag.audition) : rooms;
     return eligible ? this.recommendFrom(eligible, gameId) : null;
   }
 
@@ -93,14 +87,12 @@ export abstract class RoomLookups {
     return this.stamp(cheapest(this.roomsOf(gameId) ?? []), gameId);
   }
 
-  // ---- what the rooms and the games count for
-
   getAuditionFlagByRoomId(gameId: Id, roomId: Id): boolean {
-    return this.isFlagged(gameId, roomId, AUDITION);
+    return this.isFlagged(gameId, roomId, RoomFlag.audition);
   }
 
   get2023TVMatchFlagByRoomId(gameId: Id, roomId: Id): boolean {
-    return this.isFlagged(gameId, roomId, TV_MATCH);
+    return this.isFlagged(gameId, roomId, RoomFlag.onlineMatch);
   }
 
   /** The first flag that a game has, by game id. */

@@ -78,8 +78,6 @@ export class RoomManager {
     this.onNew(`${EVENT_PLAYER_ACTION}`, this.onPlayerActMessage, this);
   }
 
-  // ---- joining
-
   /** A record without a room only asks where the player sits. */
   startJoinRoom(record: JoinRecord): void {
     RoomData.setIsJoinRoomIng(true);
@@ -149,8 +147,6 @@ export class RoomManager {
     record.roomid = room.roomId[free];
   }
 
-  // ---- at the table
-
   leaveRoom(): void {
     this.joinRoomComp.leaveRoom();
   }
@@ -172,8 +168,6 @@ export class RoomManager {
     if (isGameScene() && this.mayAskProp()) connect.send(new GameProtocol.ReqProp({ mode }));
   }
 
-  // ---- online counts
-
   updateAllRoomPlayerCnt(): void {
     if (this.mayAskCounts()) this.reqPlayerCntComp.reqAllRoomPlayerCnt();
   }
@@ -181,8 +175,6 @@ export class RoomManager {
   updateRoomPlayerCntByGameid(gameId: Id): void {
     if (this.mayAskCounts()) this.reqPlayerCntComp.getRoomPeopleNum(gameId);
   }
-
-  // ---- listeners
 
   addEventListener(prefix: string): void {
     if (prefix && !this._eventMap.includes(prefix)) this._eventMap = [...this._eventMap, prefix];

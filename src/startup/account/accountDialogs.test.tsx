@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Component, component, credentials, inspector, type Prefab } from '#engine';
-import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { Component, component, credentials, inspector } from '#engine';
+import { enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { Net } from '#framework/http/net';
 import { TextEncoderGBK } from '#framework/text/gbk';
@@ -68,9 +68,7 @@ async function refuse(flag: number, ext: object | string): Promise<void> {
 useHeadlessEngine();
 beforeEach(async () => {
   enterScene('loading');
-  const entry = ([name, content]: [string, Prefab]) =>
-    ({ path: `res/ui/${name}`, kind: 'prefab', content }) as const;
-  testBundle('loadingUI', Object.entries(screens).map(entry));
+  testBundle('loadingUI', screenFiles(screens));
   pfbm.findPrefabName();
   [notices, logins, passedOn, orders] = [[], [], [], []];
   vi.spyOn(analyticsController, 'evt').mockImplementation(() => {});

@@ -5,7 +5,7 @@ import { recordIn } from '#framework/util/jsonRecord';
 export interface OldAccount {
   /** Its player number. */
   sk_numid?: number | string;
-  /** The login that took its place, see `placesOf` in the dialog; 0 or nothing for none. */
+  /** The login that took its place, see `boundNotices` in the dialog; 0 or nothing for none. */
   usertype?: number;
   /** Name of the account that took its place. */
   userid?: string;

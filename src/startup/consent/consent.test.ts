@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, Component, component, localStore, type Prefab } from '#engine';
-import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { Button, Component, component, localStore } from '#engine';
+import { canvas, enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { ChannelListID, GameConfig } from '#framework/config/index';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -43,14 +43,7 @@ describe('the consent', () => {
     vi.spyOn(console, 'log').mockImplementation(() => {});
     enterScene('loading');
     const screens = { clauseLayer, loginTipsLayer, tipsMessageBox, webHtmlLayer };
-    testBundle(
-      'loadingUI',
-      Object.entries(screens).map(([name, content]) => ({
-        path: `res/ui/${name}`,
-        kind: 'prefab' as const,
-        content: content as Prefab,
-      })),
-    );
+    testBundle('loadingUI', screenFiles(screens));
     canvas().addComponent(Login);
     pfbm.async().ui('loginTipsLayer').show().autoTop();
     await pass(40);

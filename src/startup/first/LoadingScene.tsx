@@ -33,7 +33,7 @@ export const LoadingScene = ({ scene, background, children }: Props) => (
 );
 
 /** The emblem belongs to the sun and grows with it. */
-export const DuskLake = (props: NodeProps) => (
+const DuskLake = (props: NodeProps) => (
   <Backdrop picture="bg-login" keepsTop {...props}>
     <Piece art="emblem" size={[360, 360]} at={[0, 181]} />
   </Backdrop>

@@ -19,7 +19,7 @@ export interface Edition {
   };
 }
 
-export function editionsFor(platForm: string): Record<'DVSK' | 'TROV' | 'VQSK' | 'TPMJ', Edition> {
+function editionsFor(platForm: string): Record<'DVSK' | 'TROV' | 'VQSK' | 'TPMJ', Edition> {
   const isWeChat = platForm === 'WECHAT';
   /** That host limits the size of a bundle, so the second half of each is one of its own. */
   const halved = (...names: string[]) => (isWeChat ? names.flatMap(name => [name, `${name}Sp`]) : names);

@@ -49,8 +49,6 @@ export abstract class FirstScene extends fields(Component, {
   /** The login view has been loaded. */
   initStart(): void {}
 
-  // ---- the login view's progress display
-
   setProgress(percent: number): void {
     this.fillBar(percent);
     this.setProgressText(`正在加载中...${Math.round(percent)}%`);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, Label, type Node, type Prefab, pointer } from '#engine';
-import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { Button, Label, type Node, pointer } from '#engine';
+import { canvas, enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -16,14 +16,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   enterScene('loading');
   const screens = { forbidLayer, messageBoxTip, waitingLayer };
-  testBundle(
-    'loadingUI',
-    Object.entries(screens).map(([name, content]) => ({
-      path: `res/ui/${name}`,
-      kind: 'prefab' as const,
-      content: content as Prefab,
-    })),
-  );
+  testBundle('loadingUI', screenFiles(screens));
 });
 afterEach(() => {
   pfbm.releaseAll();

@@ -6,6 +6,7 @@ import { BaoTiLeiXingID } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
+import { buildGlobals } from '#framework/start/buildParams';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
 import { reportLogin } from '#session/login/reportLogin';
@@ -15,7 +16,7 @@ import { loginPresenter } from './loginPresenter';
 import { LoginStart } from './loginStart';
 import { updateTexts } from './updateTexts';
 
-/** The game that the collection edition is inside the desktop shell. */
+/** The game that the collection edition is inside the desktop shell, unless its build names another. */
 const SHELL_GAME = '42210';
 
 /** The collection edition. It has an age mark and the repair button of its own. */
@@ -51,10 +52,11 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
 
   private openShellGame(): void {
     this.node.active = false;
-    Util.loadBundles(['hall', SHELL_GAME], null, () => {
+    const game = buildGlobals.div_build_params?.shellGame ?? SHELL_GAME;
+    Util.loadBundles(['hall', game], null, () => {
       const time = analyticsController.timeCostOnce(TK_ID.ZW_TK_BEGIN_EVENT_ENGINESTART);
       reportLogin(TK_ID.ZW_TK_BEGIN_EVENT_ENGINESTART, '启动耗时', { time });
-      Util.loadScene(SHELL_GAME);
+      Util.loadScene(game);
     });
   }
 

@@ -1,6 +1,7 @@
-import { getBundles } from '#engine';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import type { LoadItem } from '#framework/bundles/loadLists';
+import { preloadScene } from '#framework/bundles/loadScene';
+import { SceneName } from '#framework/config/sceneName';
 import { Util } from '#framework/util';
 
 /**
@@ -22,8 +23,8 @@ export function loadLobby(
       (_error, _assets, _cached, index) => progress((bundleNames.length + index!) / steps),
       () => {
         done();
-        // The lobby's code and art come while the player logs in; its scene asks again for what fails here.
-        Promise.allSettled(getBundles().map(bundle => bundle.complete()));
+        // The lobby is made ready while the player logs in; its scene asks again for what fails here.
+        preloadScene(SceneName.hall);
       },
     );
   Util.loadBundles(bundleNames, (_error, _bundle, _name, index) => progress(index / steps), loadFolders);

@@ -12,6 +12,7 @@ import {
   setBundleSource,
   Toggle,
 } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { BaoTiLeiXingID, GameConfig, Platform } from '#framework/config/index';
 import { Net } from '#framework/http/net';
@@ -56,8 +57,7 @@ export const around = {
 export function useLoginScene(): void {
   useHeadlessEngine();
   beforeEach(() => {
-    for (const output of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole();
     const settings = { mode: 2, channelid: 10002001 };
     Object.assign(around, { bundles: [], missing: [], settings, logins: [], scenes: [] });
     Object.assign(pcFrame, { PLATFORM: Platform.WEB });

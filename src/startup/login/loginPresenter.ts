@@ -105,8 +105,6 @@ class LoginPresenter {
     return { userType: type || null, thirdLoginType: isThird ? LoginData.getLastThirdLoginType() : null };
   }
 
-  // ---- logins
-
   accountLogin(): void {
     if (!this.hasConsent() || !this.hasResources()) return;
     pfbm.async().ui('accountLayer').show().autoTop();
@@ -185,8 +183,6 @@ class LoginPresenter {
     if (!this._loadResFinish) showMessage('资源加载中，请稍后再试！');
     return this._loadResFinish;
   }
-
-  // ---- the other buttons
 
   onBtnShiLingTips(): void {
     showNotice(ageNotice);

@@ -16,6 +16,7 @@ import {
   LoginManager,
   LoginStateErrorCode,
   LoginType,
+  NO_ANSWER,
   type RefusedReply,
   UserData,
   UserType,
@@ -29,7 +30,6 @@ import { LoginView } from './loginView';
 import { hearNativeLogin, hearPhone } from './nativeAnswers';
 import { keepForNextLogin, keepInRecord, newAccountIn } from './upgradedAccount';
 
-const NO_ANSWER = -1;
 /** A refusal with a message of the server's own. */
 const TOLD_BY_SERVER = 1;
 

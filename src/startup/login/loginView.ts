@@ -46,8 +46,6 @@ export abstract class LoginView
     return this.isValid;
   }
 
-  // ---- progress, as fractions of 1
-
   setProgressTarget(target: FirstScene): void {
     this.progressTarget = target;
     this.setProgress(0);
@@ -89,8 +87,6 @@ export abstract class LoginView
     if (part >= 1) this.wxLoginBtn.active = true;
     if (part === 0) this.wxLoginBtn.active = false;
   }
-
-  // ---- the login buttons
 
   protected hideButtons(): void {
     this.checkBgNode.active = false;
@@ -139,8 +135,6 @@ export abstract class LoginView
   btnTest(): void {
     localStore.clear();
   }
-
-  // ---- consent
 
   onCheckePrivacyToggle({ isChecked }: Toggle): void {
     loginPresenter.setCheckToggle(isChecked);

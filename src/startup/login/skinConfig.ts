@@ -1,7 +1,7 @@
 import { BaoTiLeiXingID, UniquePackageName } from '#framework/config/edition';
 
 /** The edition that this login bundle belongs to. */
-export const SkinId = BaoTiLeiXingID.DVSK;
+const SkinId = BaoTiLeiXingID.DVSK;
 
 /** The ending of the edition's bundle and class names. */
 export const SkinName = `_${UniquePackageName[SkinId]}`;

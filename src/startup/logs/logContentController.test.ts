@@ -136,6 +136,7 @@ it('never keeps a credential', () => {
   console.log('ssid:', 'mykey4');
   console.log('password', 'my]key5');
   console.log('新密码：mykey6');
+  console.log({ cardno: 'mykey8', cardpws: 'mykey9' }, 'rname=mykey10&mobile=mykey11&address=mykey12');
   console.error('{"sessionid":[77,88],"nick":"Li"}', 'token=mykey7');
   const kept = run.getNowLogInfo().map(entry => entry[1]);
   expect(kept.join('\n')).not.toMatch(/key|77|88/);

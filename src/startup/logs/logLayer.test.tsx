@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Component, component, inspector, localStore, type Prefab, setHost } from '#engine';
-import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { Component, component, inspector, localStore, setHost } from '#engine';
+import { enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
@@ -53,9 +53,7 @@ function log(count: number): void {
 useHeadlessEngine();
 beforeEach(async () => {
   enterScene('loading');
-  const entry = ([name, content]: [string, Prefab]) =>
-    ({ path: `res/ui/${name}`, kind: 'prefab', content }) as const;
-  testBundle('loadingUI', Object.entries(screens).map(entry));
+  testBundle('loadingUI', screenFiles(screens));
   pfbm.findPrefabName();
   shown = [];
   localStore.clear();

@@ -55,8 +55,6 @@ export class LogLayer extends fields(Component, {
     this.Label_nowHot.text = name ? `当前${name}` : '';
   }
 
-  // ---- the panel and its runs
-
   onBtnShowLog(): void {
     this.bgNode.active = true;
     const runs = logContentController.getHistoryLogInfo();
@@ -91,8 +89,6 @@ export class LogLayer extends fields(Component, {
     this.scrollView_history.node.active = false;
     this.updateView();
   }
-
-  // ---- its entries
 
   onClickSearch(): void {
     this.searchStr = this.EditBox_search.text.toLowerCase();
@@ -172,8 +168,6 @@ export class LogLayer extends fields(Component, {
     if (!text) showHint('复制内容为空');
     else showHint(copyToClipboard(text) ? '已成功复制到剪切板' : '复制失败');
   }
-
-  // ---- tools
 
   onBtnShowHotLayer(): void {
     pfbm

@@ -1,5 +1,10 @@
 /** What lets somebody in as the player goes by these names, or by longer ones with them inside. */
-const names = String.raw`(?:passw|pwd|psw|密码|ssid|session|token|secret|signature|aeskey|identify|\bext\b)\w*`;
+const credentials = String.raw`passw|pwd|psw|密码|ssid|session|token|secret|signature|aeskey|identify|\bext\b`;
+
+/** A gift card is money, and where its owner lives is nobody's business. */
+const belongings = String.raw`card(?:no|pws)|\b(?:szData|szPhone|rname|mobile|addr(?:ess)?|sfz|idno)\b`;
+
+const names = String.raw`(?:${credentials}|${belongings})\w*`;
 
 /**
  * In quotes, which are escaped as often as JSON was put into JSON; a list of bytes; a session's text; another list or

@@ -31,7 +31,7 @@ export function splitAddr(text: string): Place {
 
 export const isMobile = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
 
-const MOBILE_LENGTH = 11;
+export const MOBILE_LENGTH = 11;
 const INCOMPLETE = '请填写您的详细地址！';
 
 /** What the player is told of the first thing that is amiss. */

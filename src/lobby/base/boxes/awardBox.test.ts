@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RichText } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -50,8 +51,7 @@ describe('what a reward is called', () => {
 describe('the reward popup', () => {
   useHeadlessEngine();
   beforeEach(() => {
-    for (const level of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole();
     openLobby({ awardBox });
     HallData.setExchangeShowVisivle(false);
   });

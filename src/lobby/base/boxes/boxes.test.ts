@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, getBundle, Label, type Node, Toggle, worldBox } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -18,7 +19,7 @@ const { BLUE, GREEN, YELLOW } = PublicConfig.COLOR_TYPE;
 
 useHeadlessEngine();
 beforeEach(() => {
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   openLobby({ messageBoxSpecial });
 });
 afterEach(() => {

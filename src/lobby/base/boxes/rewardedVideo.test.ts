@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { hosts } from '../../../../practice/hosts/hosts';
 
 const phone = hosts.android({ store: 'vivo' });
@@ -20,7 +21,7 @@ describe('a video with a reward', () => {
   const functions = new Map(phone.functions);
 
   beforeEach(() => {
-    for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole('log', 'warn');
     vi.spyOn(sound, 'stopMusic').mockImplementation(() => void music.push('off'));
     vi.spyOn(sound, 'playMusic').mockImplementation(() => void music.push('on'));
     GameConfig.channeltype = ChannelListID.ANDROID_VIVO;

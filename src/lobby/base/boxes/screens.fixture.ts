@@ -1,5 +1,5 @@
-import { Label, type Node, type Prefab, pointer, worldBox } from '#engine';
-import { enterScene, pass, testBundle } from '#engine/testing';
+import { Label, type Node, pointer, worldBox } from '#engine';
+import { enterScene, pass, screenFiles, testBundle } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import waitingLayer from '../../../startup/layers/WaitingLayerScreen';
@@ -11,14 +11,7 @@ import messageSimpleBox from './MessageSimpleBoxScreen';
 export function openLobby(screens: Record<string, unknown> = {}): void {
   enterScene('hall');
   const all = { messageBox1, messageBox2, messageSimpleBox, waitingLayer, ...screens };
-  testBundle(
-    'hall',
-    Object.entries(all).map(([name, content]) => ({
-      path: `res/ui/${name}`,
-      kind: 'prefab' as const,
-      content: content as Prefab,
-    })),
-  );
+  testBundle('hall', screenFiles(all));
   pfbm.findPrefabName();
 }
 

@@ -1,5 +1,6 @@
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
+import { accountAge } from '../data/accountTimes';
 import { HallData } from '../data/hallData';
 import { SPARED_VIDEOS_FOR, VIDEO_BONUS } from '../requests/videos';
 import { reportEvent } from '../tools/reportEvent';
@@ -15,9 +16,7 @@ export const offersVideos = (): boolean => read.code(HallData.getUIInfo().videoA
 
 /** Members and newcomers are spared it. */
 export const allowsVideoBonus = (): boolean =>
-  offersVideos() &&
-  HallData.getLobbyVipLv() === 0 &&
-  Math.ceil(Date.now() / 1000) - HallData.getUserRegisterTime() > SPARED_VIDEOS_FOR;
+  offersVideos() && HallData.getLobbyVipLv() === 0 && accountAge() > SPARED_VIDEOS_FOR;
 
 /** As `showAwards`, with more gold for a video where that is allowed. The analytics hear of the offer and of its tap. */
 export function showAwardsWithBonus(

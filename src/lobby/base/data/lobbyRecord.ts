@@ -1,6 +1,7 @@
 import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
+import { DAY } from '../tools/timeTexts';
 
 // What the server knows of the player. `HallData` offers all of this as its own.
 
@@ -58,7 +59,6 @@ export interface BrokenData {
 
 /** Stands for the time and for the days of a registration that the server doesn't tell. */
 const UNKNOWN = 999_999_999_999;
-const DAY = 86_400;
 const LAST_VISIT = 'ZW_LOBBY_LASTTIME_LOGIN_';
 
 let lobbyAwardInfo: LobbyRecord = {};

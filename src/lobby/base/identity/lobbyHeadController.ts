@@ -59,10 +59,6 @@ class LobbyHeadController extends ControllerChannel<HeadMessages> {
     this.send(type, areaid, numid, { headid, url }, callback);
   }
 
-  reqChangeAiHead(areaid: Id, numid: Id, headid: number, url: string, callback?: Callback): void {
-    this.send(Request.aiHead, areaid, numid, { headid, url }, callback);
-  }
-
   /** The player's own head: a path in the lobby's bundle, or an address. */
   getSelfHeadPath(sex?: number, headid?: number, url?: string): string {
     if (headid === HEAD_EM.AI_HEAD) return this.getUserHeadPath(sex, headid, UserData.aiHeadUrl);

@@ -1,4 +1,3 @@
-import { inThisVisit } from '../visit/thisVisit';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { formatDateString } from '#framework/format/dateTexts';
 import * as read from '#framework/format/read';
@@ -6,6 +5,7 @@ import { Hall } from '#framework/hall';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
 import { type Reply, replyWith } from '../requests/answers';
+import { inThisVisit } from '../visit/thisVisit';
 import { operations } from './operations';
 
 /** Per player: the day of the last answer, and the answer. */
@@ -31,7 +31,11 @@ class LocationController extends ControllerChannel<LocationMessages> {
   reqLocationByIP(): void {
     const { areaid, numid } = UserData;
     if (readLocalDataByNumid(numid, DAY) !== formatDateString()) {
-      operations.get('extendinfo/getipinfo', { areaid, numid }, readPlace, inThisVisit(reply => this.respLocationByIP(reply)),
+      operations.get(
+        'extendinfo/getipinfo',
+        { areaid, numid },
+        readPlace,
+        inThisVisit(reply => this.respLocationByIP(reply)),
       );
       return;
     }

@@ -1,10 +1,10 @@
-import { inThisVisit } from '../visit/thisVisit';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '../visit/thisVisit';
 import { operations } from './operations';
 
 export const RENAME_CARD = 120346;
@@ -35,11 +35,16 @@ class UserInfoController extends ControllerChannel<NameMessages> {
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
     const player = { ssid: `{${UserData.ssid}}`, numid: UserData.numid };
     const fields = { ...player, nickname: urlEncode(nickname), gameid };
-    operations.post('user/updatenickname', fields, read.later, inThisVisit(reply => {
-      if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
-      UserData.nickname = nickname;
-      this.HandleMsg('changeName', nickname);
-    }));
+    operations.post(
+      'user/updatenickname',
+      fields,
+      read.later,
+      inThisVisit(reply => {
+        if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
+        UserData.nickname = nickname;
+        this.HandleMsg('changeName', nickname);
+      }),
+    );
   }
 
   getChangeNameCardNum(): number {

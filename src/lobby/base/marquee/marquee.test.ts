@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Node, type Prefab, type Sprite } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
+import { fixedZ } from '#framework/util/nodes';
 import { RoomData } from '#session/rooms/index';
 import { HallData } from '../data/hallData';
 import runHorseScreen from './RunHorseScreen';
@@ -34,7 +36,7 @@ const linesWithin = async (seconds: number) => {
 describe('the marquee', () => {
   useHeadlessEngine();
   beforeEach(() => {
-    for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole('log', 'warn');
     GameConfig.value = 2;
     testBundle('hall', [{ path: 'res/ui/runHorse', kind: 'prefab', content: runHorseScreen as Prefab }]);
     pfbm.findPrefabName();
@@ -107,7 +109,7 @@ describe('the marquee', () => {
       canvas(),
       30,
       200,
-      10000,
+      fixedZ(10_000),
     ]);
   });
 

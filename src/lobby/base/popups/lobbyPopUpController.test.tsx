@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
 import { ChannelListID } from '#framework/config/channel';
@@ -10,9 +11,9 @@ import { pfbm } from '#framework/ui/pfbm';
 import { UserData } from '#session/userData';
 import { HallData } from '../data/hallData';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
+import { DAY } from '../tools/timeTexts';
 import { LobbyPopUpController } from './lobbyPopUpController';
 
-const DAY = 86_400;
 const now = () => Math.floor(Date.now() / 1000);
 
 const lists = {
@@ -59,7 +60,7 @@ describe('the popups of the lobby', () => {
   }
 
   beforeEach(() => {
-    for (const output of ['log', 'warn'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole('log', 'warn');
     vi.setSystemTime(new Date(2024, 6, 20, 12));
     localStore.clear();
     GameConfig.value = 2;

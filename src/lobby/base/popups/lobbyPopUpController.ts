@@ -2,8 +2,8 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { getPreSceneName, getSceneName } from '#framework/bundles/sceneMemory';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { SceneName } from '#framework/config/sceneName';
-import { Format } from '#framework/format/format';
 import { pfbm } from '#framework/ui/pfbm';
+import { wasHereToday } from '../data/accountTimes';
 import { DailyCount } from '../data/dailyCount';
 import { HallData } from '../data/hallData';
 import type { ScreenName } from '../screens/screenName';
@@ -82,6 +82,12 @@ export class LobbyPopUpController {
     if (!showings(name).stored()) this.addPopLayer(name, force);
   }
 
+  /** Takes back a popup that has not opened yet. */
+  withdraw(name: ScreenName): void {
+    this.early?.delete(name);
+    this.queue.remove(name);
+  }
+
   startPopUp(): void {
     if (lobbyToolUtil.getSrsIsIntranet()) return;
     console.log('开始弹出');
@@ -114,7 +120,7 @@ export class LobbyPopUpController {
   /** Players who were here today already, or are new, get less to see. */
   private limit(): void {
     const isNew = HallData.getUserRegisterDay() <= NEW_DAYS;
-    const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+    const cameToday = wasHereToday();
     const before = getPreSceneName();
     if (before !== SceneName.loading && before !== SceneName.hall) {
       this.noOther = true;

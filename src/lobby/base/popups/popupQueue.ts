@@ -52,6 +52,10 @@ export class PopupQueue {
     if (!this.knows(name)) this.order.push(name);
   }
 
+  remove(name: ScreenName): void {
+    this.waiting.delete(name);
+  }
+
   next(mayShow: (name: ScreenName) => boolean): ScreenName | undefined {
     const ready = [...this.waiting]
       .filter(mayShow)

@@ -1,4 +1,4 @@
-import { bothSides, type Layer, moves, type Puppet, setPuppets } from '#engine';
+import { bothSides, clamp, type Layer, moves, type Puppet, setPuppets } from '#engine';
 import { headFrames } from './catalogue/headFrames';
 import type { Prop } from './catalogue/prop';
 
@@ -9,7 +9,7 @@ const VIP_LEVELS = 10;
 
 /** That of the VIPs goes with their level. */
 export const frameAnimation = ({ attr }: Prop, vipLevel: number): string =>
-  attr === 'vip' ? `animation${Math.min(Math.max(1, vipLevel), VIP_LEVELS)}` : 'animation';
+  attr === 'vip' ? `animation${clamp(vipLevel, 1, VIP_LEVELS)}` : 'animation';
 
 const own = (art: string, x = 0, y = 0, more: Layer = {}): Layer => ({ art, at: [x, y], ...more });
 

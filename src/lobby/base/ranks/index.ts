@@ -1,3 +1,4 @@
+export * from './NightPlate';
 export * from './Place';
 export * from './RankBoard';
 export * from './RankRow';

@@ -5,16 +5,21 @@ import type { Reader } from '#framework/format/read';
 import { Net, type NetCallback } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
+import { onLeaving } from '../visit/leaving';
 import { inThisVisit } from '../visit/thisVisit';
 import { type Reply, replyWith } from './answers';
 
-type Answer<T> = (reply: Reply<T>) => void;
+export type Answer<T = unknown> = (reply: Reply<T>) => void;
 
 /** Under which key a service expects what is signed, and what it wants beside it in plain. */
 interface Signing {
   key?: 'args' | 'param';
   plain?: Record<string, string>;
 }
+
+/** The paths to which `postOnce` has posted, and that have not answered yet. */
+const underWay = new Set<string>();
+onLeaving(() => underWay.clear());
 
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
@@ -56,6 +61,16 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
 
   protected post<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
     Net.ajax.post(this.address(path), withSession(fields), reading(data, answer));
+  }
+
+  /** For what a double tap must not do twice: until the answer has come, another call does nothing. */
+  protected postOnce<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
+    if (underWay.has(path)) return;
+    underWay.add(path);
+    this.post(path, fields, data, reply => {
+      underWay.delete(path);
+      answer(reply);
+    });
   }
 
   protected askSigned<T>(

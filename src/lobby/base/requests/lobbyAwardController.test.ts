@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { GameConfig } from '#framework/config/gameConfig';
 import { mailController } from '#lobby/features/profile/index';
 import { connect } from '#net/connection/Connect';
@@ -17,7 +18,7 @@ let answers: (string | { error_code: number })[];
 
 beforeEach(() => {
   vi.useFakeTimers();
-  for (const output of ['log', 'error'] as const) vi.spyOn(console, output).mockImplementation(() => {});
+  muteConsole('log', 'error');
   [sent, heard, answers] = [[], [], []];
   vi.spyOn(connect, 'send').mockImplementation((message, callback) => {
     if ('data' in message) sent.push(message as Request);

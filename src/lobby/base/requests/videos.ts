@@ -1,4 +1,5 @@
 import * as read from '#framework/format/read';
+import { DAY } from '../tools/timeTexts';
 
 /** The script that pays for rewarded videos. */
 export const VIDEO_SCRIPT = 7755;
@@ -9,7 +10,7 @@ export const VideoType = { gold: 1, bonus: 2, diamond: 3 } as const;
 /** In gold. */
 export const VIDEO_BONUS = 1000;
 /** So many seconds after his registration no popup offers a player the bonus. */
-export const SPARED_VIDEOS_FOR = 8 * 86_400;
+export const SPARED_VIDEOS_FOR = 8 * DAY;
 
 /** `awardCnt` videos are left today; `awardList` tells what each of the day's videos brings. */
 export const readVideos = read.record({

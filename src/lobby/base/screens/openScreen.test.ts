@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { openLobby, textIn } from '../boxes/screens.fixture';
 import { openScreen } from './openScreen';
@@ -6,8 +7,7 @@ import { openScreen } from './openScreen';
 useHeadlessEngine();
 
 it.each(['noSuchLayer', 'constructor', '../hall'])('only tells of an ad that leads to "%s"', async name => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   openLobby();
   openScreen(name);
   await pass(100);

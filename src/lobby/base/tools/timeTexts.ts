@@ -2,6 +2,8 @@ import { ENDLESS, FOR_EVER, NEVER } from '../props/catalogue/prop';
 
 export const HOUR = 3600;
 export const DAY = 86_400;
+export const WEEK = 7 * DAY;
+export const DAY_MS = 1000 * DAY;
 
 /** What is left of a prop that lasts until a time in seconds. */
 export function getPropEndTimeStr(end?: number | null): string {

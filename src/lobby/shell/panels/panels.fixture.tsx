@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { Component, component, type Node } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass } from '#engine/testing';
 import * as images from '#framework/bundles/loadImages';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
@@ -50,8 +51,7 @@ let numid = 9000;
 /** A lobby without its own panels, and servers that answer what a test has told them. */
 export function usePanels(): void {
   beforeEach(() => {
-    for (const level of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, level).mockImplementation(() => {});
+    muteConsole();
     Object.assign(asked, { lobby: [], scripts: [], popups: [] });
     Object.assign(answers, { scripts: {}, web: {} });
     Object.assign(GameConfig, { channeltype: 10002, skinId: BaoTiLeiXingID.DVSK });

@@ -2,6 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { fillRooms } from '#gallery/rooms';
 import { sample } from '#gallery/sample';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { HOUR } from '#lobby/base/tools/timeTexts';
 import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { UserData } from '#session/userData';
 import { LeftPanelView } from '../panels/left/leftPanelView';
@@ -30,7 +31,6 @@ const usual = sample('hall', {
 
 export default usual;
 
-const HOUR = 3600;
 const offered = ['luckyBoxBtn', 'treasureBtn', 'attractTaskBtn', 'kouShenActNode', 'firstChargeNode'];
 
 /** A day on which much is going on. */

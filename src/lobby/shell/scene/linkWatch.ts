@@ -38,7 +38,7 @@ export const linkWatch = {
 
   /** `linked` is called after each reconnect: the player may have a seat at a table. */
   initReConnect(linked: () => void): void {
-    this.clearSrsOverTimer();
+    // The wait for a lost link runs on: a player who has left his table meanwhile is still without one.
     this.clearPayOverTimer();
     LoginManager.onNew('RE_CONNECT_UI', notice => this.onReConnectUI(notice, linked));
     const im = MEvents.Module(imModuleConfig.ModuleName);

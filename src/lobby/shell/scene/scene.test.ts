@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Prefab } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
 import { GameConfig } from '#framework/config/gameConfig';
@@ -33,8 +34,7 @@ let probes: { mock: { calls: unknown[] } };
 let fetchTree: (came: () => void) => void;
 
 beforeEach(() => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   vi.spyOn(connect, 'send').mockImplementation(() => {});
   vi.spyOn(toolController, 'getTreeList').mockImplementation(came => fetchTree(() => came?.()));
   vi.spyOn(ImManager.getInstance('im'), 'connectIm').mockImplementation(() => {});
@@ -152,16 +152,20 @@ describe('a lost link', () => {
   });
 
   it.each([
-    ['a new lobby', () => startLobby()],
-    ['a reconnect', () => loginBus.emit('RE_CONNECT_UI', { ...lost, success: true })],
-  ])('is forgotten after %s', async (_, mend) => {
+    ['outlasts a new lobby', () => startLobby(), NO_NETWORK],
+    [
+      'is forgotten after a reconnect',
+      () => loginBus.emit('RE_CONNECT_UI', { ...lost, success: true }),
+      undefined,
+    ],
+  ])('%s', async (_, happen, message) => {
     toolController.treeData = tree;
     await startLobby();
     loginBus.emit('RE_CONNECT_UI', lost);
-    await mend();
+    await happen();
     answer();
     await pass(31_000);
-    expect(textIn('messageBox1')).toBeUndefined();
+    expect(textIn('messageBox1')).toBe(message);
   });
 });
 

@@ -11,7 +11,7 @@ import { VKRSDK } from './vkrSDK';
 const CANCELLED = -2;
 
 /** Payment with Midas, WeChat's own. */
-export class VKRWEXINPay extends VkrPlatformBase {
+class VKRWEXINPay extends VkrPlatformBase {
   override readonly clsName = 'VKRWEXINPay';
 
   override initVkr(): void {

@@ -16,7 +16,7 @@ const REFUSED = '玩家拒绝授权';
 const readSession = read.record({ sid: read.text });
 
 /** The login with WeChat, and the player's profile there. */
-export class VKRWXLogin extends VkrPlatformBase {
+class VKRWXLogin extends VkrPlatformBase {
   override readonly clsName = 'VKRWXLogin';
   private button: UserInfoButton | null = null;
 

@@ -5,7 +5,6 @@ import { Hall } from '#framework/hall';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { MAKEUSERID } from '#framework/util/values';
 import { GameProtocol } from '#net/game/GameProtocol';
-import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
@@ -51,7 +50,15 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
   }
 
   sendChangeTable(callback?: ChangeTableCallback): void {
-    this.askToChangeTable(new ReqPlayerAct({ action: ReqPlayerAct.Action.kChange2Start }), callback);
+    // As it comes, the relay's request asks for any other table. It is never answered.
+    const request = protocolManager.desktopShell
+      ? new HallRelayProtocol.ReqPlayerAct()
+      : new ReqPlayerAct({ action: ReqPlayerAct.Action.kChange2Start });
+    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
+      const success = flag === 0;
+      this.shared.HandleMsg('changeTableDone', success);
+      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
+    });
   }
 
   /** Asks the room for the player's money. */
@@ -108,14 +115,6 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
         if (file) keep(file);
       });
     }
-  }
-
-  protected askToChangeTable(request: Message, callback?: ChangeTableCallback): void {
-    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
-      const success = flag === 0;
-      this.shared.HandleMsg('changeTableDone', success);
-      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
-    });
   }
 
   /** Scripts answer through the chat, as "name|payload". */

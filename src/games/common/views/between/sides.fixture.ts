@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { localStore } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { useHeadlessEngine } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
@@ -54,8 +55,7 @@ export function useSide(game: number, ways: Side) {
 
   useHeadlessEngine();
   beforeEach(() => {
-    for (const output of ['log', 'warn', 'error'] as const)
-      vi.spyOn(console, output).mockImplementation(() => {});
+    muteConsole();
     for (const request of ['ReqSR', 'ReqProp'] as const)
       vi.spyOn(Hall.roomController, request).mockReturnValue();
     for (const request of Object.values(controller)) request.mockClear();

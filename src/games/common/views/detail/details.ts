@@ -1,4 +1,4 @@
-import type { Point } from '#engine';
+import { clamp, type Point } from '#engine';
 import { Foramt } from '#framework/util/foramt';
 
 /** What both tables know of a seated player. */
@@ -39,7 +39,7 @@ const MARGIN = 16;
 export function placeBeside(head: Point, panel: Size, screen: Size): Point {
   const within = (value: number, side: keyof Size) => {
     const most = (screen[side] - panel[side]) / 2 - MARGIN;
-    return Math.max(-most, Math.min(most, value));
+    return clamp(value, -most, most);
   };
   const x = head.x + (head.x > 0 ? -1 : 1) * (BESIDE_HEAD + panel.width / 2);
   // Beside a low head it stays above the own hand.

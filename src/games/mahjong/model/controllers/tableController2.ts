@@ -1,9 +1,5 @@
 import { FWProtocol2 } from '#games/common/model/frame/FWProtocol2';
-import {
-  type ChangeTableCallback,
-  FrameChannel,
-  type FrameEvents,
-} from '#games/common/model/link/FrameChannel';
+import { FrameChannel, type FrameEvents } from '#games/common/model/link/FrameChannel';
 import { FuPanData } from '#games/common/model/replay/transfer';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
@@ -33,14 +29,8 @@ class TableController extends FrameChannel<TableEvents> {
     this.send(new FWProtocol2.msgPlayerStart({ nBrandID: UserData.areaid, nNumberID: UserData.numid }));
   }
 
-  override sendChangeTable(callback?: ChangeTableCallback): void {
-    // As it comes, the relay's request asks for any other table and to be ready there.
-    if (protocolManager.desktopShell) this.askToChangeTable(new HallRelayProtocol.ReqPlayerAct(), callback);
-    else super.sendChangeTable(callback);
-  }
-
   sendPlayerLeave(type: number = ReqPlayerLeave.TYPE.kWillLeave): void {
-    this.send(new ReqPlayerLeave({ type }));
+    this.send(new (protocolManager.desktopShell ? HallRelayProtocol : GameProtocol).ReqPlayerLeave({ type }));
   }
 
   protected override subscribe(): void {

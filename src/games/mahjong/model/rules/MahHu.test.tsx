@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Component, component, type Prefab } from '#engine';
-import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
+import { enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import mahHu from '../../views/scene/MahHuScreen';
@@ -36,10 +36,7 @@ const screens = {
 
 beforeEach(async () => {
   enterScene('42092');
-  testBundle(
-    '42092',
-    Object.entries(screens).map(([name, content]) => ({ path: `res/ui/${name}`, kind: 'prefab', content })),
-  );
+  testBundle('42092', screenFiles(screens));
   pfbm.findPrefabName();
   for (const name of ['mahHu', 'dealCard', 'btnLayer'] as const) ui.async().ui(name).show();
   await pass(50);

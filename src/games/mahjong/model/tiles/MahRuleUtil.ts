@@ -1,3 +1,4 @@
+import { without } from '#games/common/model/without';
 import type { Tile } from './tiles';
 
 /** The distinct tiles, each where it first occurs. */
@@ -17,14 +18,7 @@ export const mahSequalEx = (a: readonly Tile[], b: readonly Tile[]): boolean =>
   mahSequal(sortMahs(a), sortMahs(b));
 
 /** What is left when one tile is taken out for each of `removals`; one that is not there is skipped. */
-export function delMahs(tiles: readonly Tile[], removals: readonly Tile[]): Tile[] {
-  const left = [...tiles];
-  for (const tile of removals) {
-    const at = left.indexOf(tile);
-    if (at >= 0) left.splice(at, 1);
-  }
-  return left;
-}
+export const delMahs = without<Tile>;
 
 /** Whether the hand holds all these tiles, each as often as it is named. */
 export const isSubMahs = (hand: readonly Tile[], tiles: readonly Tile[]): boolean =>

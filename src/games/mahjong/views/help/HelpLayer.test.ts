@@ -1,7 +1,7 @@
 import { bundles } from 'virtual:bundles';
 import { expect, it, vi } from 'vitest';
-import { localStore, pointer, Toggle, toScene } from '#engine';
-import { testBundle } from '#engine/testing';
+import { localStore, Toggle } from '#engine';
+import { tapOn, testBundle } from '#engine/testing';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { ME } from '../../model/script.fixture';
@@ -26,9 +26,7 @@ async function open(button: 'settingBtn' | 'ruleBtn'): Promise<void> {
 }
 
 async function tick(group: string, place: number): Promise<void> {
-  const { x, y } = toScene(nodeAt(group, `Toggle${place}`), { x: 0, y: 0 });
-  pointer('start', 0, x, y);
-  pointer('end', 0, x, y);
+  tapOn(nodeAt(group, `Toggle${place}`));
   await pass(300);
 }
 

@@ -121,6 +121,8 @@ class TableController extends FrameChannel<TableEvents> {
   private onPlayerData(data: FW.msgPlayerData): void {
     if (!SEATS.includes(data.nSeat)) return;
     table.seating.setPlayerData(data, isOwn(data.nNumberID));
+    // The desktop shell has no lobby that knows his gold.
+    if (protocolManager.desktopShell && isOwn(data.nNumberID)) UserData.sr = String(data.nPlayTypeScore);
     this.HandleMsg('playerData', TableData.seatToLocal(data.nSeat));
     setResultPlayer();
   }

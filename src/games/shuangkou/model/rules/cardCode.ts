@@ -48,13 +48,10 @@ export const PACK: Cards = Array.from({ length: CID_BJ }, (_, i) => i + 1);
 
 export const isJoker = (card: number): boolean => card === CID_SJ || card === CID_BJ;
 
-const rankOfFace = (face: number): number =>
-  face <= CV_2 ? face + FACES : face < CV_SJ ? face : face + 2;
+const rankOfFace = (face: number): number => (face <= CV_2 ? face + FACES : face < CV_SJ ? face : face + 2);
 
 /** Faces by id − 1. */
-const ucCardValue: Cards = PACK.map(id =>
-  isJoker(id) ? id - CID_SJ + CV_SJ : ((id - 1) % FACES) + 1,
-);
+const ucCardValue: Cards = PACK.map(id => (isJoker(id) ? id - CID_SJ + CV_SJ : ((id - 1) % FACES) + 1));
 /** Ranks by id − 1. */
 const ucCardPower: Cards = ucCardValue.map(rankOfFace);
 /** Suits by the id itself. */

@@ -1,3 +1,4 @@
+import { without } from '#games/common/model/without';
 import { type Cards, rankOf, suitOf } from './cardCode';
 
 const compCardsByValue = (a: number, b: number): number => rankOf(b) - rankOf(a) || suitOf(b) - suitOf(a);
@@ -8,15 +9,7 @@ export const sortMaxCardsByValue = (cards: Cards): number[] => [...cards].sort(c
 export const sortMinCardsByValue = (cards: Cards): number[] =>
   [...cards].sort((a, b) => compCardsByValue(b, a));
 
-/** Takes one copy out for each of `taken`; those that are not there are passed over. */
-export function withoutCards(cards: Cards, taken: Cards): number[] {
-  const left = [...cards];
-  for (const card of taken) {
-    const at = left.indexOf(card);
-    if (at >= 0) left.splice(at, 1);
-  }
-  return left;
-}
+export const withoutCards = without<number>;
 
 /** Whether all of `wanted` are among the cards, copies counted. */
 export const holdsCards = (cards: Cards, wanted: Cards): boolean =>

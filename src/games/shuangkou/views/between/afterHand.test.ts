@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { getScene, Label, type Node, PictureLabel, pointer, toScene } from '#engine';
-import { enterScene } from '#engine/testing';
+import { getScene, Label, type Node, PictureLabel } from '#engine';
+import { enterScene, tapOn } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
@@ -38,8 +38,7 @@ const isShown = (path: string) => node(path).activeInHierarchy;
 const readies = () => test.client.sentOf(FW.msgPlayerStart).length;
 
 async function tap(path: string, times = 1): Promise<void> {
-  const { x, y } = toScene(node(path), { x: 0, y: 0 });
-  for (let i = 0; i < times; i++) for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
+  for (let i = 0; i < times; i++) tapOn(node(path));
   await test.client.pass(300);
 }
 

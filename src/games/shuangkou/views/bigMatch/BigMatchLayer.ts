@@ -37,8 +37,6 @@ export class BigMatchLayer extends fields(Component, {
   finishedPanel: FinishedPanelView,
   recordPanel: Node,
 }) {
-  private isSigningUp = false;
-
   start(): void {
     Hall.daJiangSaiServerController.follow(this, {
       respConnectMatch: () => this.showRecord(),
@@ -68,13 +66,10 @@ export class BigMatchLayer extends fields(Component, {
   }
 
   onBtnReSignUp(): void {
-    if (this.isSigningUp) return;
-    this.isSigningUp = true;
     playEffect(SoundConfig.click);
     gameAnalyticsController.sendMatchReSignUpEvent();
     showWaiting('正在报名中~', 5);
     Hall.daJiangSaiController.signUp(({ code, message }) => {
-      this.isSigningUp = false;
       hideWaiting();
       openBox('messageBox1', { text: code === 0 ? '报名成功！' : message || '报名失败！' });
       if (code !== 0) return;

@@ -23,7 +23,7 @@ export default (
       <Plate at={[-559, 186]} />
     </Corner>
     <Corner x="right" y="top">
-      <SlideTip y={196} />
+      <SlideTip y={212} />
     </Corner>
     <FinishedPanel />
     <RecordPanel />

@@ -1,9 +1,11 @@
 import { Component, component, fields, Label, Node, stopTweens, type Tween, tween } from '#engine';
-import { Button, Icon, Piece, Text } from '#kit';
+import { Button, Piece, Text } from '#kit';
 
-const WIDTH = 490;
+const WIDTH = 424;
 const EDGE = 667;
-const [IN, OUT] = [EDGE - WIDTH / 2 - 8, EDGE + WIDTH / 2];
+/** What it leaves to the coupons' button. */
+const CLEAR = 120;
+const [IN, OUT] = [EDGE - CLEAR - WIDTH / 2, EDGE + WIDTH / 2];
 const SLIDE = 0.5;
 const HOLD = 10;
 
@@ -41,7 +43,6 @@ export const SlideTip = ({ y }: { y: number }) => (
     at={[OUT, y]}
     active={false}
   >
-    <Icon icon="trophy" width={64} at={[-200, 2]} />
     <Text
       name="tipsTxt"
       style="strong"
@@ -49,15 +50,15 @@ export const SlideTip = ({ y }: { y: number }) => (
       lineHeight={30}
       align="left"
       anchor={[0, 0.5]}
-      at={[-158, 1]}
+      at={[-192, 1]}
     />
     <Button
       name="ButtonQuickSignup"
       kind="gold"
       text="去报名"
-      size={[150, 62]}
+      size={[140, 62]}
       on="onBtnSignUp"
-      at={[156, 0]}
+      at={[128, 0]}
     />
   </Piece>
 );

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { Hall } from '#framework/hall';
+import { Net } from '#framework/http/net';
 import { fillRooms } from '#gallery/rooms';
 import { readMatchInfo } from '#lobby/features/contests/prizeMatch/replies';
 import { CustomProtocol } from '#net/services/CustomProtocol';
@@ -91,7 +92,7 @@ it('rolls a changed rank, and warns of a lower tier once a day', async () => {
 
 it('shows the fee of the next entry only when it is known, and signs up once', () => {
   const getInfo = vi.spyOn(Hall.daJiangSaiController, 'getInfo').mockImplementation(() => {});
-  const signUp = vi.spyOn(Hall.daJiangSaiController, 'signUp').mockImplementation(() => {});
+  const signUp = vi.spyOn(Net.ajax, 'post').mockImplementation(() => {});
   const fee = () => [textAt('payFee'), textAt('signUpTipsLabel')];
   const tellFee = (nextpay?: object) =>
     getInfo.mock.lastCall?.[0]({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
@@ -109,10 +110,10 @@ it('shows the fee of the next entry only when it is known, and signs up once', (
   button?.click();
   button?.click();
   expect(signUp).toHaveBeenCalledOnce();
-  signUp.mock.lastCall?.[0]({ code: -7 });
+  signUp.mock.lastCall?.[2]?.(null, { code: -7 });
   expect(isShown('finishedPanel')).toBe(true);
   button?.click();
-  signUp.mock.lastCall?.[0]({ code: 0 });
+  signUp.mock.lastCall?.[2]?.(null, { code: 0 });
   expect(isShown('finishedPanel')).toBe(false);
 });
 

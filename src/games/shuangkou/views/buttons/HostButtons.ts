@@ -2,7 +2,7 @@ import { Component, component, fields, Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { isWeChatMode } from '#framework/util/builds';
-import { copyToClipboard } from '#framework/util/hostInfo';
+import { copy } from '#framework/ui/copy';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
 import { roomNumber } from '../../model/controllers/roomNumber';
@@ -23,7 +23,7 @@ export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: No
   }
 
   onCopyBtn(): void {
-    copyToClipboard(roomNumber());
+    copy(roomNumber());
   }
 
   onShareBtn(): void {

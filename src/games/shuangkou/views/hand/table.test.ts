@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, getScene, type Node, pointer, toScene } from '#engine';
+import { Button, getScene, type Node } from '#engine';
+import { tapOn } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
@@ -46,8 +47,7 @@ const bar = () =>
     .join(' ');
 
 async function tap(name: string, times = 1): Promise<void> {
-  const { x, y } = toScene(node(name), { x: 0, y: 0 });
-  for (let i = 0; i < times; i++) for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
+  for (let i = 0; i < times; i++) tapOn(node(name));
   await test.client.pass(200);
 }
 

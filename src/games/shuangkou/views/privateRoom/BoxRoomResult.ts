@@ -1,6 +1,6 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { copyToClipboard } from '#framework/util/hostInfo';
+import { copy } from '#framework/ui/copy';
 import { tell } from '../../model/bus';
 import { TableData } from '../../model/table/TableData';
 import { BoardColumn } from './BoardColumn';
@@ -22,7 +22,7 @@ export class BoxRoomResult extends fields(Component, {
   }
 
   onBtnCopyRecord(): void {
-    copyToClipboard(recordText(this.board, new Date()));
+    copy(recordText(this.board, new Date()));
   }
 
   onBtnBackHall(): void {

@@ -1,4 +1,5 @@
 import { part, Sprite } from '#engine';
+import { fill } from '#kit';
 import { Cover } from '#kit/cover';
 import { BaseLayer } from './BaseLayer';
 import { ExitGame } from './ExitGame';
@@ -14,7 +15,7 @@ export default (
       size={[1680, 1000]}
       with={[part(Cover)]}
     />
-    <node name="gameLayer" />
+    <node name="gameLayer" with={[fill]} />
     {/* Beside the card counter, which has to stay readable. */}
     <node name="runHorse" at={[128, 250]} size={[600, 48]} />
   </node>

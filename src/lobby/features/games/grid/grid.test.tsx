@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component, component, Label, type Node } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import * as images from '#framework/bundles/loadImages';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
@@ -40,8 +41,7 @@ const manager = UpdateManager.getInstance();
 const { baotileixing } = GameConfig;
 
 beforeEach(() => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   rooms = [];
   sceneMemory.alreadyEnterRommListName = {};
   const roomList = <node name="roomList" component={RoomList} />;

@@ -1,4 +1,4 @@
-import { Format } from '#framework/format/format';
+import { wasHereToday } from '#lobby/base/data/accountTimes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
@@ -7,7 +7,7 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 export function offerInfiniteGold(): void {
   if (!HallData.getHasLoaclGame(GameIDList.DVDDZ)) return;
   const isNew = HallData.getUserRegisterDay() === 0;
-  const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+  const cameToday = wasHereToday();
   if (isNew && !cameToday) return;
   lobbyPopUpController.addPopLayer(isNew || !cameToday ? 'infiniteGoldGuide' : 'infiniteGold');
 }

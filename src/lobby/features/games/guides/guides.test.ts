@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Prefab, RichText } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -22,7 +23,7 @@ const jumps = vi.spyOn(lobbyToolUtil, 'jumpOtherLayer');
 
 useHeadlessEngine();
 beforeEach(() => {
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   requests.mockReset();
   jumps.mockReset();
   openLobby({ awardBox, gameZDSKLayer, guideGame42205: guideGame42205Screen, ruleLobby_42225: ruleLobby });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { BaoTiLeiXingID } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
@@ -24,7 +25,7 @@ let progress: unknown[][];
 let canLogIn: boolean;
 
 beforeEach(() => {
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   openLobby({ messageBoxSpecial });
   pcFrame.PLATFORM = Platform.ANDROID_MOBILE;
   GameConfig.baotileixing = BaoTiLeiXingID.TROV;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
@@ -16,7 +17,7 @@ let orders: unknown[];
 let answer: Answer;
 
 beforeEach(async () => {
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   for (const method of ['stopMusic', 'playMusic'] as const) vi.spyOn(sound, method).mockReturnValue();
   orders = [];
   vi.spyOn(manager, 'startH5Pay').mockImplementation((payType, product, cb, order) => {

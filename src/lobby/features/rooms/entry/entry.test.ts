@@ -2,6 +2,7 @@ import type { MockInstance } from 'vitest';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ComponentClass } from '#engine';
 import { Component, component, type Entry, getBundle, Prefab, removeBundle } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { getSceneName } from '#framework/bundles/sceneMemory';
@@ -45,8 +46,7 @@ const top = room({ name: '顶级房', vrRoomLv: 5, ...shared });
 let minute = Date.now();
 let joins: MockInstance<(record: JoinRecord) => void>;
 beforeEach(() => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   vi.setSystemTime((minute += 60_000));
   openLobby();
   connect.socket = Socket.new('def');
@@ -177,6 +177,14 @@ it('shows a replay even when some of its pictures are missing', async () => {
   GlobalData.clearFupanData();
   removeBundle(folder);
   enterScene('hall');
+});
+
+it('does not follow the player to the scene that he has gone to meanwhile', async () => {
+  table();
+  gameEntry.enterGameScene('42038');
+  enterScene('loading');
+  await pass(700);
+  expect(getSceneName()).toBe('loading');
 });
 
 it('takes no table for the replay that was never closed', () => {

@@ -1,14 +1,15 @@
+import { getScene } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { SCENE_STATUS } from '#framework/analytics/marks';
 import { loadScene } from '#framework/bundles/loadScene';
 import { GlobalData, type ReplayInfo } from '#framework/config/globalData';
 import { RealNameGameId } from '#framework/config/realNameGameId';
-import { Format } from '#framework/format/format';
 import { sound } from '#framework/sound/sound';
 import { isVeltrano } from '#framework/util/builds';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { wasHereToday } from '#lobby/base/data/accountTimes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
@@ -139,7 +140,10 @@ class GameEntry {
     sound.stopMusic();
     lobbyPopUpController.interruptPop();
     this.stopLobbyTimers();
+    const from = getScene();
     setTimeout(() => {
+      // He has left the table meanwhile, or the lobby.
+      if (getScene() !== from) return;
       roomController.setIsChangeRoom(false);
       this.stopLobbyTimers();
       if (isVeltrano()) analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
@@ -204,7 +208,7 @@ function reportFailure({ gameId = 0, roomId, vrRoomLv }: RoomItem, error: unknow
 
 /** For those who come back on the day after their first one, or later. */
 function offerInfiniteGold(): void {
-  const cameToday = Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());
+  const cameToday = wasHereToday();
   const isOffered = HallData.getHasLoaclGame(GameIDList.DVDDZ) && HallData.getUserRegisterDay() !== 0;
   if (isOffered && cameToday) lobbyPopUpController.addPopLayer('infiniteGold');
 }

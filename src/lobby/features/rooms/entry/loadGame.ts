@@ -1,6 +1,6 @@
-import { getBundle, scenesOf } from '#engine';
 import { loadBundles } from '#framework/bundles/loadBundles';
 import { loadDirs } from '#framework/bundles/loadLists';
+import { preloadScene } from '#framework/bundles/loadScene';
 import { isVeltrano } from '#framework/util/builds';
 import { GameBundleConfig } from '#startup/login/gameBundleConfig';
 
@@ -16,11 +16,4 @@ export async function loadGame(name: string): Promise<void> {
   await ended(end => preloadScene(name, end));
   const { dirNames } = isVeltrano() ? GameBundleConfig.TROV : GameBundleConfig.DVSK;
   await ended(end => loadDirs(dirNames[name] ?? [], end));
-}
-
-function preloadScene(name: string, end: End): void {
-  const bundle = getBundle(name);
-  const scene = bundle && scenesOf(bundle).find(one => one.name === name);
-  if (scene) bundle.preload(scene.path, 'scene', end);
-  else end(new Error(`no scene "${name}"`));
 }

@@ -1,11 +1,9 @@
-import { Component, component, Layout, type Node, ScrollView } from '#engine';
+import { Component, clamp, component, Layout, type Node, ScrollView } from '#engine';
 import type { Shape } from './tiles';
 
 /** Width of a tile: narrower ones would cut their texts, wider ones look empty. */
-const WIDTH = { least: 380, most: 412 };
+const WIDTH = { least: 380, most: 417 };
 const HIGHEST = 228;
-
-const between = (least: number, most: number, value: number) => Math.max(least, Math.min(most, value));
 
 /**
  * Gives the tiles a size with which all columns are seen, or else a part of the next one, and itself the width for
@@ -31,7 +29,7 @@ export class RoomGrid extends Component {
     layout.columns = isFixed ? columns : 0;
     layout.rows = isFixed ? 0 : 2;
     const around = layout.paddingLeft + layout.paddingRight + layout.spacingX * (columns - 1);
-    const tileWidth = between(WIDTH.least, WIDTH.most, (width - around) / columns);
+    const tileWidth = clamp((width - around) / columns, WIDTH.least, WIDTH.most);
     const tileHeight = Math.min(HIGHEST, (height - layout.spacingY) / 2);
     for (const tile of this.node.children) tile.setSize(tileWidth, tileHeight);
     this.node.setSize(Math.max(width, around + tileWidth * columns), height);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Component, component, Label, type Node } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { pfbm } from '#framework/ui/pfbm';
@@ -48,8 +49,7 @@ let numid = 500;
 let replies: Record<number, string>;
 
 beforeEach(() => {
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   GameConfig.skinId = BaoTiLeiXingID.DVSK;
   openLobby({ roomList, messageBoxSpecial });
   heard = [];

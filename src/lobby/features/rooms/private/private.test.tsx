@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component, component, localStore, type Node, Toggle } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { outsideName } from '#framework/ui/names';
@@ -27,7 +28,7 @@ const rooms = () => RoomData.getRoomInfo().Friend!;
 
 beforeEach(async () => {
   asked = [];
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole('log', 'warn');
   openLobby({ boxRoomLayer, createBoxRoom });
   canvas().addComponent(Lobby);
   const room = (boxRoomIndex: number) => ({ boxRoomIndex }) as never;

@@ -4,6 +4,7 @@ import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
+import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import {
   type BoxRoomRecord,
   boxRoomRecordsKey,
@@ -14,7 +15,6 @@ import {
 } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 
-const DAY = 86_400_000;
 const DOWNLOAD = 2;
 const UNLOCKED = 'ShowRecord';
 
@@ -55,7 +55,7 @@ class HallRecordController extends ControllerChannel<RecordMessages> {
   /** Those of one day. The date becomes that day's midnight. */
   getBoxRoomRecordsByDate(day: Date): BoxRoomRecord[] {
     const midnight = day.setHours(0, 0, 0, 0);
-    return this.getBoxRoomRecords().filter(({ date }) => date >= midnight && date < midnight + DAY);
+    return this.getBoxRoomRecords().filter(({ date }) => date >= midnight && date < midnight + DAY_MS);
   }
 
   /** Once a player has been allowed to move records, everybody on this device can. */

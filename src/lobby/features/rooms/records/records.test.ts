@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component, component, Label, localStore, type Node } from '#engine';
+import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -7,6 +8,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { hallRecordController } from './hallRecordController';
@@ -19,7 +21,6 @@ import { shortScore } from './scores';
 
 useHeadlessEngine();
 
-const DAY = 86_400_000;
 const editions = [
   ['collection', { recordLayerBR, recordLayerUC }],
   ['skinned', { recordLayerBR: recordLayerBR_skin, recordLayerUC: recordLayer }],
@@ -38,8 +39,7 @@ class Lobby extends Component {
 
 beforeEach(() => {
   asked = [];
-  for (const level of ['log', 'warn', 'error'] as const)
-    vi.spyOn(console, level).mockImplementation(() => {});
+  muteConsole();
   vi.setSystemTime(new Date(2026, 4, 20, 15, 50));
   UserData.numid = 77;
 });
@@ -81,8 +81,8 @@ describe.each(editions)('the games at tables for gold, in the %s edition', (_, s
   it('are listed for a week, by game', async () => {
     const now = Date.now();
     store(goldRecordsKey(), [
-      goldRecord({ winLost: 1, date: now - 7 * DAY - 1000 }),
-      goldRecord({ winLost: 2, date: now - 7 * DAY }),
+      goldRecord({ winLost: 1, date: now - 7 * DAY_MS - 1000 }),
+      goldRecord({ winLost: 2, date: now - 7 * DAY_MS }),
       goldRecord({ winLost: 3, gameid: 42061 }),
       goldRecord({ winLost: 4, gameid: 42059 }),
     ]);
@@ -167,7 +167,7 @@ describe('a record from the server', () => {
 });
 
 describe('the private tables', () => {
-  const yesterday = () => Date.now() - DAY;
+  const yesterday = () => Date.now() - DAY_MS;
 
   it('of a day count from the newest one, which stands last', async () => {
     store(boxRoomRecordsKey(), [

@@ -32,7 +32,7 @@ export const RowStrip = ({ isOwn, ...props }: NodeProps & { isOwn: boolean }) =>
         name="nickname"
         bold
         fontSize={fontSize}
-        size={[124, 44]}
+        size={[112, 44]}
         align="left"
         anchor={[0, 0.5]}
         at={[NAME_X, 0]}

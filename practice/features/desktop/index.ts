@@ -1,0 +1,26 @@
+import type { Feature } from '../../gateway/Feature';
+import type { Player } from '../../gateway/Player';
+import { roomTable } from '../../gateway/rooms/roomTable';
+
+/** The server that keeps his seat, or else that of the game's room that is advised for his gold. */
+function serverFor(player: Player, game: number): number | undefined {
+  const held = player.world.rooms.tableOf(player);
+  if (held) return held.room.game === game ? held.server : undefined;
+  const rooms = roomTable.flatMap(({ rooms }) => rooms).filter(room => room.game === game && room.privateKind === undefined);
+  const { gold } = player;
+  return rooms.find(({ advised: [from, to = gold] }) => from <= gold && gold <= to)?.servers[0];
+}
+
+/** The desktop shell's own lobby: it logs the guest of a device in, and names player and room for a table's page. */
+export const desktop: Feature = {
+  pages: {
+    'POST /desktop/enter'(fields, { players }) {
+      const device = fields.get('device');
+      if (!device) return;
+      const player = players.known(`device ${device}`);
+      const rid = serverFor(player, Number(fields.get('game')));
+      const { areaid, numid, session } = player;
+      if (rid) return { userid: numid, ssid: Buffer.from(session).toString('hex'), areaid, numid, rid };
+    },
+  },
+};

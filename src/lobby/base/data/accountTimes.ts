@@ -1,0 +1,9 @@
+import { Format } from '#framework/format/format';
+import { HallData } from './hallData';
+
+/** Seconds since the player registered; below zero as long as that time is not known. */
+export const accountAge = (): number => Math.ceil(Date.now() / 1000) - HallData.getUserRegisterTime();
+
+/** Whether the player's last login was today. */
+export const wasHereToday = (): boolean =>
+  Format.isSameDay(HallData.getUserLastLoginTime() * 1000, Date.now());

@@ -1,4 +1,0 @@
-export { featureModule as sanFangFuModule } from '#framework/featureModule';
-export { sanFangFuManager } from './sanFangFuManager';
-export * as sanFangFuModuleEvent from './sanFangFuModuleConfig';
-export { zhiFuType } from './zhiFuType';

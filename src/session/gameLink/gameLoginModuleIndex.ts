@@ -1,2 +1,0 @@
-export { featureModule as gameLoginModule } from '#framework/featureModule';
-export { GameLoginManager } from './gameLoginManager';

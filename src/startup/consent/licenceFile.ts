@@ -1,2 +1,0 @@
-/** Agreement texts that lie in the code itself; none do in this release. */
-export const LicenceFile = { childProtocol: '', userProtocol: '' };

@@ -1,2 +1,0 @@
-export * from './editionScenes';
-export * from './LoadingScene';

@@ -1,2 +1,0 @@
-export * from './LoginPanelScreen';
-export * from './LoginScreen';
