@@ -4,29 +4,28 @@ import { bundlePlugin } from './build/bundlePlugin.ts';
 import { chunkPlan } from './build/chunks.ts';
 import { fetchAhead } from './build/fetchAhead.ts';
 import { retryImports } from './build/retryImports.ts';
+import { isPractice, settingsName } from './build/settingsName.ts';
+import { LONGEST_WAIT, PATIENCE } from './e2e/patience.ts';
 import { hostPlugin } from './practice/hosts/hostPlugin.ts';
-
-/** The file under `settings/` that holds the addresses and keys of this build. */
-const settings = process.env.SETTINGS ?? 'practice';
 
 /** Stands for parts of libraries that the client never calls. */
 const nothing = resolve(import.meta.dirname, 'build/nothing.ts');
 
+const ADDRESS_FORM = /china-area-data|base[\\/]address[\\/](?!address\.ts)/;
+
 const chunks = chunkPlan();
 
 export default defineConfig({
-  // Only a practice build can play hosts that are not there.
-  plugins: [
-    bundlePlugin(),
-    chunks.plugin,
-    fetchAhead(),
-    retryImports(),
-    settings === 'practice' && hostPlugin(),
-  ],
+  plugins: [bundlePlugin(), chunks.plugin, fetchAhead(), retryImports(), isPractice && hostPlugin()],
   base: './',
+  // What asks for these falls out of any other build.
+  define: {
+    'import.meta.env.PRACTICE': isPractice,
+    ...(!isPractice && { 'globalThis.practiceStore': 'undefined' }),
+  },
   resolve: {
     alias: {
-      '#settings': resolve(import.meta.dirname, `settings/${settings}.json`),
+      '#settings': resolve(import.meta.dirname, 'settings', `${settingsName}.json`),
       // Our messages carry 64-bit numbers as plain ones, so the library's class for them can stay out.
       long: nothing,
       // What the renderer would add for pages that take their input and their texts from it.
@@ -46,6 +45,8 @@ export default defineConfig({
           groups: [
             // The browser reads it side by side with our code, and keeps it when only that has changed.
             { name: 'renderer', test: /node_modules[\\/]pixi\.js/, priority: 1 },
+            // The table of divisions is large, and would else lie in the chunk that all features share.
+            { name: 'address-form', test: ADDRESS_FORM, priority: 1, includeDependenciesRecursively: false },
             { name: chunks.nameOf, debugName: 'chunk-plan', includeDependenciesRecursively: false },
           ],
         },
@@ -62,7 +63,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          include: ['{src,build,practice,assets,gallery}/**/*.test.{ts,tsx}'],
+          include: ['{src,build,practice,assets,gallery,soak}/**/*.test.{ts,tsx}'],
           testTimeout: 30_000,
           hookTimeout: 30_000,
         },
@@ -76,8 +77,10 @@ export default defineConfig({
           // A browser that draws in software takes two cores, and the tables' clocks don't wait for a starved one.
           maxWorkers: '50%',
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: PATIENCE,
+          hookTimeout: PATIENCE,
+          expect: { poll: { timeout: LONGEST_WAIT } },
+          retry: Number(process.env.BROWSER_RETRIES ?? 0),
         },
       },
     ],

@@ -15,13 +15,21 @@ it('leaves all that is for practice out of a build with other settings', { timeo
   vi.stubEnv('SETTINGS', name).stubEnv('NODE_ENV', 'production');
   onTestFinished(() => void vi.unstubAllEnvs());
 
-  const { output } = (await build({ root: ROOT, logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput;
+  const { output } = (await build({
+    root: ROOT,
+    logLevel: 'error',
+    build: { write: false },
+  })) as Rolldown.RolldownOutput;
 
   const chunks = output.filter(file => file.type === 'chunk');
-  const modules = chunks.flatMap(({ modules }) => Object.keys(modules).filter(id => modules[id].renderedLength));
+  const modules = chunks.flatMap(({ modules }) =>
+    Object.keys(modules).filter(id => modules[id].renderedLength),
+  );
   const names = [...modules.map(id => relative(ROOT, id)), ...output.map(({ fileName }) => fileName)];
   expect(names).toContain('src/platform/payment/sanFangFuManager.ts');
   expect(names.filter(each => NOT_FOR_PLAYERS.test(each))).toEqual([]);
-  const mentions = output.filter(file => /practice[-A-Z]/.test(file.type === 'chunk' ? file.code : String(file.source)));
+  const mentions = output.filter(file =>
+    /practice[-A-Z]/.test(file.type === 'chunk' ? file.code : String(file.source)),
+  );
   expect(mentions.map(({ fileName }) => fileName)).toEqual([]);
 });

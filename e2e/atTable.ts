@@ -4,12 +4,8 @@ import { type Cancel, RealClock } from '../practice/gateway/clock';
 import type { Player as Account } from '../practice/gateway/Player';
 import type { World } from '../practice/gateway/World';
 import type { Player } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
-
-/** A whole hand in a browser that draws in software, on a busy machine. */
-export const PATIENCE = 300_000;
-
-export const LONGEST_WAIT = 60_000;
+import { accountOf, enterLobby } from './enterLobby';
+import { LONGEST_WAIT, PATIENCE } from './patience';
 
 /** Waits for something that the servers know. */
 export const until = <T>(look: () => T | Promise<T>) => vi.waitUntil<T>(look, { timeout: LONGEST_WAIT });
@@ -49,8 +45,7 @@ export class TablePlayer {
 
   static async inLobby<P>(this: new (player: Player, account: Account) => P, world: World): Promise<P> {
     const player = await enterLobby();
-    player.page.setDefaultTimeout(LONGEST_WAIT);
-    return new this(player, world.players.numbered(await numberOf(player))!);
+    return new this(player, await accountOf(player, world));
   }
 
   get table() {

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { RoomFlag } from '#session/rooms/roomCodes';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock } from './atTable';
+import { PatientClock } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
-import { watchForLeaks } from './leaks';
+import { LeakWatch } from './leaks';
 import { fill, reads } from './loggingIn';
 import { useServers } from './servers';
 
@@ -14,13 +13,11 @@ const servers = useServers({ pace: 0.05, clock: new PatientClock() });
 
 const [NAME, MOBILE, STREET] = ['林小岚', '13800001234', '湖滨路8号'];
 
-it('signs up, wins a hand, finds its points on the boards and claims the new-star prize', {
-  timeout: PATIENCE,
-}, async () => {
+it('signs up, wins a hand, finds its points on the boards and claims the new-star prize', async () => {
   const { world } = servers.gateway;
+  const leaks = new LeakWatch(world);
   const guest = await newCardPlayer(world);
   const { player, account } = guest;
-  const expectNoLeakOf = watchForLeaks(player);
   const openStage = () => player.taps('gameBtn1', 'Toggle42059', 'auditionBtn');
   const showsOwnScore = (texts: string) =>
     player.page.waitForFunction(wanted => window.inspector.texts().join().includes(wanted), texts);
@@ -54,5 +51,5 @@ it('signs up, wins a hand, finds its points on the boards and claims the new-sta
   await showsOwnScore('月度榜积分,400,');
   await player.sees('领取奖励');
   expect(account.gold - gold).toBe(30_000);
-  await expectNoLeakOf(NAME, MOBILE, STREET, SESSION.sessionEncode(account.session));
+  await leaks.expectNoneOf(NAME, MOBILE, STREET);
 });

@@ -1,13 +1,11 @@
 import { expect, it } from 'vitest';
 import { propsOf } from '../practice/gateway/props';
 import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
-
-const accountOf = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 /** Waits until a node shows a mark, or with `false` until it does not. */
 const seesOn = ({ page }: Player, holder: string, mark: string, isShown = true) =>
@@ -36,7 +34,7 @@ async function opens(player: Player, entry: string, screen: string): Promise<voi
 
 it('wears a new cloth, changes frames, uses one double card and follows a card face to the VIP screen', async () => {
   const player = await enterLobby();
-  const { worn } = propsOf(await accountOf(player));
+  const { worn } = propsOf(await accountOf(player, servers.gateway.world));
   await player.seesNo('bagRedPointNode');
   await opens(player, '商城', 'StoreLayer');
   await player.taps('福利码');
@@ -85,7 +83,7 @@ it('wears a new cloth, changes frames, uses one double card and follows a card f
 
 it("claims the mascot's gift, hears and reads of her, and buys the second role in the sale", async () => {
   const player = await enterLobby();
-  const account = await accountOf(player);
+  const account = await accountOf(player, servers.gateway.world);
   const { gold } = account;
   await player.sees('roleNewNode');
   await player.sees('roleRedNode');

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
 import { countOf, propsOf } from '../practice/gateway/props';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock } from './atTable';
+import { PatientClock } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
 import { reads } from './loggingIn';
@@ -13,7 +13,7 @@ const servers = useServers({ pace: 0.05, clock: new PatientClock() });
 
 const DOUBLE_CARD = 120350;
 
-it('signs in, plays a hand, claims, and buys the pass and a level', { timeout: PATIENCE }, async () => {
+it('signs in, plays a hand, claims, and buys the pass and a level', async () => {
   const guest = await newCardPlayer(servers.gateway.world);
   const { player, account } = guest;
   const taps = async (name: string) => {

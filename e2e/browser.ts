@@ -1,8 +1,15 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import type { inspector } from '#engine';
 // @ts-expect-error a plain script that the command line shares
 import { findChromium } from '../scripts/chromium.mjs';
+import { LONGEST_WAIT } from './patience';
 import { pageSettings } from './servers';
 import { tap } from './tap';
 
@@ -13,6 +20,9 @@ declare global {
 }
 
 let browser: Browser;
+
+/** What is done with each new context before its page opens. */
+export const preparations = new Set<(context: BrowserContext) => Promise<void>>();
 
 /** Opens a browser for the tests of a file; `setup.ts` serves the client. */
 export function useBrowser(): void {
@@ -31,10 +41,12 @@ export class Player {
   /** `address` goes on with the query, as in "&scene=demo". */
   static async open(address = '', file = '', device: BrowserContextOptions = {}): Promise<Player> {
     const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, ...device });
+    context.setDefaultTimeout(LONGEST_WAIT);
     await context.addInitScript(
       settings => Object.assign(window, { practiceSettings: settings }),
       pageSettings(),
     );
+    for (const prepare of preparations) await prepare(context);
     const page = await context.newPage();
     page.on('pageerror', error => expect.soft(error).toBeNull());
     // Tests read the nodes; painting them sixty times a second in software would only starve the other browsers.

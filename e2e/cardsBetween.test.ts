@@ -4,9 +4,10 @@ import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import type { Caller } from '../practice/gateway/answers';
 import { countOf, propsOf } from '../practice/gateway/props';
 import { dealNext, QUICK_LOSS, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { CardPlayer } from './cardTable';
+import { LeakWatch } from './leaks';
 import { logIn, open, reads } from './loggingIn';
 import { buys, closes, pays, presses } from './offers';
 import { useServers } from './servers';
@@ -37,14 +38,16 @@ function aGuest(gold: number): Promise<CardPlayer> {
 }
 
 async function aBrokeMan(name: string): Promise<CardPlayer> {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await open();
   await player.taps('账号登录');
-  await logIn(player, name, 'secret');
+  await logIn(player, name, 'secret123');
   const me = new CardPlayer(
     player,
     await until(() => servers.gateway.world.players.all.find(({ account }) => account === name)),
   );
   await me.isBackInLobby();
+  await leaks.expectNoneOf('secret123');
   return me;
 }
 
@@ -72,7 +75,7 @@ async function leavesWithServersGold(me: CardPlayer): Promise<void> {
   await me.player.sees(dealBigNum(me.account.gold, 2));
 }
 
-describe('between two hands of cards', { timeout: PATIENCE }, () => {
+describe('between two hands of cards', () => {
   it('sells the gift that doubles the next win, and the pack that brings a loss back', async () => {
     const me = await aGuest(700_000);
     const { player, account } = me;

@@ -4,7 +4,7 @@ import { textOf } from '#games/shuangkou/model/rules/cards.fixture';
 import { RealClock } from '../practice/gateway/clock';
 import { dealNext, QUICK_WIN, SURE_WIN } from '../practice/tables/shuangkou/deals.fixture';
 import type { FixedDeal } from '../practice/tables/shuangkou/fixedDeals';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { CardPlayer, newCardPlayer } from './cardTable';
 import { reads } from './loggingIn';
@@ -27,9 +27,7 @@ async function sitDown(hands: string[], more?: FixedDeal): Promise<CardPlayer> {
 const lastPlay = ({ hand, seat }: CardPlayer) =>
   textOf(hand!.moves.filter(move => move.seat === seat).at(-1)!.cards);
 
-it('plays a hand by taps, slides and hints, and the next with a double card', {
-  timeout: PATIENCE,
-}, async () => {
+it('plays a hand by taps, slides and hints, and the next with a double card', async () => {
   const guest = await sitDown(SURE_WIN);
   const { player, account } = guest;
 
@@ -73,7 +71,7 @@ it('plays a hand by taps, slides and hints, and the next with a double card', {
   await player.sees(dealBigNum(account.gold, 2));
 });
 
-it('talks, throws, times out, takes over again and escapes', { timeout: PATIENCE }, async () => {
+it('talks, throws, times out, takes over again and escapes', async () => {
   const guest = await sitDown(SURE_WIN, { leader: 3 });
   const { player, account } = guest;
   await guest.isOnTurnWith(27);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { dealNext, SURE_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock } from './atTable';
+import { PatientClock } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
 import { useServers } from './servers';
@@ -8,7 +8,7 @@ import { useServers } from './servers';
 useBrowser();
 const servers = useServers({ pace: 0.05, clock: new PatientClock() });
 
-it('shows a hand again that was played from another seat than the first', { timeout: PATIENCE }, async () => {
+it('shows a hand again that was played from another seat than the first', async () => {
   const { world } = servers.gateway;
   const guest = await newCardPlayer(world);
   const { player } = guest;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { purseText } from '#lobby/base/tools/purseText';
 import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
@@ -16,10 +16,10 @@ async function claims(player: Player, button: string, screen: string): Promise<v
   await player.seesNo(screen);
 }
 
-it("collects the day's gold for signing in, for the hour and for a task", { timeout: 120_000 }, async () => {
+it("collects the day's gold for signing in, for the hour and for a task", async () => {
   const player = await enterLobby();
   const { world } = servers.gateway;
-  const account = world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, world);
   const before = account.gold;
   world.notices.orderDelivered.tell({ player: account, goodsId: 0, yuan: 6, paidWith: 'money' });
 

@@ -1,3 +1,4 @@
+import type { World } from '../practice/gateway/World';
 import { Player } from './browser';
 
 /** A new guest in the lobby, which takes no touches while it sets up. */
@@ -13,8 +14,12 @@ export async function enterLobby(address = ''): Promise<Player> {
   return player;
 }
 
-/** A guest's number, which is in his name. */
+/** A player's number, which stands below his name. */
 export async function numberOf({ page }: Player): Promise<number> {
   const texts = await page.evaluate(() => window.inspector.texts());
-  return Number(/游客(\d+)/.exec(texts.join())?.[1]);
+  return Number(/编号 (\d+)/.exec(texts.join())?.[1]);
 }
+
+/** The player as the servers know him. */
+export const accountOf = async (player: Player, { players }: World) =>
+  players.numbered(await numberOf(player))!;

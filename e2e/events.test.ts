@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
 import { COMEBACK_SCRIPT } from '#lobby/features/activities/comeback/wire';
 import { ToolProtocol } from '#net/services/ToolProtocol';
-import { PATIENCE } from './atTable';
 import { useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
+import { LeakWatch } from './leaks';
 import { logIn, open } from './loggingIn';
 import { closes, pays, presses } from './offers';
 import { useServers } from './servers';
@@ -12,9 +12,9 @@ import { useServers } from './servers';
 useBrowser();
 const servers = useServers();
 
-it('follows a poster to the lucky box, opens the box and buys it', { timeout: PATIENCE }, async () => {
+it('follows a poster to the lucky box, opens the box and buys it', async () => {
   const player = await enterLobby();
-  const account = servers.gateway.world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, servers.gateway.world);
   const before = account.gold;
   await player.taps('actNode');
   await presses(player, 'activityLayer', '幸运宝盒');
@@ -31,7 +31,7 @@ it('follows a poster to the lucky box, opens the box and buys it', { timeout: PA
   await player.sees(dealBigNum(account.gold, 2));
 });
 
-it('welcomes a player back with a letter, and leads him to his tasks', { timeout: PATIENCE }, async () => {
+it('welcomes a player back with a letter, and leads him to his tasks', async () => {
   const { world } = servers.gateway;
   // The letter is the only popup that may open.
   world.intercept = message => {
@@ -39,6 +39,7 @@ it('welcomes a player back with a letter, and leads him to his tasks', { timeout
     queueMicrotask(() => Object.assign(world.options, { popups: false }));
     return false;
   };
+  const leaks = new LeakWatch(world);
   const player = await open();
   await player.taps('账号登录');
   await logIn(player, 'backagain', 'secret123');
@@ -53,4 +54,5 @@ it('welcomes a player back with a letter, and leads him to his tasks', { timeout
   await player.sees('natureBackBtn');
   expect(account.gold).toBe(before + 20_000);
   await player.sees(dealBigNum(account.gold, 2));
+  await leaks.expectNoneOf('secret123');
 });

@@ -1,11 +1,9 @@
 import { expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { ledgerOf } from '../practice/features/exchange/ledger';
 import { countOf, propsOf } from '../practice/gateway/props';
-import { PATIENCE } from './atTable';
 import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
-import { watchForLeaks } from './leaks';
+import { accountOf, enterLobby } from './enterLobby';
+import { LeakWatch } from './leaks';
 import { useServers } from './servers';
 
 useBrowser();
@@ -30,15 +28,13 @@ async function buys(player: Player, product: string, couponsLeft: number): Promi
   await player.seesNo('ExchangeProductInfo');
 }
 
-it('saves an address, buys a parcel, a gift card and a prop, and gets them', {
-  timeout: PATIENCE,
-}, async () => {
+it('saves an address, buys a parcel, a gift card and a prop, and gets them', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await enterLobby();
   const { page } = player;
   const { world } = servers.gateway;
-  const account = world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, world);
   const tea = countOf(propsOf(account), TEA);
-  const leaksNone = watchForLeaks(player);
   await page.context().grantPermissions(['clipboard-read']);
 
   await player.taps('exchangeNode');
@@ -74,5 +70,5 @@ it('saves an address, buys a parcel, a gift card and a prop, and gets them', {
   await player.sees('ZW_Hand');
   await player.taps('点击信封查看', '领取附件', '开心收下');
   expect(countOf(propsOf(account), TEA)).toBe(tea + 1);
-  await leaksNone(...Object.values(typed), cardno, cardpws, secret, SESSION.sessionEncode(account.session));
+  await leaks.expectNoneOf(...Object.values(typed), cardno, cardpws, secret);
 });

@@ -38,7 +38,7 @@ it("fetches none of the lobby's code and art before the login buttons, and later
   await logIn(player);
   const all = () => fetchedBefore(player, 'never');
   for (const wanted of [/features-rooms-records/, /hall\/art\/Setting/])
-    await expect.poll(all, { timeout: 30_000 }).toContainEqual(expect.stringMatching(wanted));
+    await expect.poll(all).toContainEqual(expect.stringMatching(wanted));
   const files = (await all()).filter(file => /\.js(on)?$/.test(file));
   expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual([]);
 });
@@ -50,7 +50,7 @@ it('opens a screen at the next tap when its code could not be fetched', async ()
   await player.sees('gameBtn0');
   await player.seesNo('forbidLayer');
   // The quiet fetch fails first, then the tap.
-  await expect.poll(() => line.refused, { timeout: 30_000 }).toHaveLength(1);
+  await expect.poll(() => line.refused).toHaveLength(1);
   const failed = player.page.waitForEvent('console', line =>
     line.text().includes('脚本[boxRoomLayer]不存在'),
   );
@@ -72,7 +72,7 @@ it("enters the lobby as soon as the lobby's code can be had", async () => {
   await expect.poll(() => line.refused.length).toBeGreaterThan(0);
   const before = line.refused.length;
   await logIn(player);
-  await expect.poll(() => line.refused.length, { timeout: 30_000 }).toBeGreaterThan(before);
+  await expect.poll(() => line.refused.length).toBeGreaterThan(before);
 
   await line.mend();
   await player.sees('gameBtn0');

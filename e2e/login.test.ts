@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { TextEncoderGBK } from '#framework/text/gbk';
 import { Player, useBrowser } from './browser';
+import { LeakWatch } from './leaks';
 import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
 
@@ -17,12 +18,12 @@ it('lets a guest in who has agreed to the terms, and the next time at once', asy
   await player.taps('checkToggle');
   await player.taps('游客登录');
   await player.isInScene('hall');
-  await player.sees('游客100001');
+  await player.sees('游客01');
   await sessionIsKept(player);
 
   await player.page.reload();
   await player.isInScene('hall');
-  await player.sees('游客100001');
+  await player.sees('游客01');
 });
 
 it('fetches no file twice, though the page asks for the first ones ahead of their use', async () => {
@@ -37,6 +38,7 @@ it('fetches no file twice, though the page asks for the first ones ahead of thei
 });
 
 it('takes an account with its own password alone', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const owner = await open();
   await owner.taps('账号登录');
   await logIn(owner, 'lisi', 'right123');
@@ -50,6 +52,7 @@ it('takes an account with its own password alone', async () => {
   await logIn(player, 'lisi', 'right123');
   await player.isInScene('hall');
   await player.sees('lisi');
+  await leaks.expectNoneOf('right123', 'wrong123');
 });
 
 it.each([
@@ -82,7 +85,7 @@ it('leaves a player at the buttons when the gateway hangs up, and lets him in wh
     return true;
   };
   await player.taps('游客登录');
-  await expect.poll(() => drops, { timeout: 20_000 }).toBeGreaterThan(0);
+  await expect.poll(() => drops).toBeGreaterThan(0);
   await player.sees('连接失败，请检查您的网络');
   await player.taps('确定');
   await player.seesNo('正在登录中...');
@@ -92,6 +95,7 @@ it('leaves a player at the buttons when the gateway hangs up, and lets him in wh
 });
 
 it('tells a player that his account has logged in elsewhere', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const players = [await open(), await open()];
   for (const player of players) {
     await player.taps('账号登录');
@@ -99,9 +103,12 @@ it('tells a player that his account has logged in elsewhere', async () => {
     await player.isInScene('hall');
   }
   await reads(players[0], '您的账号在其它设备登录');
+  await leaks.expectNoneOf('right123');
 });
 
 it('gives the player of an old account a new one', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
+
   const player = await open();
   await player.taps('账号登录');
   const ext = TextEncoderGBK('{"sk_numid":77}') as never;
@@ -116,6 +123,7 @@ it('gives the player of an old account a new one', async () => {
   await player.taps('登录');
   await player.isInScene('hall');
   await player.sees('老赵老赵');
+  await leaks.expectNoneOf('old12345', 'xkq132');
 });
 
 it.each([

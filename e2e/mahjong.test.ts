@@ -3,7 +3,7 @@ import { fixDeal } from '../practice/tables/mahjong/fixDeal.fixture';
 import { fixedDealsOf } from '../practice/tables/mahjong/fixedDeals';
 import { playStories } from '../practice/tables/mahjong/rules/fixedHands.fixture';
 import type { FixedHand } from '../practice/tables/mahjong/rules/fixedWall.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { sessionIsKept } from './loggingIn';
 import { MahjongPlayer, QUICK, ROOMS, STANDSTILL } from './mahjongTable';
@@ -33,7 +33,7 @@ async function sitDown(...hands: FixedHand[]): Promise<MahjongPlayer> {
   return me;
 }
 
-describe('at the mahjong table', { timeout: PATIENCE }, () => {
+describe('at the mahjong table', () => {
   it('plays a hand with every meld to its result, and the next to a draw on auto-play', async () => {
     const me = await sitDown(ALL_MELDS, playStories.drawnHand);
     const { player } = me;

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { countOf, DOUBLE_BUFF, propsOf } from '../practice/gateway/props';
 import { fixDeal } from '../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../practice/tables/mahjong/rules/fixedHands.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { MahjongPlayer, QUICK, ROOMS } from './mahjongTable';
 import { buys, closes } from './offers';
@@ -25,7 +25,7 @@ async function sitDown(room: number, dealer: number, gold: number): Promise<Mahj
   return me;
 }
 
-describe('between two hands of mahjong', { timeout: PATIENCE }, () => {
+describe('between two hands of mahjong', () => {
   it('sells the gift after a win, whose gold takes him a room up', async () => {
     const me = await sitDown(ROOMS.whiteDragon, 0, 250_000);
     const { player, account } = me;

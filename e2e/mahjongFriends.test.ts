@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { fixDeal } from '../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../practice/tables/mahjong/rules/fixedHands.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { reads } from './loggingIn';
 import { MahjongPlayer, QUICK, STANDSTILL } from './mahjongTable';
@@ -38,7 +38,7 @@ async function meet(): Promise<MahjongPlayer[]> {
   return [host, friend];
 }
 
-describe('two friends at a private mahjong table', { timeout: PATIENCE }, () => {
+describe('two friends at a private mahjong table', () => {
   it('chat, throw a prop, play to the totals, and watch the hand again', async () => {
     const [host, friend] = await meet();
     const bothSee = async (name: string, act: () => Promise<void>) => {

@@ -7,7 +7,7 @@ import type { MahjongTable } from '../practice/tables/mahjong/MahjongTable';
 import type { Hand } from '../practice/tables/mahjong/rules/hand';
 import { rightsOf } from '../practice/tables/mahjong/rules/rights';
 import { tilesLeft } from '../practice/tables/mahjong/rules/wall';
-import { LONGEST_WAIT, TablePlayer, until } from './atTable';
+import { TablePlayer, until } from './atTable';
 
 /** Places in the list of rooms. A new guest may enter these two, which have the base score 3000. */
 export const ROOMS = { whiteDragon: 1, turnedUp: 4 };
@@ -81,7 +81,7 @@ export class MahjongPlayer extends TablePlayer {
       const seen = await Promise.all(rows.map(([row]) => count(row)));
       return rows.filter(([, wanted], i) => seen[i] !== wanted);
     };
-    await expect.poll(differences, { timeout: LONGEST_WAIT }).toEqual([]);
+    await expect.poll(differences).toEqual([]);
   }
 
   /** Leaves from the result, and finds the server's gold in the lobby. */

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock } from './atTable';
+import { PatientClock } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
 import { useServers } from './servers';
@@ -9,9 +9,7 @@ import { useServers } from './servers';
 useBrowser();
 const servers = useServers({ pace: 0.05, clock: new PatientClock() });
 
-it('takes the meeting gift, plays a hand and claims the task that it has finished', {
-  timeout: PATIENCE,
-}, async () => {
+it('takes the meeting gift, plays a hand and claims the task that it has finished', async () => {
   const { world } = servers.gateway;
   const guest = await newCardPlayer(world);
   const { player, account } = guest;

@@ -11,6 +11,12 @@ export async function closes(player: Player, dialog: string, button = 'btnClose'
   await player.seesNo(dialog);
 }
 
+export async function takesReward(player: Player): Promise<void> {
+  await player.sees('恭喜获得');
+  await player.taps('开心收下');
+  await player.seesNo('awardBox');
+}
+
 /** Pays for an offer, and takes its reward. */
 export async function pays(player: Player, dialog: string): Promise<void> {
   await presses(player, dialog, 'btnBuy');

@@ -1,13 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { endOnlineMatch } from '../practice/features/contests/online/period';
 import { entrantOf } from '../practice/features/contests/online/standings';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
-import { watchForLeaks } from './leaks';
+import { LeakWatch } from './leaks';
 import { fill } from './loggingIn';
 import { useServers } from './servers';
 
@@ -16,11 +15,11 @@ const servers = useServers({ pace: 0.05, clock: new PatientClock() });
 
 const [NAME, MOBILE, STREET] = ['林小湖', '13812345678', '湖滨路1号'];
 
-it('signs up, wins a hand, registers and fetches both certificates', { timeout: PATIENCE }, async () => {
+it('signs up, wins a hand, registers and fetches both certificates', async () => {
   const { world } = servers.gateway;
+  const leaks = new LeakWatch(world);
   const guest = await newCardPlayer(world);
   const { player, account } = guest;
-  const expectNoLeakOf = watchForLeaks(player);
   const openMatch = () => player.taps('gameBtn1', 'Toggle42059', 'xianShangSai');
   const saves = async () => {
     const download = player.page.waitForEvent('download');
@@ -58,5 +57,5 @@ it('signs up, wins a hand, registers and fetches both certificates', { timeout: 
   expect(await saves()).toContain(NAME);
   await player.taps('Toggle2');
   expect(await saves()).toContain('双扣王者');
-  await expectNoLeakOf(NAME, MOBILE, STREET, SESSION.sessionEncode(account.session));
+  await leaks.expectNoneOf(NAME, MOBILE, STREET);
 });

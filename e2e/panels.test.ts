@@ -1,6 +1,7 @@
 import { it } from 'vitest';
 import { useBrowser } from './browser';
 import { enterLobby } from './enterLobby';
+import { reads } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -8,7 +9,7 @@ useServers();
 
 it('tells the news of the place', async () => {
   const player = await enterLobby();
-  await player.sees('恭喜玩家西溪渔夫升级为会员7，享受更多特权！');
+  await reads(player, '欢迎尊贵的会员3玩家');
 });
 
 it('asks the player who wants to leave', async () => {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock } from './atTable';
+import { PatientClock } from './atTable';
 import { type Player, useBrowser } from './browser';
 import { CardPlayer, newCardPlayer } from './cardTable';
 import { reads } from './loggingIn';
@@ -42,9 +42,7 @@ async function confirms(player: Player, text: string): Promise<void> {
   await player.seesNo('messageBox1');
 }
 
-it('brings friends to one table by its number, until its owner dismisses it', {
-  timeout: PATIENCE,
-}, async () => {
+it('brings friends to one table by its number, until its owner dismisses it', async () => {
   const owner = await openTable('8局');
   expect(owner.table?.rule).toContain('gametype=3;gamezhang=3;MBR=8;');
   const number = numberOf(owner);
@@ -64,7 +62,7 @@ it('brings friends to one table by its number, until its owner dismisses it', {
   for (const each of [owner, friend]) await each.isBackInLobby();
 });
 
-it('plays on after a refused dismissal, up to the final board', { timeout: PATIENCE }, async () => {
+it('plays on after a refused dismissal, up to the final board', async () => {
   const owner = await openTable('4局');
   const friend = await visitFriends('小芳');
   await joinTable(friend.player, numberOf(owner));

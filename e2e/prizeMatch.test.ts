@@ -1,13 +1,12 @@
 import { afterAll, expect, it, vi } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { endMatchDay } from '../practice/features/contests/prizeMatch/days';
 import { entrantOf } from '../practice/features/contests/prizeMatch/match';
 import { mailsOf } from '../practice/features/mail/mailbox';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
-import { PATIENCE, PatientClock, until } from './atTable';
+import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { newCardPlayer } from './cardTable';
-import { watchForLeaks } from './leaks';
+import { LeakWatch } from './leaks';
 import { reads } from './loggingIn';
 import { closes } from './offers';
 import { useServers } from './servers';
@@ -23,15 +22,15 @@ afterAll(() => vi.unstubAllEnvs());
 useBrowser();
 const servers = useServers({ clock: new PatientClock(), pace: 0.05 });
 
-it('plays an entry, pays for a second, buys the gift and wins a prize', { timeout: PATIENCE }, async () => {
+it('plays an entry, pays for a second, buys the gift and wins a prize', async () => {
   const { world } = servers.gateway;
   world.notices.loggingIn.on(({ player }) => {
     if (!player.links.lobby) player.gold = GOLD;
   });
+  const leaks = new LeakWatch(world);
   const me = await newCardPlayer(world);
   const { player, account } = me;
   const { diamonds } = account;
-  const keptSecret = watchForLeaks(player);
 
   await player.taps('gameBtn1', '大奖赛', '免费报名', '进入游戏');
   await player.seesNo('ZW_Act_Bg');
@@ -71,5 +70,5 @@ it('plays an entry, pays for a second, buys the gift and wins a prize', { timeou
   await reads(player, `以${count}积分`);
   await player.taps('领取附件', '开心收下');
   expect(account.gold).toBe(gold + mailsOf(account)[0].items![0].value);
-  await keptSecret(SESSION.sessionEncode(account.session));
+  await leaks.expectNoneOf();
 });

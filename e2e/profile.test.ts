@@ -1,22 +1,17 @@
-import { expect, it, vi } from 'vitest';
-import { SESSION } from '#framework/util/session';
+import { expect, it } from 'vitest';
 import { giveFirstMails, isClaimable, mailsOf } from '../practice/features/mail/mailbox';
-import { PATIENCE } from './atTable';
-import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
-import { watchForLeaks } from './leaks';
+import { useBrowser } from './browser';
+import { accountOf, enterLobby } from './enterLobby';
+import { LeakWatch } from './leaks';
 import { fill, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
-vi.setConfig({ testTimeout: PATIENCE });
-
-const onServer = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 it('changes the head, and the name in all three ways; a new login has them', async () => {
   const player = await enterLobby();
-  const known = await onServer(player);
+  const known = await accountOf(player, servers.gateway.world);
   await player.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await player.taps('headBg', '复制');
   await player.sees('复制成功！');
@@ -46,7 +41,7 @@ it('changes the head, and the name in all three ways; a new login has them', asy
 
 it('reads all mails and claims what they bring', async () => {
   const player = await enterLobby();
-  const known = await onServer(player);
+  const known = await accountOf(player, servers.gateway.world);
   giveFirstMails(known);
   await sessionIsKept(player);
   await player.page.reload();
@@ -66,10 +61,10 @@ it('reads all mails and claims what they bring', async () => {
 });
 
 it('makes a head of a photo on a phone', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await enterLobby('&host=android');
   const { page } = player;
-  const known = await onServer(player);
-  const expectNoLeakOf = watchForLeaks(player);
+  const known = await accountOf(player, servers.gateway.world);
   const buffer = await page.screenshot({ clip: { x: 400, y: 150, width: 400, height: 300 } });
   await player.taps('headBg', 'btnChangeHead', 'head_5002', '前往获得');
   await player.sees('玩法规则');
@@ -83,5 +78,5 @@ it('makes a head of a photo on a phone', async () => {
   await player.sees('重新生成');
   expect(known).toMatchObject({ headid: 5002, diamonds: 388 });
   const JPEG_IN_BASE64 = '/9j/';
-  await expectNoLeakOf(JPEG_IN_BASE64, SESSION.sessionEncode(known.session));
+  await leaks.expectNoneOf(JPEG_IN_BASE64);
 });

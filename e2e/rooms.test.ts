@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { dealBigNum } from '#framework/format/amounts';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
@@ -26,10 +26,9 @@ async function openRooms(): Promise<Player> {
 }
 
 /** What the servers know of a guest. */
-const guest = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 async function give(player: Player, gold: number): Promise<void> {
-  const account = await guest(player);
+  const account = await accountOf(player, servers.gateway.world);
   account.gold = gold;
   account.send(new ToolProtocol.RespNewPlayerGameData({ sr: gold, ...account.record }));
   await player.sees(dealBigNum(gold, 2));
@@ -49,7 +48,8 @@ it('lists the rooms of each game', async () => {
   const player = await openRooms();
   for (const [game, ...bases] of [
     [42061, 80, 200, 600, 1500, 5000, 12_000],
-    [42059, 50, 100, 300, 1000, 3000, 8000],
+    // The 500 is the entry to the online match's room, which reads like a base.
+    [42059, 50, 500, 50, 100, 300, 1000, 3000, 8000],
     [42228, 30, 100, 300, 800, 4000, 10_000],
     [42038, 60, 150, 500, 1200, 6000, 15_000],
   ]) {
@@ -84,7 +84,7 @@ it('keeps players out who have too little or too much, and leads the others to a
   await player.taps('普通房');
   await reads(player, '您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
   await player.taps('确定');
-  const account = await guest(player);
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('高级房');
   await player.isInScene('42038');
   expect(servers.gateway.world.rooms.tableOf(account)?.room).toMatchObject({ game: 42038, level: 2 });
@@ -93,7 +93,7 @@ it('keeps players out who have too little or too much, and leads the others to a
 it('finds a room by itself', async () => {
   const player = await openRooms();
   await give(player, 9000);
-  const account = await guest(player);
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('快速开始');
   await player.isInScene('42038');
   expect(servers.gateway.world.rooms.tableOf(account)?.room).toMatchObject({ game: 42038, level: 1 });

@@ -1,17 +1,14 @@
-import { expect, it, vi } from 'vitest';
-import { SESSION } from '#framework/util/session';
+import { expect, it } from 'vitest';
 import { RealClock } from '../practice/gateway/clock';
-import { PATIENCE } from './atTable';
 import { type Player, useBrowser } from './browser';
 import { enterLobby, numberOf } from './enterLobby';
-import { watchForLeaks } from './leaks';
+import { LeakWatch } from './leaks';
 import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
 const clock = new RealClock();
 const servers = useServers({ clock });
-vi.setConfig({ testTimeout: PATIENCE });
 
 async function isInLobby(player: Player): Promise<void> {
   await player.isInScene('hall');
@@ -50,8 +47,8 @@ it('keeps music and dialect over a reload, and has the full settings at a table'
 });
 
 it('answers a feedback, and takes its rating', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await enterLobby();
-  const keepsQuietOf = watchForLeaks(player);
   await player.taps('feedbackBtn', '问题类型', '游戏建议', '请选择要反馈的游戏', '棋牌大厅');
   await fill(player, 'contactBox', '13812345678');
   await player.taps('messageBox');
@@ -68,12 +65,12 @@ it('answers a feedback, and takes its rating', async () => {
   await reads(player, '感谢您的建议！');
   await player.taps('已解决');
   await player.sees('您的评价已提交!');
-  await keepsQuietOf('13812345678');
+  await leaks.expectNoneOf('13812345678');
 });
 
 it('registers the player who has no real name yet', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await open();
-  const keepsQuietOf = watchForLeaks(player);
   await player.taps('账号登录');
   await logIn(player, 'noname', 'first123');
   await fill(player, 'nameEditBox', '王小明', '11010519491231002x');
@@ -83,13 +80,12 @@ it('registers the player who has no real name yet', async () => {
   await popups;
   await player.taps('确定');
   await player.seesNo('realName');
-  const { session } = servers.gateway.world.players.named('noname')!;
-  await keepsQuietOf('王小明', '11010519491231002', 'first123', SESSION.sessionEncode(session));
+  await leaks.expectNoneOf('王小明', '11010519491231002', 'first123');
 });
 
 it('replaces the password of an upgraded account', async () => {
+  const leaks = new LeakWatch(servers.gateway.world);
   const player = await open();
-  const keepsQuietOf = watchForLeaks(player);
   await player.taps('账号登录');
   await logIn(player, 'oldhand', 'issued123');
   await player.taps('修改密码');
@@ -100,12 +96,12 @@ it('replaces the password of an upgraded account', async () => {
   await isInLobby(player);
   await player.sees('oldhand');
   await player.seesNo('改密码');
-  await keepsQuietOf('issued123', 'mine4567');
 
   await player.taps('settingBtn', '切换账号', '确认退出');
   await logsInAgain(player, '账号登录');
   await logIn(player, 'oldhand', 'issued123');
   await reads(player, '密码不正确');
+  await leaks.expectNoneOf('issued123', 'mine4567');
 });
 
 it('logs out who applies for the end of his account, and lets him take it back', async () => {

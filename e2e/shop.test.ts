@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { countOf, hasDress, propsOf, VOICE_PACK } from '../practice/gateway/props';
-import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { useBrowser } from './browser';
+import { accountOf, enterLobby } from './enterLobby';
+import { takesReward } from './offers';
 import { useServers } from './servers';
 
 useBrowser();
@@ -9,16 +10,10 @@ const servers = useServers();
 
 async function enterShop(tab: string, address = '') {
   const player = await enterLobby(address);
-  const account = servers.gateway.world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('storeBtnAni');
   await player.taps(tab);
   return { player, account };
-}
-
-async function takesReward(player: Player): Promise<void> {
-  await player.sees('恭喜获得');
-  await player.taps('开心收下');
-  await player.seesNo('awardBox');
 }
 
 it('buys diamonds for money, gold for diamonds, and gold with a coupon', async () => {
@@ -94,7 +89,7 @@ it('sells nothing for money in a release build', async () => {
 
 it('sells gold and a chat pack at a table', async () => {
   const player = await enterLobby();
-  const account = servers.gateway.world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('gameBtn1');
   await player.sees('Toggle42038');
   await player.taps('快速开始');

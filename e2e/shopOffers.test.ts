@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
-import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { useBrowser } from './browser';
+import { accountOf, enterLobby } from './enterLobby';
+import { takesReward } from './offers';
 import { useServers } from './servers';
 
 useBrowser();
@@ -8,13 +9,7 @@ const servers = useServers();
 
 async function enter() {
   const player = await enterLobby();
-  return { player, account: servers.gateway.world.players.numbered(await numberOf(player))! };
-}
-
-async function takesReward(player: Player): Promise<void> {
-  await player.sees('恭喜获得');
-  await player.taps('开心收下');
-  await player.seesNo('awardBox');
+  return { player, account: await accountOf(player, servers.gateway.world) };
 }
 
 it('sells the first pack, and then the gift of a room too dear', async () => {

@@ -2,13 +2,11 @@ import { expect, it } from 'vitest';
 import { vipLevel } from '../practice/gateway/charges';
 import { propsOf } from '../practice/gateway/props';
 import { type Player, useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
-
-const accountOf = async (player: Player) => servers.gateway.world.players.numbered(await numberOf(player))!;
 
 async function takesReward(player: Player): Promise<void> {
   await player.taps('开心收下');
@@ -17,7 +15,7 @@ async function takesReward(player: Player): Promise<void> {
 
 it('buys a higher VIP level and takes its award', async () => {
   const player = await enterLobby();
-  const account = await accountOf(player);
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('UI_VIP');
   await takesReward(player);
   await player.taps('提升等级');
@@ -34,7 +32,7 @@ it('buys a higher VIP level and takes its award', async () => {
 
 it('takes the welfare, then buys a cloth and wears it', async () => {
   const player = await enterLobby();
-  const account = await accountOf(player);
+  const account = await accountOf(player, servers.gateway.world);
   await player.taps('storeBtnAni');
   await player.taps('免费领取');
   await takesReward(player);

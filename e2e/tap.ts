@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Node } from '#engine';
-
-const LONGEST_WAIT = 45_000;
+import { LONGEST_WAIT } from './patience';
 
 interface Aim {
   x: number;
@@ -29,7 +28,9 @@ async function takeAim(wanted: string): Promise<Aim | undefined> {
   const look = () => {
     const box = window.inspector?.find(wanted);
     const taker = box && window.inspector.taker(wanted);
-    return box?.width && taker ? { taker, ...box, x: box.x + box.width / 2, y: box.y + box.height / 2 } : undefined;
+    return box?.width && taker
+      ? { taker, ...box, x: box.x + box.width / 2, y: box.y + box.height / 2 }
+      : undefined;
   };
   const before = look();
   await new Promise(done => setTimeout(done, 50));

@@ -4,15 +4,15 @@ import { ROSE } from '../practice/features/season/treasure/awards';
 import { huntOf } from '../practice/features/season/treasure/hunt';
 import { countOf, propsOf } from '../practice/gateway/props';
 import { useBrowser } from './browser';
-import { enterLobby, numberOf } from './enterLobby';
+import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
 
-it('leads through the treasure hunt, from the guide to an exchange', { timeout: 240_000 }, async () => {
+it('leads through the treasure hunt, from the guide to an exchange', async () => {
   const player = await enterLobby();
-  const account = servers.gateway.world.players.numbered(await numberOf(player))!;
+  const account = await accountOf(player, servers.gateway.world);
   account.diamonds = 50;
   huntOf(account).tokens = 30;
 

@@ -52,14 +52,14 @@ it('keeps gold and props over a restart, however the servers have ended', { time
   await first.ended;
 
   const second = await visit(file);
-  expect(await second.goldAndTea()).toEqual([289_500, 11]);
+  expect(await second.goldAndTea()).toEqual([293_500, 11]);
   await second.takeReliefAndTea();
   await vi.waitFor(() => expect(readFileSync(file, 'utf8')).toContain(`"${TEA}":10`), { timeout: 5000 });
   second.servers.kill('SIGKILL');
   await second.ended;
 
   const third = await visit(file);
-  expect(await third.goldAndTea()).toEqual([292_500, 10]);
+  expect(await third.goldAndTea()).toEqual([300_500, 10]);
   // As when `npm start` itself is killed.
   third.servers.disconnect();
   await third.ended;

@@ -38,6 +38,7 @@ try {
   if (given.client) offerClient(updates, given.client);
   const lines = Object.entries(urls).map(([name, url]) => `  ${name.padEnd(10)}${url}`);
   console.info(['\nThe local servers:', ...lines].join('\n'));
+  process.send?.('ready');
 } catch (error) {
   const { code, port } = error as { code?: string; port?: number };
   if (code !== 'EADDRINUSE') throw error;

@@ -28,11 +28,15 @@ export class Content {
   constructor(
     readonly type: string,
     readonly body: Uint8Array | string,
+    /** Makes a browser save it instead of showing it. */
+    readonly fileName?: string,
   ) {}
 }
 
 /** A number is a status, a text goes out as it is and a record as JSON; nothing is status 404. */
 export type HttpAnswer = Content | number | string | object | undefined;
+
+export type HttpService = (request: HttpRequest) => HttpAnswer;
 
 /** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0, host = '127.0.0.1') {
@@ -48,7 +52,7 @@ export async function listen(server: Server, port = 0, host = '127.0.0.1') {
 }
 
 /** Any page may ask. */
-export function serveHttp(answer: (request: HttpRequest) => HttpAnswer, port = 0, host = '127.0.0.1') {
+export function serveHttp(answer: HttpService, port = 0, host = '127.0.0.1') {
   const server = createServer(async (message, response) => {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
@@ -78,11 +82,12 @@ async function read(message: IncomingMessage): Promise<HttpRequest | undefined> 
 
 function send(response: ServerResponse, answer: HttpAnswer = Status.notFound): void {
   if (typeof answer === 'number') return void response.writeHead(answer).end();
-  const { type, body } = contentOf(answer);
+  const { type, body, fileName } = contentOf(answer);
+  if (fileName) response.setHeader('content-disposition', `attachment; filename="${fileName}"`);
   response.writeHead(Status.ok, { 'content-type': type }).end(body);
 }
 
-function contentOf(answer: string | object): Content {
+export function contentOf(answer: string | object): Content {
   if (answer instanceof Content) return answer;
   if (typeof answer === 'string') return new Content('text/plain; charset=utf-8', answer);
   return new Content('application/json', JSON.stringify(answer));

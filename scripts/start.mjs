@@ -1,4 +1,5 @@
 import { fork } from 'node:child_process';
+import { once } from 'node:events';
 import { installMissing } from './install.mjs';
 
 installMissing();
@@ -16,6 +17,8 @@ servers.on('exit', code => {
   console.error('The local servers have ended, and the client with them.');
   process.exit(code ?? 1);
 });
+// They put the package's manifest into the build, which the client asks for as it starts.
+await once(servers, 'message');
 
 const port = Number(process.env.PORT ?? 8080);
 const site = await preview({ preview: { port, host: process.env.HOST ?? '127.0.0.1' } });

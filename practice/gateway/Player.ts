@@ -14,7 +14,7 @@ export type SavedPlayer = Omit<Player, 'session' | 'links' | 'world' | 'send' | 
 export class Player {
   readonly areaid = 10;
   nickname: string;
-  sex = 1;
+  sex = 0;
   headid = 2;
   /** Of a head that is no built-in picture. */
   headUrl = '';

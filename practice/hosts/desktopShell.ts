@@ -24,6 +24,8 @@ const relayPage = globalThis as RelayPage;
 export class DesktopShell {
   /** What the client has told the shell. */
   readonly messages: ShellMessage[] = [];
+  /** The client has asked for its window to close. */
+  onClosed = (): void => {};
   private relay?: LinkSocket;
 
   /** `relayUrl` is the server that the shell links the page to, `data` what earlier runs have stored. */
@@ -51,8 +53,9 @@ export class DesktopShell {
         pageStore?.setItem(STORED, message.data);
         break;
       case 'TitleBarClose':
-        // A browser closes only the windows that a script has opened.
-        globalThis.close?.();
+        this.relay?.close();
+        this.relay = undefined;
+        this.onClosed();
         break;
       case 'LinkSever':
         this.link();

@@ -3,6 +3,7 @@ import { DesktopShell } from './desktopShell';
 import { MiniGame } from './miniGame';
 import type { Store } from './nativeFunctions';
 import { AndroidLayer, IosLayer } from './nativeLayer';
+import { fetchLocalPicturesPlainly } from './plainPictures';
 import { PluginHost } from './pluginHost';
 import { WebViewHost } from './webViewHost';
 
@@ -46,6 +47,7 @@ export const hosts = {
 
   wechat({ build }: HostSettings = {}) {
     announceBuild('WECHAT', { os: 'android', isMiniGame: true, isMobile: true, isBrowser: false }, build);
+    fetchLocalPicturesPlainly();
     return new MiniGame();
   },
 };

@@ -12,12 +12,16 @@ export function pickPhoto(report: Report): void {
   chooser.onchange = async () => {
     const square = await crop(chooser.files?.[0]).catch(() => null);
     if (!square) return report(SDK_FLAG.PHOTO_CROP_FAIL, '无法读取图片');
-    report(SDK_FLAG.PHOTO_CROP_SUCCESS);
-    const { data, message = '网络异常' } = await upload(square).catch((): Uploaded => ({}));
-    if (data) report(SDK_FLAG.PHOTO_UPLOAD_SUCCESS, data.url);
-    else report(SDK_FLAG.PHOTO_UPLOAD_FAIL, message);
+    await sendPhoto(square, report);
   };
   chooser.click();
+}
+
+export async function sendPhoto(square: Blob, report: Report): Promise<void> {
+  report(SDK_FLAG.PHOTO_CROP_SUCCESS);
+  const { data, message = '网络异常' } = await upload(square).catch((): Uploaded => ({}));
+  if (data) report(SDK_FLAG.PHOTO_UPLOAD_SUCCESS, data.url);
+  else report(SDK_FLAG.PHOTO_UPLOAD_FAIL, message);
 }
 
 async function crop(file?: Blob): Promise<Blob | null> {

@@ -3,13 +3,13 @@ import type { WebSocket } from 'ws';
 import { isHeartbeat } from '#net/connection/heartbeat';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import type { Message } from '#net/messages/Message';
-import { Encrytion } from '#net/packet/Encrytion';
+import { bootstrapKeys, Encrytion } from '#net/packet/Encrytion';
 import { PacketCodec } from '#net/packet/PacketCodec';
 import { serverMessages } from './serverMessages';
 
 /** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
 export class PracticeLink {
-  readonly codec = new PacketCodec(serverMessages, new Encrytion(), 'server');
+  readonly codec: PacketCodec;
 
   /** Gets what the client sends to the services; an in-game message has a `cmdid`. */
   onMessage: (message: Message) => void = () => {};
@@ -17,7 +17,11 @@ export class PracticeLink {
   /** Sees every message first, the link's own too, and keeps it by answering true: for a server that fails. */
   intercept: (message: Message) => boolean = () => false;
 
-  constructor(private readonly socket: WebSocket) {
+  constructor(
+    private readonly socket: WebSocket,
+    firstKey = bootstrapKeys.direct,
+  ) {
+    this.codec = new PacketCodec(serverMessages, new Encrytion(firstKey), 'server');
     socket.on('message', (packet: Buffer) => this.receive(packet));
     socket.on('close', () => this.onClose());
     // The close event follows.
@@ -25,7 +29,7 @@ export class PracticeLink {
   }
 
   send(message: Message): void {
-    const packet = this.codec.encode(message);
+    const packet = this.encode(message);
     if (packet) this.socket.send(packet);
   }
 
@@ -39,9 +43,20 @@ export class PracticeLink {
     this.socket.close();
   }
 
+  protected encode(message: Message): Uint8Array | undefined {
+    return this.codec.encode(message);
+  }
+
+  protected decode(packet: Buffer): Message | undefined {
+    return this.codec.decode(packet)?.protocol;
+  }
+
   private receive(packet: Buffer): void {
-    const message = this.codec.decode(packet)?.protocol;
-    if (!message || this.intercept(message) || isHeartbeat(message)) return;
+    const message = this.decode(packet);
+    if (message && !this.intercept(message) && !isHeartbeat(message)) this.take(message);
+  }
+
+  protected take(message: Message): void {
     if (message instanceof SrsProtocol.EncryptVer) this.send(new SrsProtocol.EncryptVer({ version: 1 }));
     else if (message instanceof SrsProtocol.ReqKey) this.giveKey();
     else this.onMessage(message);

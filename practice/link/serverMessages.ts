@@ -31,6 +31,7 @@ for (const family of [SrsProtocol, GameProtocol, ...services]) serverMessages.ad
 
 // Clients ask for their money with a hand-written body on every link.
 serverMessages.addProtocol({ ReqSR: HallRelayProtocol.ReqSR });
+serverMessages.addProtocolCef(HallRelayProtocol);
 
 for (const family of [FWProtocol, GLProtocol]) serverMessages.addGameProtocol(family, CARDS);
 for (const family of [FWProtocol2, QVLProtocol2, GLProtocol2])

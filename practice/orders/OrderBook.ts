@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { recordCharge } from '../gateway/charges';
+import { recordCharge, vipLevel } from '../gateway/charges';
 import { grant, pushDelivery } from '../gateway/goods';
 import { payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
@@ -83,10 +83,12 @@ function settle(sale: Sale, paidWith: OrderDelivered['paidWith']): void {
   const { order, player, goods } = sale;
   const { fen, items, attach } = termsOf(goods, player, order.ext);
   const yuan = fen / 100;
+  const levelBefore = vipLevel(player);
   sale.isSettled = true;
   grant(player, [...items, ...attach]);
   goods.bought?.(player, order.ext);
   player.world.notices.orderDelivered.tell({ player, goodsId: goods.id, yuan, paidWith });
   if (paidWith === 'money') recordCharge(player, yuan);
   pushDelivery(player, items, attach, order.orderno);
+  if (vipLevel(player) > levelBefore) player.world.notices.vipRaised.tell(player);
 }

@@ -4,7 +4,7 @@ import { listen } from '../serveHttp';
 import { manifestOf, md5, type Release, wholeGame } from './release';
 
 /** What can go wrong on the way to a client. */
-export interface Fault {
+interface Fault {
   /** Part of the address that it happens to. */
   at: string;
   /** "damaged": one byte is another; "cut": the line breaks in the middle; "refused": status 500. */

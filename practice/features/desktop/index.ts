@@ -6,7 +6,9 @@ import { roomTable } from '../../gateway/rooms/roomTable';
 function serverFor(player: Player, game: number): number | undefined {
   const held = player.world.rooms.tableOf(player);
   if (held) return held.room.game === game ? held.server : undefined;
-  const rooms = roomTable.flatMap(({ rooms }) => rooms).filter(room => room.game === game && room.privateKind === undefined);
+  const rooms = roomTable
+    .flatMap(({ rooms }) => rooms)
+    .filter(room => room.game === game && room.privateKind === undefined);
   const { gold } = player;
   return rooms.find(({ advised: [from, to = gold] }) => from <= gold && gold <= to)?.servers[0];
 }

@@ -148,7 +148,7 @@ export class Bundle {
     if (wanted === 'frame' || wanted === 'picture') {
       const made = this.pixelsLater(path, wanted);
       await fetchArt(pictureIn(made));
-      await pictureDecoder.decode(pictureIn(made));
+      if (made.isValid) await pictureDecoder.decode(pictureIn(made));
       return made;
     }
     const known = wanted && this.get(path, wanted);

@@ -18,11 +18,13 @@ export async function readyPictures(prefab: Prefab): Promise<void> {
   const [now, next] = [shown, hidden].map(picturesAt);
   building.bundleName = outer;
   await Promise.all(now.map(fetchArt));
-  await Promise.all(now.map(picture => pictureDecoder.decode(picture)));
-  whenIdle(() => {
-    for (const picture of next) pictureDecoder.decode(picture);
-  });
+  await decodeAll(now);
+  whenIdle(() => decodeAll(next));
 }
+
+/** A game's pictures may have gone with its table meanwhile. */
+const decodeAll = (pictures: Picture[]) =>
+  Promise.all(pictures.filter(({ isValid }) => isValid).map(picture => pictureDecoder.decode(picture)));
 
 const picturesAt = (addresses: Set<string>): Picture[] =>
   [...addresses].map(frameAt).flatMap(frame => frame?.picture ?? []);

@@ -1,0 +1,76 @@
+import type { WebSocket } from 'ws';
+import { SrsProtocol } from '#net/connection/SrsProtocol';
+import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
+import { bootstrapKeys } from '#net/packet/Encrytion';
+import { HallRelayProtocol as Relay } from '#net/relay/messages/HallRelayProtocol';
+import { UserType } from '#session/login/codes';
+import { PracticeLink } from './PracticeLink';
+
+const { ReqJoinRoom, ReqPlayerAct, ReqPlayerConnect, ReqPlayerLeave } = GameProtocol;
+const { kChange2Start, kSitdown } = ReqPlayerAct.Action;
+const { FLAG } = Relay.RespPlayerConnect.ENUM;
+
+/**
+ * The link of a desktop shell. Its page knows the table alone and speaks the relay's messages, so the link translates,
+ * and goes the way to the seat in the page's place.
+ */
+export class RelayLink extends PracticeLink {
+  /** The relay's own login names a player and proves nothing: the shell has to bring his `session`. */
+  constructor(
+    socket: WebSocket,
+    private readonly session: Uint8Array,
+  ) {
+    super(socket, bootstrapKeys.desktopShell);
+  }
+
+  protected override encode(message: Message): Uint8Array | undefined {
+    const relayed = forPage(message);
+    return relayed && this.codec.encodeFlow(relayed);
+  }
+
+  protected override decode(frame: Buffer): Message | undefined {
+    const message = this.codec.decodeFlow(frame)?.protocol;
+    return message && forGateway(message);
+  }
+
+  protected override take(message: Message): void {
+    if (message instanceof Relay.ReqPlayerConnect) this.goToTable(message.roomid);
+    else super.take(message);
+  }
+
+  private goToTable(room_id: number): void {
+    const { session } = this;
+    const login = { usertype: UserType.session, password: session, identify: Buffer.from('desktop shell') };
+    this.onMessage(new SrsProtocol.ReqPlayerConnect(login));
+    this.onMessage(new ReqJoinRoom({ room_id, hardware_flag: 0 }));
+    this.onMessage(new ReqPlayerAct({ action: kSitdown }));
+    this.onMessage(new ReqPlayerConnect({ session_id: session }));
+  }
+}
+
+function forGateway(message: Message): Message {
+  if (message instanceof Relay.EncryptVer) return new SrsProtocol.EncryptVer({ version: message.version });
+  if (message instanceof Relay.ReqKey) return new SrsProtocol.ReqKey();
+  if (message instanceof Relay.ReqPlayerLeave) return new ReqPlayerLeave({ type: message.type });
+  if (
+    message instanceof Relay.ReqPlayerAct &&
+    message.m_Action === Relay.ReqPlayerAct.ENUM.ACTION.CHANGETOSTART
+  )
+    return new ReqPlayerAct({ action: kChange2Start });
+  return message;
+}
+
+/** Nothing for what the relay has no message for. */
+function forPage(message: Message): Message | undefined {
+  if ('cmdid' in message) return message;
+  if (message instanceof SrsProtocol.EncryptVer) return new Relay.EncryptVer({ version: message.version });
+  if (message instanceof SrsProtocol.RespKey)
+    return new Relay.RespKey({ m_len1: message.aeskey.length, aeskey: message.aeskey });
+  if (message instanceof SrsProtocol.RespPlayerConnect && message.flag)
+    return new Relay.RespPlayerConnect({ flag: FLAG.ERRUSER });
+  if (message instanceof GameProtocol.RespPlayerConnect)
+    return new Relay.RespPlayerConnect({ flag: message.flag ? FLAG.ERRROOMID : FLAG.SUCCEED });
+  if (message instanceof GameProtocol.PlayerLeaveEx_ToClient)
+    return new Relay.PlayerLeaveEx_ToClient({ m_szText: message.text });
+}
