@@ -1,0 +1,76 @@
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { Component, component, Label, Node } from '#engine';
+import { canvas } from '#engine/testing';
+import { pfbm } from '#framework/ui/pfbm';
+import { showWaiting } from '#framework/ui/waiting';
+import { purseText } from '#lobby/base/tools/purseText';
+import { play, useLobby } from '#lobby/lobby.fixture';
+import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
+import { watchErrors } from './watchErrors';
+
+const lobby = useLobby();
+
+function show(text: string, name = 'text'): Node {
+  const node = new Node(name);
+  node.addComponent(Label, { text });
+  canvas().addChild(node);
+  return node;
+}
+
+it('finds the texts in which a value is missing, if they can be seen', () => {
+  const broken = [
+    'undefined金币',
+    '剩余NaN天',
+    '你好，null',
+    '[object Object]',
+    '第{0}名',
+    '共%d局',
+    '1e+21万',
+  ];
+  for (const text of [...broken, '100%金币', '{ 甲 }', '28.65万']) show(text);
+  show('undefined', 'hidden').active = false;
+  expect(brokenTexts()).toEqual(broken.map(text => `Canvas/text: ${text}`));
+});
+
+it('tells a wait that ends from one that is renewed for good', async () => {
+  const pass = (seconds: number) => play(seconds * 1000);
+  showWaiting('', 3);
+  await pass(1);
+  expect(await lastingWaits(pass, 5)).toEqual([]);
+  showWaiting('', 3);
+  setInterval(() => showWaiting('', 3), 2000);
+  await pass(1);
+  expect(await lastingWaits(pass, 5)).toEqual(['waitingLayer']);
+});
+
+it('holds both plates of the purse against the servers', () => {
+  show(purseText(lobby.player.gold), 'srLabel');
+  show(purseText(lobby.player.diamonds), 'ybLabel');
+  expect(wrongInPurse(lobby.player)).toEqual([]);
+  Object.assign(lobby.player, { gold: 7, diamonds: 8 });
+  expect(wrongInPurse(lobby.player)).toEqual(['srLabel shows 28.65万 for 7', 'ybLabel shows 388 for 8']);
+});
+
+describe('an error is noticed', () => {
+  const planted = new TypeError('planted');
+  const fail = () => {
+    throw planted;
+  };
+
+  @component('Failing')
+  class Failing extends Component {
+    start = fail;
+  }
+
+  it.each<[string, () => unknown]>([
+    ['that the engine catches', () => show('').addComponent(Failing)],
+    ['that a chain of the UI manager catches', () => pfbm.async().cb(fail)],
+    ['in a promise that nobody awaits', () => void Promise.resolve().then(fail)],
+  ])('%s', async (_, cause) => {
+    const thrown: unknown[] = [];
+    onTestFinished(watchErrors(error => thrown.push(error)));
+    cause();
+    await play(100);
+    expect(thrown).toEqual([planted]);
+  });
+});

@@ -1,0 +1,41 @@
+import { getScene, Label, type Node, PictureLabel, TextView } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { purseText } from '#lobby/base/tools/purseText';
+import type { Player } from '../practice/gateway/Player';
+
+const BROKEN = /undefined|NaN|\bnull\b|Infinity|\[object|\{\w*\}|%[sd]\b|\de[+-]\d/;
+const WAIT_LAYERS = ['waitingLayer', 'forbidLayer'] as const;
+
+function shownIn(node: Node | null, shown: Node[] = []): Node[] {
+  if (!node?.active) return shown;
+  shown.push(node);
+  for (const child of node.children) shownIn(child, shown);
+  return shown;
+}
+
+const textOf = (node: Node) => (node.getComponent(TextView) ?? node.getComponent(PictureLabel))?.text ?? '';
+
+/** The texts on the screen in which a value is missing. */
+export const brokenTexts = (): string[] =>
+  shownIn(getScene())
+    .filter(node => BROKEN.test(textOf(node)))
+    .map(node => `${node.parent?.name}/${node.name}: ${textOf(node).slice(0, 80)}`);
+
+const openWaits = (): string[] => WAIT_LAYERS.filter(name => pfbm.isShow(name));
+
+/** What the lobby's top bar shows otherwise than the servers have it. */
+export function wrongInPurse({ gold, diamonds }: Player): string[] {
+  const shown = (name: string) => getScene()?.find(name)?.getComponent(Label)?.text;
+  return Object.entries({ srLabel: purseText(gold), ybLabel: purseText(diamonds) })
+    .filter(([label, text]) => shown(label) !== text)
+    .map(([label, text]) => `${label} shows ${shown(label)} for ${text}`);
+}
+
+/** Lets time pass while a wait layer stands, and names those that outlast so many seconds. */
+export async function lastingWaits(
+  pass: (seconds: number) => Promise<void>,
+  limit: number,
+): Promise<string[]> {
+  for (let waited = 0; waited < limit && openWaits().length; waited++) await pass(1);
+  return openWaits();
+}

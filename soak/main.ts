@@ -1,0 +1,25 @@
+import { format } from 'node:util';
+import { Journal } from './Journal';
+import { type Order, planOf } from './plan';
+import { Time } from './stage/time';
+import { watchErrors } from './watchErrors';
+
+// The process of one sitting. Time, chance and host must stand before the client loads.
+const order: Order = JSON.parse(process.argv[2]);
+const plan = planOf(order.seed);
+const journal = new Journal(order.trace);
+const time = new Time(plan.begin);
+Math.random = plan.luck.client;
+watchErrors(
+  error => journal.fault(`thrown: ${error}`, (error as Error)?.stack),
+  (...values) => order.trace && journal.trace(`  ${format(...values)}`),
+);
+
+try {
+  (await import('./stage/startHost')).startHost(plan);
+  const { Sitting } = await import('./Sitting');
+  const report = await new Sitting(plan, time, journal).run(order.taps);
+  process.send!(report, () => process.exit());
+} catch (error) {
+  process.stderr.write(format(error), () => process.exit(1));
+}

@@ -1,0 +1,45 @@
+import { seededRandom } from '../practice/gateway/random';
+
+/** One start of the client, and so many taps on it. The same order gives the same sitting. */
+export interface Order {
+  seed: number;
+  taps: number;
+  /** Prints every tap, every message and all that the client logs. */
+  trace?: boolean;
+}
+
+const HOSTS = ['web', 'android', 'ios'] as const;
+const EDITIONS = ['dvsk', 'dvsk', 'trov'] as const;
+/** The names by which the servers tell their kinds of players. */
+const KINDS = ['new', 'newbroke', 'broke', 'back', 'regular', 'noname', 'new'] as const;
+const WINDOWS = [
+  [1334, 750],
+  [844, 390],
+  [1024, 768],
+] as const;
+
+const NEW_YEAR = Date.parse('2027-01-01T00:00+08:00') / 1000;
+const YEAR = 365 * 24 * 3600;
+
+/** What a seed decides before the client starts. */
+export function planOf(seed: number) {
+  const random = seededRandom(seed);
+  const luck = () => seededRandom(random.int(2 ** 32));
+  return {
+    host: HOSTS[seed % HOSTS.length],
+    edition: random.pick(EDITIONS),
+    window: random.pick(WINDOWS),
+    guestsAre: KINDS[seed % KINDS.length],
+    store: random.pick(['pays', 'pays', 'cancels', 'silent'] as const),
+    begin: NEW_YEAR + random.int(YEAR),
+    world: {
+      seed: random.int(2 ** 32),
+      pace: random.pick([0.1, 0.3, 1]),
+      options: { pickDeals: random() < 0.1, offersForDiamonds: random() < 0.2 },
+    },
+    /** Each has chance of his own, so that a change in one leaves the others as they were. */
+    luck: { client: luck(), line: luck(), player: luck() },
+  };
+}
+
+export type Plan = ReturnType<typeof planOf>;

@@ -1,0 +1,51 @@
+import type { Random } from '../../practice/gateway/random';
+import type { Target } from './look';
+
+/** What he is after for a while, by the names of targets. Curiosity alone would hardly ever sit out a hand. */
+export interface Mood {
+  /** A scene. */
+  longsFor?: string;
+  likes?: RegExp;
+  shuns?: RegExp;
+}
+
+const PLAYING = 'dealCard|actionLayer|cardMjFan|.*(dealBtnLayer|start|continue|trust|close)';
+const LEAVING = '.*(quit|exit|btnBack|dismiss|changeTab)';
+
+/** At the other game's table he looks for the door. */
+const playing = (scene: string, way: string): Mood => ({
+  longsFor: scene,
+  likes: new RegExp(
+    `^${scene} (${PLAYING})|^hall .*(${way}|close)|^(?!${scene})\\d+ (${LEAVING}|.*ok$)`,
+    'i',
+  ),
+  shuns: new RegExp(`^${scene} ${LEAVING}`, 'i'),
+});
+
+const inRooms = 'gameBtn|roomItem|quickStart';
+const amongFriends = 'haoYou|btnCreate|tabs/\\d';
+
+export const MOODS: Mood[] = [
+  playing('42038', inRooms),
+  playing('42092', inRooms),
+  playing('42092', inRooms),
+  playing('42038', amongFriends),
+  playing('42092', amongFriends),
+  { longsFor: 'loading' },
+  { longsFor: 'loading' },
+  { likes: /^hall : |close|btnBack/i },
+  {},
+  {},
+  {},
+];
+
+export const HOMESICK: Mood = { likes: /close|back|quit|exit|dismiss|leave|ok$/i };
+
+/** How often he does what he likes, if he can. */
+const STEADINESS = 0.7;
+
+export function fancied(targets: Target[], { likes, shuns }: Mood, random: Random): Target[] {
+  const allowed = targets.filter(({ name }) => !shuns?.test(name));
+  const liked = allowed.filter(({ name }) => likes?.test(name));
+  return liked.length && random() < STEADINESS ? liked : allowed;
+}

@@ -1,0 +1,45 @@
+import type { Fault } from './Journal';
+import type { Order } from './plan';
+
+export interface Report {
+  taps: number;
+  faults: Fault[];
+  fingerprint: string;
+  /** Of the client's time. */
+  seconds: number;
+  /** Those that he saw to their end, by game. */
+  hands: Record<string, number>;
+  mishaps: Record<string, number>;
+  purseChecks: number;
+  accounts: number;
+  /** The UIs that were shown, and all that there are. */
+  reached: string[];
+  uis: string[];
+}
+
+export const faultText = ({ seed, taps }: Order, { what, details, tap, trail }: Fault): string =>
+  [
+    `${what}  (--seed ${seed} --taps ${Math.min(tap, taps)})`,
+    ...details.split('\n').slice(0, 7),
+    ...trail,
+  ].join('\n    ');
+
+export function summaryOf(reports: Report[]): string {
+  const total = (of: (report: Report) => number) => reports.reduce((sum, report) => sum + of(report), 0);
+  const totals = (of: (report: Report) => Record<string, number>) =>
+    [...new Set(reports.flatMap(report => Object.keys(of(report))))]
+      .map(key => `${key}: ${total(report => of(report)[key] ?? 0)}`)
+      .join(', ');
+  const shown = new Set(reports.flatMap(({ reached }) => reached));
+  const uis = [...new Set(reports[0].uis)].sort();
+  const [reached, missed] = [true, false].map(isShown => uis.filter(ui => shown.has(ui) === isShown));
+  return [
+    `${total(r => r.taps)} taps in ${reports.length} sittings, ${Math.round(total(r => r.seconds) / 360) / 10} hours`,
+    `accounts: ${total(r => r.accounts)}; looks at the purse: ${total(r => r.purseChecks)}`,
+    `hands of ${totals(r => r.hands)}`,
+    `replies ${totals(r => r.mishaps)}`,
+    `reached ${reached.length}: ${reached.join(' ')}`,
+    `never reached ${missed.length}: ${missed.join(' ')}`,
+    `faults: ${new Set(reports.flatMap(({ faults }) => faults.map(({ what }) => what))).size}`,
+  ].join('\n');
+}

@@ -1,0 +1,52 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import type { Order } from './plan';
+import { faultText, type Report, summaryOf } from './report';
+import { buildSitting, sit } from './sittings';
+
+/** The most taps of one sitting. The next has the next seed, so a fault comes again within seconds. */
+const SITTING = 5000;
+const PROCESSES = 2;
+
+const { values: given } = parseArgs({
+  options: {
+    taps: { type: 'string', default: '100000' },
+    seed: { type: 'string', default: '1' },
+    trace: { type: 'boolean' },
+  },
+});
+
+const orders: Order[] = [];
+for (let left = Number(given.taps); left > 0; left -= SITTING)
+  orders.push({
+    seed: Number(given.seed) + orders.length,
+    taps: Math.min(left, SITTING),
+    trace: given.trace,
+  });
+
+const folder = mkdtempSync(join(tmpdir(), 'soak-'));
+process.on('exit', () => rmSync(folder, { recursive: true }));
+await buildSitting(folder);
+
+const reports: Report[] = [];
+const told = new Set<string>();
+
+async function work(): Promise<void> {
+  for (let order = orders.shift(); order; order = orders.shift()) {
+    const report = await sit(folder, order);
+    reports.push(report);
+    console.log(
+      `seed ${order.seed}: ${report.taps} taps, ${report.faults.length} faults, ${report.fingerprint}`,
+    );
+    for (const fault of report.faults) {
+      if (!told.has(fault.what)) console.log(faultText(order, fault));
+      told.add(fault.what);
+    }
+  }
+}
+
+await Promise.all(Array.from({ length: PROCESSES }, work));
+console.log(summaryOf(reports));
+process.exitCode = told.size ? 1 : 0;

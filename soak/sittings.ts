@@ -1,0 +1,54 @@
+import { fork } from 'node:child_process';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { build, type Plugin } from 'vite';
+import { bundlePlugin } from '../build/bundlePlugin';
+import type { Order } from './plan';
+import type { Report } from './report';
+
+const PROGRAM = 'sitting.mjs';
+/** Real milliseconds: thirty times what a long sitting takes. */
+const HANGS_AFTER = 15 * 60_000;
+
+/** The servers read files that lie beside their sources. */
+const ownAddresses: Plugin = {
+  name: 'own-addresses',
+  transform: {
+    filter: { id: /\/practice\//, code: 'import.meta.url' },
+    handler: (code, id) => code.replaceAll('import.meta.url', JSON.stringify(pathToFileURL(id))),
+  },
+};
+
+/** Builds client, servers and monkey into one file: no import has to wait for the disk, so none can come late. */
+export async function buildSitting(folder: string): Promise<void> {
+  await build({
+    configFile: false,
+    root: join(import.meta.dirname, '..'),
+    logLevel: 'error',
+    plugins: [bundlePlugin(), ownAddresses],
+    ssr: { noExternal: true },
+    build: {
+      ssr: 'soak/main.ts',
+      outDir: folder,
+      target: 'es2022',
+      copyPublicDir: false,
+      rolldownOptions: { output: { entryFileNames: PROGRAM, codeSplitting: false, keepNames: true } },
+    },
+  });
+}
+
+/** The client's modules keep their state for good, so every sitting has a process of its own. */
+export function sit(folder: string, order: Order): Promise<Report> {
+  const env = { ...process.env, TZ: 'Asia/Shanghai' };
+  const sitting = fork(join(folder, PROGRAM), [JSON.stringify(order)], {
+    env,
+    execArgv: [],
+    timeout: HANGS_AFTER,
+  });
+  return new Promise((resolve, reject) => {
+    sitting.on('message', resolve);
+    sitting.on('close', code =>
+      reject(new Error(`The sitting of seed ${order.seed} has ended with ${code}.`)),
+    );
+  });
+}

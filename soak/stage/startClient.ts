@@ -1,0 +1,45 @@
+import { bundles } from 'virtual:bundles';
+import {
+  announceGameInited,
+  type Entry,
+  loadScene,
+  openCredentials,
+  type Prefab,
+  resizeWindow,
+  setBundleSource,
+  setFrameRate,
+  startLoop,
+} from '#engine';
+import { startScene } from '#framework/start/skin';
+import type { Clock } from '../../practice/gateway/clock';
+import { openBuiltBundles } from '../../src/builtBundles';
+import type { Plan } from '../plan';
+
+/** The lowest at which the frames' time keeps up with the timers'. Frames are what a sitting costs. */
+const FRAME_RATE = 10;
+/** Seconds. Most screens are there at once. */
+const LONGEST_LOAD = 1.5;
+
+/** As `src/main.ts` does, without a renderer. */
+export async function startClient({ window: [width, height], luck }: Plan, clock: Clock): Promise<void> {
+  await Promise.all([openBuiltBundles(), openCredentials()]);
+  const loading = () => new Promise<void>(done => clock.after(luck.line() ** 6 * LONGEST_LOAD, done));
+  setBundleSource(async name => {
+    const { entries } = await bundles[name]();
+    await loading();
+    return entries.map(entry =>
+      entry.kind === 'prefab' || entry.kind === 'scene' ? late(entry, loading) : entry,
+    );
+  });
+  resizeWindow(width, height);
+  setFrameRate(FRAME_RATE);
+  startLoop();
+  announceGameInited();
+  loadScene(startScene(), error => error && reportError(error));
+}
+
+/** In a page, code and art come when they are wanted, and the player taps on meanwhile. */
+const late = ({ content, ...entry }: Entry, loading: () => Promise<void>): Entry => ({
+  ...entry,
+  fetch: () => loading().then(() => content as Prefab),
+});
