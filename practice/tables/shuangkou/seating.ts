@@ -8,10 +8,13 @@ import { headProps, wornBy } from '../common/looks';
 import type { RoomRules } from './rules/roomRules';
 import { TRUST_LIMIT_MS } from './rules/score';
 
+export const cardBack = (sitter: Sitter, nSeat: number): Message =>
+  new GL.msgCardBackProps({ nSeat, nPropID: wornBy(sitter, DressType.cardBack) });
+
 /** Also when he wears nothing, for the client keeps what it has learnt at the last table. */
 export const looks = (sitter: Sitter, nSeat: number): Message[] => [
   new GL.msgHeadProps(headProps(sitter, nSeat)),
-  new GL.msgCardBackProps({ nSeat, nPropID: wornBy(sitter, DressType.cardBack) }),
+  cardBack(sitter, nSeat),
 ];
 
 export const configs = ({ room, isPrivate, code }: Table, rules: RoomRules): Message[] => [

@@ -6,7 +6,7 @@ import type { Player } from '../../../gateway/Player';
 import { idOf } from '../../common/Company';
 import type { Hand } from '../rules/hand';
 import { lastBombEffect } from '../rules/multiples';
-import { configs } from '../seating';
+import { cardBack, configs } from '../seating';
 import { gameMut, gameStart, gameStep, handCards, outCards, power, winOrder } from './news';
 import type { Round } from './Round';
 
@@ -19,6 +19,7 @@ export function replaySteps({ company, rules, states }: Round, player: Player): 
     company.tableData(),
     ...sitters.map(sitter => company.playerData(sitter)),
     ...sitters.flatMap(sitter => [company.state(sitter), new FW.msgPlayerEnter(idOf(sitter))]),
+    ...sitters.map(sitter => cardBack(sitter, company.seatOf(sitter))),
     new GL.msgBase({ iBase: rules.iBase }),
     gameStart(),
     gameStep(STEP.ZW_GAME_STEP_TAKE_CARD),

@@ -101,19 +101,12 @@ export function choiceList(kind: 'chow' | 'kong', choices: readonly (readonly Ti
 
 export const HEAD_WIDTH = 116;
 const HEIGHT = 168;
-/** The own discards lie under the plate, and must stay readable beside a list of waits. */
-const PLATE_OPACITY = { win: 170, chow: 240, kong: 240 };
 
 export const Popup = ({ kind, width, items, total }: PopupContent) => (
   <node name="popup">
-    <Sprite
-      name="MjFanRight"
-      src={claimArt('popup-plate')}
-      size={[width, HEIGHT]}
-      opacity={PLATE_OPACITY[kind]}
-    />
+    <Sprite name="MjFanRight" src={claimArt('popup-plate')} size={[width, HEIGHT]} />
     <node name="MjFanLeft" at={[-width / 2 - HEAD_WIDTH / 2 + 2, 0]}>
-      <Sprite src={claimArt('popup-head')} opacity={PLATE_OPACITY[kind]} />
+      <Sprite src={claimArt('popup-head')} />
       <Sprite name="typeIcon" src={claimArt(`popup-${kind}`)} at={[0, total ? 20 : 0]} />
       {total && (
         <Text name="totalLable" style="scene" fontSize={20} text={total} size={[108, 30]} at={[0, -62]} />

@@ -51,6 +51,8 @@ export const playEvents: MsgHandlers<GameEvents> = {
   },
 
   outCards(seat) {
+    // A turn that has waited for the deal is over; begun now, it would sweep this play away.
+    TableData.setDelayShowCardBtn(false);
     if (TableData.getOutCards(seat).outCardsCount === 0) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
       if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);

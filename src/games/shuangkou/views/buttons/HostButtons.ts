@@ -1,8 +1,8 @@
 import { Component, component, fields, Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { isWeChatMode } from '#framework/util/builds';
 import { copy } from '#framework/ui/copy';
+import { isWeChatMode } from '#framework/util/builds';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
 import { roomNumber } from '../../model/controllers/roomNumber';

@@ -5,7 +5,7 @@ import { AniLayer } from './AniLayer';
 import { cut, FEE_PLACE, fee } from './noticePuppets';
 
 const GOLD = '#FFD966';
-const BELOW_PILE: [number, number] = [0, -50];
+const BETWEEN_SHOWN_CARDS: [number, number] = [0, 20];
 
 export default (
   <node name="aniLayer" with={[fill]} component={AniLayer}>
@@ -18,7 +18,7 @@ export default (
     <Skeleton name="mixCardsAniNode" puppet={cut} at={[0, -10]} active={false}>
       <Text name="mixSeatContent" style="lightStrong" />
     </Skeleton>
-    <Notice name="swapSeatNode" width={1000} at={BELOW_PILE} active={false}>
+    <Notice name="swapSeatNode" width={720} at={BETWEEN_SHOWN_CARDS} active={false}>
       <Row spacing={8}>
         <Text name="swapSeat1" style="lightStrong" color={GOLD} />
         <Text name="heContent" style="lightStrong" text="和" />

@@ -195,6 +195,12 @@ describe('the deal', () => {
     expect([shown(), bar(), acknowledgements()]).toEqual([cards, '', 0]);
   });
 
+  it('leaves a play on the table that was made meanwhile', async () => {
+    await receive(turn(3, NOBODY), play(3, cardsOf('22')));
+    await test.client.pass(3000);
+    expect([shown(), lying(1)]).toEqual(['AK953', 2]);
+  });
+
   it('shows the doubled faces, and holds the arrange button back until their bombs have flashed', async () => {
     await receive(new GL.msgPlayerConfig({ bDoubleBomb: true }), ...deal(cardsOf('38888')));
     await receive(new GL.msgDoubleBombCards({ ucCards: [8, 9], ucCardCount: 2 }));

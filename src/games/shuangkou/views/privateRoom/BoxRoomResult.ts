@@ -1,6 +1,6 @@
 import { Component, component, fields, Label, Node } from '#engine';
-import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { copy } from '#framework/ui/copy';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell } from '../../model/bus';
 import { TableData } from '../../model/table/TableData';
 import { BoardColumn } from './BoardColumn';

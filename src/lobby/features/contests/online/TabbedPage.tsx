@@ -37,6 +37,7 @@ export const TabbedPage = ({ tabs, children, ...props }: Props) => (
         items={Object.fromEntries(tabs.map((text, i) => [`Toggle${i + 1}`, text]))}
         tab={TAB}
         gap={GAP}
+        off="cell"
         on="onTab"
         at={[-538, 262 - (tabs.length * (TAB[1] + GAP) - GAP) / 2]}
       />
