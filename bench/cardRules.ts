@@ -12,19 +12,14 @@ import { startHand } from '../practice/tables/shuangkou/rules/hand';
 import { byHints, goldRules, type Player, playOut } from '../practice/tables/shuangkou/rules/hand.fixture';
 import { scoreOf } from '../practice/tables/shuangkou/rules/score';
 import { onOneSide, partnerOf, SEATS } from '../practice/tables/shuangkou/rules/seats';
+import { milliseconds } from './figures';
 
 const DEALS = 1000;
 const RANDOM_HANDS = 10_000;
 
-function timed(run: () => unknown): number {
-  const start = performance.now();
-  run();
-  return performance.now() - start;
-}
-
 /** The median of some runs, for a single one may meet the garbage collector or lose the processor. */
 const usualTime = (run: () => unknown, runs: number): number =>
-  Array.from({ length: runs }, () => timed(run)).sort((a, b) => a - b)[runs >> 1];
+  Array.from({ length: runs }, () => milliseconds(run)).sort((a, b) => a - b)[runs >> 1];
 
 /** Computers against a side that always takes the first hint; each deal is played from both sides. */
 function duel(game: number): void {

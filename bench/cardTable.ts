@@ -8,7 +8,8 @@ import { CardView } from '#games/shuangkou/views/cards/CardView';
 import { showMidHand } from '#games/shuangkou/views/scene/shownTable.fixture';
 import { notePlay } from '#games/shuangkou/views/table.fixture';
 import { seededRandom } from '../practice/gateway/random';
-import { FRAME, frames, median, milliseconds, openTable, report } from './table';
+import { median, milliseconds } from './figures';
+import { FRAME, frames, openTable, report } from './table';
 
 /** With four jokers and ranks in a row, a slide can be read in the most ways. */
 const HAND = cardsOf('sbsb 3333 4444 555 666 777 88 99 TJ');

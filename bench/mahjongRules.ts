@@ -7,6 +7,7 @@ import { careless, match } from '../practice/tables/mahjong/computer/match.fixtu
 import { isComplete } from '../practice/tables/mahjong/rules/exhaustive.fixture';
 import { checkSample, sampleHand } from '../practice/tables/mahjong/rules/searchCheck.fixture';
 import { ALL_TILES } from '../practice/tables/mahjong/rules/wall';
+import { milliseconds } from './figures';
 
 interface Full {
   tiles: Tile[];
@@ -14,12 +15,6 @@ interface Full {
 }
 
 const random = seededRandom(1);
-
-function milliseconds(run: () => void): number {
-  const start = performance.now();
-  run();
-  return performance.now() - start;
-}
 
 /** The ready discards, and the popup of the one with the most ways to win. Nothing is kept between requests. */
 function hints({ tiles, wild }: Full): void {

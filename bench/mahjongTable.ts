@@ -5,7 +5,8 @@ import { tile } from '#games/mahjong/model/tiles/tiles.fixture';
 import { ownTiles } from '#games/mahjong/views/hand/taps.fixture';
 import { receive, resumedHand, tableSample } from '#games/mahjong/views/table.fixture';
 import { CROWDED } from '#games/mahjong/views/tableStories.fixture';
-import { FRAME, frames, median, milliseconds, openTable, report } from './table';
+import { median, milliseconds } from './figures';
+import { FRAME, frames, openTable, report } from './table';
 
 /** Three jokers among tiles of one suit, which can be read in the most ways. */
 const WILD_HAND = { hand: '111s 2334455667m', melds: [], discards: '123456789p 1234567z' };
@@ -31,7 +32,10 @@ async function lateFrame(): Promise<number> {
   return frames(30);
 }
 
-await openTable('42092', tableSample({ story: LATE }));
+/** The ms that start, dice and deal take before anybody draws. The table gets ready meanwhile. */
+const OPENING = 4000;
+
+await openTable('42092', tableSample({ story: LATE, show: ({ pass }) => pass(OPENING) }));
 
 const draws: number[] = [];
 const late: number[] = [];

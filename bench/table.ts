@@ -3,6 +3,7 @@ import { PixiRenderer } from '#engine/render/pixiRenderer';
 import type { Exhibit } from '#gallery/catalogue';
 import { putUp } from '#gallery/stage';
 import { openBuiltBundles } from '../src/builtBundles';
+import { milliseconds } from './figures';
 
 /** Only the script counts; filling a whole window without a graphics card would take far longer. */
 const SCALE = 0.1;
@@ -23,12 +24,6 @@ export async function openTable(bundle: string, sample: Exhibit['sample']): Prom
   stopLoop();
 }
 
-export function milliseconds(run: () => void): number {
-  const start = performance.now();
-  run();
-  return performance.now() - start;
-}
-
 /** The mean time of so many frames. */
 export async function frames(count: number): Promise<number> {
   const time = milliseconds(() => {
@@ -38,8 +33,6 @@ export async function frames(count: number): Promise<number> {
   await pass(30);
   return time / count;
 }
-
-export const median = (times: number[]): number => [...times].sort((a, b) => a - b)[times.length >> 1];
 
 /** Ends the page's work; the command prints these. */
 export const report = (...lines: string[]): void => void Object.assign(window, { lines });

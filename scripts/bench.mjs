@@ -1,30 +1,29 @@
-import { spawn, spawnSync } from 'node:child_process';
-import { once } from 'node:events';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import { scrolledLists } from './benchScrolling.mjs';
 import { installMissing } from './install.mjs';
 
 installMissing();
 const { build, preview } = await import('vite');
 const { chromium } = await import('playwright-core');
 const { findChromium } = await import('./chromium.mjs');
+(await import('tsx/esm/api')).register();
+const { tell } = await import('../bench/figures.ts');
 
 const executablePath = findChromium();
 if (!executablePath) throw new Error('The bench needs Chromium.');
 const browser = await chromium.launch({ executablePath });
 
-/** Serves a build of one page of the project; `mode` "development" keeps the inspector in it. */
-async function serve(input, outDir, mode = 'production') {
-  process.env.NODE_ENV = mode;
-  await build({ mode, logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
+/** Serves a build of one page of the project. */
+async function serve(input, outDir) {
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
   const site = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
   return site.resolvedUrls.local[0];
 }
 
 async function open(address, line) {
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  page.on('pageerror', error => console.log(error.message));
+  page.on('pageerror', error => console.info(error.message));
   if (line) {
     const session = await page.context().newCDPSession(page);
     await session.send('Network.enable');
@@ -49,10 +48,10 @@ async function frames() {
   await page.close();
   const beside = ms =>
     `${ms.toFixed(3)} ms, ${(ms / bare).toFixed(2)} times the moving quads in the bare renderer`;
-  console.log(`frame of a table in play: ${beside(table)}`);
-  console.log(`frame with all its quads moving as well: ${beside(allMoving)}`);
-  console.log(`draw calls of that table: ${draws}`);
-  console.log(
+  console.info(`frame of a table in play: ${beside(table)}`);
+  console.info(`frame with all its quads moving as well: ${beside(allMoving)}`);
+  console.info(`draw calls of that table: ${draws}`);
+  console.info(
     `opening a known screen again: ${reopen.toFixed(3)} ms; building 40 nodes: ${build40.toFixed(3)} ms`,
   );
 }
@@ -61,15 +60,20 @@ async function frames() {
 async function table(name) {
   const page = await open(`${await serve(`bench/${name}.html`, 'dist/bench')}bench/${name}.html`);
   await page.waitForFunction(() => window.lines, null, { timeout: 120_000 });
-  console.log(await page.evaluate(() => window.lines.join('\n')));
+  console.info(await page.evaluate(() => window.lines.join('\n')));
   await page.close();
 }
 
 /** 4 Mbit/s with 100 ms of delay. */
 const SLOW = { offline: false, latency: 100, downloadThroughput: 500_000, uploadThroughput: 500_000 };
 
+const CLIENT = 'dist/played';
+let served;
+/** The client as `npm start` builds it. */
+const client = () => (served ??= serve('index.html', CLIENT));
+
 async function start() {
-  const address = `${await serve('index.html', 'dist')}?plain&build=RELEASE`;
+  const address = `${await client()}?plain&build=RELEASE`;
   const page = await open(address);
   const first = await marked(page, 'first-frame');
   const buttons = await marked(page, 'login-buttons');
@@ -79,48 +83,40 @@ async function start() {
   }, buttons);
   await page.close();
   const packed = paths => {
-    const files = paths.map(path => `dist${path}`).filter(existsSync);
-    return kB(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0));
+    const files = paths.map(path => CLIENT + path).filter(existsSync);
+    return files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024;
   };
-  const scripts = loaded.filter(path => path.endsWith('.js'));
-  console.log(`first frame after ${Math.round(first)} ms, login buttons after ${Math.round(buttons)} ms`);
-  console.log(
-    `until then ${loaded.length} requests, ${packed(loaded)} gzipped, ${packed(scripts)} of it code`,
-  );
+  const code = Math.round(packed(loaded.filter(path => path.endsWith('.js'))));
+  tell('until the login buttons', buttons, 'ms', 1000, `the first frame after ${Math.round(first)} ms`);
+  tell('gzipped until then', packed(loaded), 'kB', 550, `${code} kB of it code, ${loaded.length} requests`);
 
   const slow = await open(address, SLOW);
   const late = Math.round(await marked(slow, 'login-buttons'));
   await slow.close();
-  console.log(`login buttons at 4 Mbit/s with 100 ms of delay after ${late} ms`);
+  console.info(`login buttons at 4 Mbit/s with 100 ms of delay after ${late} ms`);
 }
 
-const kB = bytes => `${Math.round(bytes / 1024)} kB`;
-
-async function login() {
-  const servers = spawn(process.execPath, ['--import', 'tsx', 'practice/main.ts'], {
-    env: { ...process.env, POPUPS: 'off' },
-  });
-  // They may be running already: then these end at once, and those do as well.
-  await Promise.race([once(servers.stdout, 'data'), once(servers, 'exit')]);
-  const page = await open(`${await serve('index.html', 'dist/debug', 'development')}?plain`);
-  await marked(page, 'login-buttons');
-  const tap = async name => {
-    const box = await page.evaluate(wanted => window.inspector.find(wanted), name);
-    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
-  };
-  await tap('checkToggle');
-  const tapped = await page.evaluate(() => performance.now());
-  await tap('游客登录');
-  const filled = await marked(page, 'lobby-filled');
-  console.log(`from tapping login to a filled lobby: ${Math.round(filled - tapped)} ms`);
-  console.log(await scrolledLists(page));
-  servers.kill();
+/** A guest plays the client against local servers; `bench/played/` has a function of this name. */
+async function played(name) {
+  const site = { browser, address: await client() };
+  await (await import('../bench/played/index.ts'))[name](site);
 }
 
 const inNode = name =>
   spawnSync(process.execPath, ['--import', 'tsx', `bench/${name}.ts`], { stdio: 'inherit' });
 
-const benches = {
+const ofTheClient = {
+  start,
+  login: played,
+  tables: played,
+  screens: played,
+  lobbyFrames: played,
+  tableFrames: played,
+  rounds: played,
+};
+
+/** Some of these play thousands of hands. */
+const ofItsParts = {
   packets: inNode,
   mahjongRules: inNode,
   cardRules: inNode,
@@ -128,13 +124,11 @@ const benches = {
   frames,
   cardTable: table,
   mahjongTable: table,
-  start,
-  login,
 };
 
-// `npm run bench -- start login` runs only these.
-const wanted = process.argv.slice(2);
-for (const [name, run] of Object.entries(benches))
-  if (!wanted.length || wanted.includes(name)) await run(name);
+// `npm run bench` measures the whole client, `-- start cardRules` runs only these, and `-- all` everything.
+const wanted = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(ofTheClient);
+for (const [name, run] of Object.entries({ ...ofTheClient, ...ofItsParts }))
+  if (wanted.includes(name) || wanted.includes('all')) await run(name);
 await browser.close();
 process.exit();

@@ -6,7 +6,9 @@ import { startScene } from '#framework/start/skin';
 import { openAllBundles, openBuiltBundles } from './builtBundles';
 import { ScreenUtil } from './startup/first/screenUtil';
 
-const isDebugBuild = (import.meta.env.PRACTICE || import.meta.env.DEV) && buildGlobals.div_build_params?.selectBuildType === 'DEBUG';
+const isDebugBuild =
+  (import.meta.env.PRACTICE || import.meta.env.DEV) &&
+  buildGlobals.div_build_params?.selectBuildType === 'DEBUG';
 
 async function start(): Promise<void> {
   // A phone app runs the newest bundles that it has downloaded.

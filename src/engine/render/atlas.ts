@@ -1,4 +1,5 @@
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { type Place, Shelves } from './shelves';
 
 /** A page is sent whole whenever a picture is added, so only dense screens get large ones, and not for the start. */
 const SMALL_PAGE = 1024;
@@ -10,11 +11,8 @@ const LARGEST = 0.35;
 interface Page {
   canvas: HTMLCanvasElement;
   source: CanvasSource;
-  /** Rows of pictures of about the same height, filled from the left. */
-  rows: { y: number; height: number; x: number }[];
-  bottom: number;
+  shelves: Shelves;
   dirty: boolean;
-  living: number;
 }
 
 /**
@@ -34,8 +32,10 @@ export class Atlas {
     const w = Math.ceil(width * this.density);
     const h = Math.ceil(height * this.density);
     if (Math.max(w, h) > this.side * LARGEST) return this.single(w, h, width, height, paint);
-    const { page, x, y } = this.place(w + 2, h + 2);
+    const { page, place } = this.place(w + 2, h + 2);
+    const { x, y } = place;
     const g = page.canvas.getContext('2d') as CanvasRenderingContext2D;
+    g.clearRect(x, y, place.width, place.height);
     g.save();
     g.setTransform(w / width, 0, 0, h / height, x + 1, y + 1);
     g.beginPath();
@@ -44,11 +44,10 @@ export class Atlas {
     paint(g);
     g.restore();
     page.dirty = true;
-    page.living++;
     const d = this.density;
     const frame = new Rectangle((x + 1) / d, (y + 1) / d, w / d, h / d);
     const texture = new Texture({ source: page.source, frame });
-    texture.once('destroy', () => this.forget(page));
+    texture.once('destroy', () => page.shelves.give(place));
     return texture;
   }
 
@@ -73,38 +72,19 @@ export class Atlas {
     const g = canvas.getContext('2d') as CanvasRenderingContext2D;
     g.scale(w / width, h / height);
     paint(g);
-    return new Texture({ source: new CanvasSource({ resource: canvas, resolution: this.density }) });
+    const source = new CanvasSource({ resource: canvas, resolution: this.density });
+    return new Texture({ source }).once('destroy', () => source.unload());
   }
 
-  private place(w: number, h: number): { page: Page; x: number; y: number } {
+  private place(w: number, h: number): { page: Page; place: Place } {
     for (const page of this.pages) {
-      const row = page.rows.find(
-        r => r.height >= h && r.height <= h * 1.3 + 4 && r.x + w <= page.canvas.width,
-      );
-      if (row) {
-        const x = row.x;
-        row.x += w;
-        return { page, x, y: row.y };
-      }
-      if (page.bottom + h <= page.canvas.height) {
-        const y = page.bottom;
-        page.rows.push({ y, height: h, x: w });
-        page.bottom += h;
-        return { page, x: 0, y };
-      }
+      const place = page.shelves.take(w, h);
+      if (place) return { page, place };
     }
     const canvas = document.createElement('canvas');
     canvas.width = canvas.height = this.pages.length ? this.side : SMALL_PAGE;
     const source = new CanvasSource({ resource: canvas, resolution: this.density });
-    this.pages.push({ canvas, source, rows: [], bottom: 0, dirty: false, living: 0 });
+    this.pages.push({ canvas, source, shelves: new Shelves(canvas.width), dirty: false });
     return this.place(w, h);
-  }
-
-  /** A page whose last picture has gone is wiped and filled again. */
-  private forget(page: Page): void {
-    if (--page.living > 0) return;
-    page.rows = [];
-    page.bottom = 0;
-    page.canvas.getContext('2d')?.clearRect(0, 0, this.side, this.side);
   }
 }

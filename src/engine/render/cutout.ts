@@ -18,11 +18,13 @@ export function drawCutout(g: CanvasRenderingContext2D, cutout: Cutout, width: n
 }
 
 export function loadImage(url: string): Promise<HTMLImageElement> {
-  return new Promise((resolve, reject) => {
-    const image = new Image();
+  const image = new Image();
+  return new Promise<HTMLImageElement>((resolve, reject) => {
     image.crossOrigin = 'anonymous';
     image.onload = () => resolve(image);
     image.onerror = () => reject(new Error(`no image at ${url.split(/[?,]/)[0]}`));
     image.src = url;
+  }).finally(() => {
+    image.onload = image.onerror = null;
   });
 }

@@ -18,10 +18,8 @@ class PictureView {
   ready: Promise<void> | null = null;
 
   destroy(): void {
-    for (const t of [this.texture, this.grey]) {
-      t?.emit('destroy', t);
-      t?.destroy(false);
-    }
+    this.texture?.destroy(false);
+    this.grey?.destroy(false);
   }
 }
 
@@ -52,9 +50,13 @@ export class Pictures {
     return view.ready;
   }
 
-  private draw(picture: Picture, view: PictureView): Promise<void> {
-    return this.imageOf(picture).then(
+  private async draw(picture: Picture, view: PictureView): Promise<void> {
+    // Nobody would free the texture of a picture that was released on its way.
+    const isReleased = () => picture.view !== view;
+    if (isReleased()) return;
+    await this.imageOf(picture).then(
       image => {
+        if (isReleased()) return;
         view.image = image;
         view.texture = this.paint(picture, view, false);
       },
