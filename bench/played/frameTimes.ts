@@ -56,8 +56,8 @@ async function measure(
   tell(`script in a frame ${where}`, time, 'ms', 2, `at most ${Math.max(...draws)} draw calls`);
 }
 
-/** Turns the wheel over a list in every frame, and sees to it that `last` has come into view. */
-async function scroll(visit: Visit, where: string, list: string, [x, y]: number[], last: string) {
+/** Turns the wheel over something in every frame. */
+async function scroll(visit: Visit, where: string, list: string, [x, y]: number[]) {
   const { page } = visit;
   await visit.sees(list);
   await visit.seesNo('waitingLayer');
@@ -69,7 +69,6 @@ async function scroll(visit: Visit, where: string, list: string, [x, y]: number[
       await page.evaluate(() => new Promise(requestAnimationFrame));
     }
   });
-  await visit.sees(last);
 }
 
 export async function lobbyFrames(site: Site): Promise<void> {
@@ -77,12 +76,16 @@ export async function lobbyFrames(site: Site): Promise<void> {
   await visit.logsIn();
   await visit.looksAround();
   await measure(visit, 'of the lobby');
+  // Driving the wheel costs script too, so the lists are to be compared with this.
+  await scroll(visit, 'of the lobby under a turning wheel', 'gameBtn0', [45, 0]);
   await visit.taps('kouShenActNode');
-  await scroll(visit, "while the pass's track scrolls to level 50", 'ZW_RepeatScrollView', [45, 0], '50');
+  await scroll(visit, "while the pass's track scrolls to level 50", 'ZW_RepeatScrollView', [45, 0]);
+  await visit.sees('50');
   await visit.taps('btnClose', 'gameBtn1', '大奖赛');
   await visit.sees('免费报名');
   await measure(visit, "of the grand prize match's board");
-  await scroll(visit, 'while its 100 rows scroll', 'ZW_PlayerInfo_List', [0, 50], '100');
+  await scroll(visit, 'while its 100 rows scroll', 'ZW_PlayerInfo_List', [0, 50]);
+  await visit.sees('100');
   await visit.end();
 }
 
