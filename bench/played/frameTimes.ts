@@ -49,11 +49,14 @@ async function measure(
   };
   const before = await spent();
   await page.evaluate(() => void window.draws.splice(0, Infinity, 0));
+  const began = performance.now();
   await during();
   const draws = await page.evaluate(() => window.draws);
+  const apart = (performance.now() - began) / draws.length;
   const time = ((await spent()) - before) / draws.length;
   await devTools.send('Performance.disable');
-  tell(`script in a frame ${where}`, time, 'ms', 2, `at most ${Math.max(...draws)} draw calls`);
+  const more = `at most ${Math.max(...draws)} draw calls; a frame every ${apart.toFixed(1)} ms`;
+  tell(`script in a frame ${where}`, time, 'ms', 2, more);
 }
 
 /** Turns the wheel over something in every frame. */
