@@ -64,9 +64,11 @@ async function cutLinks({ player, account }: CardPlayer): Promise<void> {
 }
 
 /** The server says nothing about its rooms, for so many times. */
-function withholdTree(times: number): void {
+function withholdTree(times: number): { asked: number } {
+  const tree = { asked: 0 };
   servers.gateway.world.intercept = (message: Message) =>
-    message instanceof ToolProtocol.ReqFileVer && times-- > 0;
+    message instanceof ToolProtocol.ReqFileVer && tree.asked++ < times;
+  return tree;
 }
 
 it('leads a newcomer to a table and back', async () => {
@@ -118,10 +120,10 @@ it('survives a lost link at the table, and keeps the seat', async () => {
 });
 
 it('fills the lobby when the rooms come late', async () => {
-  withholdTree(1);
+  const tree = withholdTree(1);
   const player = await logIn();
-  await player.sees('请求数据中...');
   await player.sees('gameBtn0');
+  expect(tree.asked).toBeGreaterThan(1);
   await player.seesNo('waitingLayer');
   await player.taps('快速开始');
   await seesTable(player);
