@@ -17,8 +17,6 @@ interface Thing {
   name: string;
   size: number;
   fields: string[];
-  /** The table of a weak map, which stays as large as it once had to be. */
-  isWeak: boolean;
 }
 
 /** The build renames classes, but not their fields. The browser's own objects go by their names. */
@@ -48,7 +46,7 @@ function named(name: RegExp) {
 export async function takeCensus(devTools: CDPSession): Promise<Census> {
   const census = { heap: 0, nodes: 0, textures: 0, listeners: 0, timers: 0 };
   for (const thing of thingsIn(await snapshotOf(devTools))) {
-    if (DATA.test(thing.type) && !thing.isWeak) census.heap += thing.size / 1024;
+    if (DATA.test(thing.type)) census.heap += thing.size / 1024;
     for (const [kind, is] of KINDS) if (is(thing)) census[kind]++;
   }
   return census;
@@ -69,19 +67,14 @@ function* thingsIn({ snapshot: { meta }, nodes, edges, strings }: HeapSnapshot):
   const [type, name, size, edgeCount] = ['type', 'name', 'self_size', 'edge_count'].map(field =>
     meta.node_fields.indexOf(field),
   );
-  const [property, weak] = ['property', 'weak'].map(kind => meta.edge_types[0].indexOf(kind));
+  const property = meta.edge_types[0].indexOf('property');
   for (let at = 0, edge = 0; at < nodes.length; at += meta.node_fields.length) {
     const fields: string[] = [];
-    let holdsWeakly = false;
     // An edge begins with its type and its name.
-    for (let left = nodes[at + edgeCount]; left > 0; left--, edge += meta.edge_fields.length) {
+    for (let left = nodes[at + edgeCount]; left > 0; left--, edge += meta.edge_fields.length)
       if (edges[edge] === property) fields.push(strings[edges[edge + 1]]);
-      holdsWeakly ||= edges[edge] === weak;
-    }
-    const kind = meta.node_types[0][nodes[at + type]];
     yield {
-      type: kind,
-      isWeak: kind === 'array' && holdsWeakly,
+      type: meta.node_types[0][nodes[at + type]],
       name: strings[nodes[at + name]],
       size: nodes[at + size],
       fields,

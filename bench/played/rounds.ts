@@ -8,7 +8,7 @@ const LAST = 30;
  * How much more there may be: less than one texture, listener or timer for each round. The last tables' nodes differ by
  * their players' head frames, and in the heap the caches of text widths and of the renderer's library are still filling.
  */
-const LEEWAY: Census = { heap: 1000, nodes: 150, textures: 13, listeners: 13, timers: 13 };
+const LEEWAY: Census = { heap: 300, nodes: 150, textures: 13, listeners: 13, timers: 13 };
 
 /** The ms in which what a round has started comes to its end. */
 const SETTLING = 2000;

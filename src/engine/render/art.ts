@@ -197,7 +197,10 @@ class RadialArt implements Art {
   }
 
   destroy(): void {
-    this.object.destroy({ children: true });
+    this.inner.destroy();
+    // Destroyed as a child, it would keep its geometry on the graphics card.
+    this.pie.destroy();
+    this.object.destroy();
   }
 }
 

@@ -194,6 +194,7 @@ export class NodeView {
     for (const kid of this.kids) kid.leave();
     this.node.view = null;
     this.art?.destroy();
+    this.stencil?.destroy();
     if (!this.object.destroyed) this.object.destroy();
   }
 }

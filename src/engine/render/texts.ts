@@ -3,7 +3,7 @@ import type { PlacedRun, TextBlock } from '../text/layout';
 import { fontOf, type TextStyle } from '../text/style';
 
 interface Entry {
-  texture: Texture;
+  texture: Texture<CanvasSource>;
   /** Room for the outline around the text. */
   pad: number;
   users: number;
@@ -19,6 +19,8 @@ export class Texts {
   private entries = new Map<string, Entry>();
   /** The keys of those without users, the oldest first. */
   private spare = new Set<string>();
+  /** The renderer's library keeps a note of every canvas that it has ever drawn, so they are written on again. */
+  private wiped: CanvasSource[] = [];
 
   constructor(private density: number) {}
 
@@ -41,7 +43,13 @@ export class Texts {
   }
 
   private drop(key: string): void {
-    this.entries.get(key)?.texture.destroy(true);
+    const { texture } = this.entries.get(key) as Entry;
+    const { source } = texture;
+    texture.destroy();
+    source.unload();
+    // Less than any text needs, so the next one finds it cleared by the change of size.
+    source.resize(1, 1);
+    this.wiped.push(source);
     this.entries.delete(key);
     this.spare.delete(key);
   }
@@ -49,10 +57,10 @@ export class Texts {
   private draw(block: TextBlock, align: 'left' | 'center' | 'right', density: number): Entry {
     const strokes = block.lines.flatMap(l => l.runs.map(r => (r.style.outline ? r.style.outlineWidth : 0)));
     const pad = Math.ceil(Math.max(2, ...strokes.map(w => w / 2 + 1)));
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.max(1, Math.ceil((block.width + 2 * pad) * density));
-    canvas.height = Math.max(1, Math.ceil((block.height + 2 * pad) * density));
-    const g = canvas.getContext('2d') as CanvasRenderingContext2D;
+    const padded = (length: number) => Math.ceil((length + 2 * pad) * density) / density;
+    const source = this.wiped.pop() ?? new CanvasSource({ resolution: density });
+    source.resize(padded(block.width), padded(block.height));
+    const g = source.context2D as CanvasRenderingContext2D;
     g.scale(density, density);
     g.lineJoin = 'round';
     block.lines.forEach((line, i) => {
@@ -61,11 +69,7 @@ export class Texts {
       const left = pad + (align === 'left' ? 0 : align === 'right' ? free : free / 2);
       for (const run of line.runs) write(g, run, left + run.x, middle);
     });
-    return {
-      texture: new Texture({ source: new CanvasSource({ resource: canvas, resolution: density }) }),
-      pad,
-      users: 0,
-    };
+    return { texture: new Texture({ source }), pad, users: 0 };
   }
 }
 

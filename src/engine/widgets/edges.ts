@@ -1,9 +1,9 @@
-import { Component, component } from '../component';
+import { component } from '../component';
 import { engineEvents } from '../engineEvents';
 import { ownBox } from '../geometry';
 import type { Node, Rect } from '../node';
 import { safeArea, visible } from '../screen';
-import { setting } from './setting';
+import { withSettings } from './setting';
 
 type Margin = number | null;
 
@@ -16,21 +16,24 @@ export function realignAll(): void {
 
 engineEvents.on('resize', realignAll);
 
+const defaults = {
+  left: null as Margin,
+  right: null as Margin,
+  top: null as Margin,
+  bottom: null as Margin,
+  /** Distance from the parent's middle, to the right and upwards. */
+  horizontalCenter: null as Margin,
+  verticalCenter: null as Margin,
+  /** For a node whose parent fills the screen: counts from the part that no notch covers. */
+  keepSafe: false,
+};
+
 /**
  * Keeps the node at these distances from its parent's edges or middle, whatever size the two take. Between two opposite
  * margins the node stretches; null leaves a side alone.
  */
 @component('Edges')
-export class Edges extends Component {
-  @setting accessor left: Margin = null;
-  @setting accessor right: Margin = null;
-  @setting accessor top: Margin = null;
-  @setting accessor bottom: Margin = null;
-  /** Distance from the parent's middle, to the right and upwards. */
-  @setting accessor horizontalCenter: Margin = null;
-  @setting accessor verticalCenter: Margin = null;
-  /** For a node whose parent fills the screen: counts from the part that no notch covers. */
-  @setting accessor keepSafe = false;
+export class Edges extends withSettings(defaults) {
   /** The parent whose size is being watched. */
   private watched: Node | null = null;
   private isAligning = false;

@@ -1,35 +1,38 @@
-import { Component, component } from '../component';
+import { component } from '../component';
 import type { Node } from '../node';
 import { settleLater, settleWithin } from '../settle';
 import { placeCorner } from './placing';
-import { setting } from './setting';
+import { withSettings } from './setting';
 
 const shares = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 };
+
+const defaults = {
+  type: 'row' as 'row' | 'column' | 'grid',
+  /**
+   * Whether sizes follow: "container" makes the node as long as its children need (a row longer, a column or a grid
+   * higher, a grid of fixed `rows` wider), "children" shares the node out among them.
+   */
+  resize: 'none' as 'none' | 'container' | 'children',
+  /** A grid of so many columns, or else of so many rows; with neither, a line takes what fits into the node's width. */
+  columns: 0,
+  rows: 0,
+  paddingLeft: 0,
+  paddingRight: 0,
+  paddingTop: 0,
+  paddingBottom: 0,
+  spacingX: 0,
+  spacingY: 0,
+  /** Where the children stand when there is room left. Null: from the upper left, centred across a row or a column. */
+  alignX: null as 'left' | 'center' | 'right' | null,
+  alignY: null as 'top' | 'center' | 'bottom' | null,
+};
 
 /**
  * Arranges the children that are shown, in their order: once before the next frame is drawn when anything about them
  * has changed, or at once with `updateLayout`.
  */
 @component('Layout')
-export class Layout extends Component {
-  @setting accessor type: 'row' | 'column' | 'grid' = 'row';
-  /**
-   * Whether sizes follow: "container" makes the node as long as its children need (a row longer, a column or a grid
-   * higher, a grid of fixed `rows` wider), "children" shares the node out among them.
-   */
-  @setting accessor resize: 'none' | 'container' | 'children' = 'none';
-  /** A grid of so many columns, or else of so many rows; with neither, a line takes what fits into the node's width. */
-  @setting accessor columns = 0;
-  @setting accessor rows = 0;
-  @setting accessor paddingLeft = 0;
-  @setting accessor paddingRight = 0;
-  @setting accessor paddingTop = 0;
-  @setting accessor paddingBottom = 0;
-  @setting accessor spacingX = 0;
-  @setting accessor spacingY = 0;
-  /** Where the children stand when there is room left. Null: from the upper left, centred across a row or a column. */
-  @setting accessor alignX: 'left' | 'center' | 'right' | null = null;
-  @setting accessor alignY: 'top' | 'center' | 'bottom' | null = null;
+export class Layout extends withSettings(defaults) {
   private isArranging = false;
 
   /** All four sides at once. */

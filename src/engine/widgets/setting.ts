@@ -1,29 +1,24 @@
-import type { Component } from '../component';
+import { Component } from '../component';
 
-interface Watching extends Component {
-  /** Code has changed a setting of a component that is loaded already. */
-  onSettingChanged(): void;
-}
+/** The base of a component that hears when one of these fields changes: `extends withSettings({ spacing: 0 })`. */
+export function withSettings<S extends object>(defaults: S): abstract new () => Component & S {
+  abstract class WithSettings extends Component {
+    /** A plain record, so that it is copied with the component. */
+    settings = { ...defaults };
 
-/** A field whose change the component hears of: `@setting accessor spacing = 0`. */
-export function setting<C extends Watching, V>(
-  _target: ClassAccessorDecoratorTarget<C, V>,
-  { name }: ClassAccessorDecoratorContext<C, V>,
-): ClassAccessorDecoratorResult<C, V> {
-  // An ordinary field holds the value, so that it is copied with the component.
-  const field = `_${String(name)}` as keyof C;
-  return {
-    init(value) {
-      this[field] = value as C[keyof C];
-      return value;
-    },
-    get() {
-      return this[field] as V;
-    },
-    set(value) {
-      if (value === this[field]) return;
-      this[field] = value as C[keyof C];
-      if (this.life.loaded) this.onSettingChanged();
-    },
-  };
+    /** Code has changed a setting of a component that is loaded already. */
+    abstract onSettingChanged(): void;
+  }
+  for (const name of Object.keys(defaults) as (keyof S)[])
+    Object.defineProperty(WithSettings.prototype, name, {
+      get(this: WithSettings) {
+        return this.settings[name];
+      },
+      set(this: WithSettings, value: S[keyof S]) {
+        if (value === this.settings[name]) return;
+        this.settings[name] = value;
+        if (this.life.loaded) this.onSettingChanged();
+      },
+    });
+  return WithSettings as unknown as abstract new () => WithSettings & S;
 }
