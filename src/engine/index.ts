@@ -6,6 +6,7 @@ export * from './animation/puppets';
 export * from './animation/skeleton';
 export * from './assets/asset';
 export * from './assets/bundle';
+export * from './assets/bundleSource';
 export * from './assets/bundles';
 export type { Entry, Listing } from './assets/entries';
 export * from './assets/fetchQuietly';

@@ -1,19 +1,18 @@
 import { later } from '../later';
-import { Bundle, type Done, type LoadProgress } from './bundle';
-import type { Entry, Listing } from './entries';
+import type { Bundle, Done, LoadProgress } from './bundle';
 
-/** Where the files of a bundle come from: the build's chunks, or a test's own lists. */
-export type BundleSource = (name: string, progress: (part: number) => void) => Promise<Entry[] | Listing>;
+/** It is handed in, because a bundle's pictures and screens look into the list of bundles in their turn. */
+type BundleMaker = (name: string, progress: (part: number) => void) => Promise<Bundle>;
 
-let source: BundleSource = async name => {
+let make: BundleMaker = async name => {
   throw new Error(`no bundle "${name}"`);
 };
 
 const loaded = new Map<string, Bundle>();
 const loading = new Map<string, Promise<Bundle>>();
 
-export const setBundleSource = (from: BundleSource): void => {
-  source = from;
+export const setBundleMaker = (maker: BundleMaker): void => {
+  make = maker;
 };
 
 /** The loaded bundles in the order in which they were loaded. */
@@ -37,9 +36,8 @@ export function openBundle(name: string, progress?: (part: number) => void): Pro
   if (known) return Promise.resolve(known);
   let pending = loading.get(name);
   if (!pending) {
-    pending = source(name, progress ?? (() => {}))
-      .then((found): Listing => (Array.isArray(found) ? { entries: found } : found))
-      .then(({ entries, rest }) => addBundle(new Bundle(name, entries, rest)))
+    pending = make(name, progress ?? (() => {}))
+      .then(addBundle)
       .finally(() => loading.delete(name));
     loading.set(name, pending);
   }
