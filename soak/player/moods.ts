@@ -39,7 +39,7 @@ export const MOODS: Mood[] = [
   {},
 ];
 
-export const HOMESICK: Mood = { likes: /close|back|quit|exit|dismiss|leave|ok$/i };
+export const HOMESICK: Mood = { likes: /close|(?<!feed)back|quit|exit|dismiss|leave|ok$/i };
 
 /** How often he does what he likes, if he can. */
 const STEADINESS = 0.7;

@@ -20,6 +20,8 @@ export const ENCRYPT_VERSION = 1;
  */
 export abstract class SocketBase {
   status: WsStatus = WsStatus.CLOSED;
+  /** The server has accepted a login on this link. */
+  isLoggedIn = false;
 
   protected socket?: LinkSocket;
   private readonly requests = new Requests();
@@ -88,6 +90,7 @@ export abstract class SocketBase {
     this.stopHeartbeatGame();
     this.stopHeartbeatIm();
     this.status = WsStatus.CLOSED;
+    this.isLoggedIn = false;
     this.requests.drop();
   }
 
@@ -167,10 +170,10 @@ export abstract class SocketBase {
 
   /** A refused login ends the link. True when it was accepted. */
   protected followLogin({ flag }: { flag: number }): boolean {
-    const accepted = flag === SrsProtocol.RespPlayerConnect.FLAG.SUCCESS;
-    if (accepted) this.startHeartbeat();
+    this.isLoggedIn = flag === SrsProtocol.RespPlayerConnect.FLAG.SUCCESS;
+    if (this.isLoggedIn) this.startHeartbeat();
     else this.close();
-    return accepted;
+    return this.isLoggedIn;
   }
 
   private followServices(message: Message): void {

@@ -1,22 +1,20 @@
-import { later } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { ByteToDimString } from '#framework/text/gbk';
 import { Connect } from '#net/connection/Connect';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
-import { Processid, WsStatus } from '#net/messages/Processid';
+import { Processid } from '#net/messages/Processid';
 import { toolController } from '#net/roomTree/toolController';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import type { WxBtnInfo } from '#platform/weChat/wxLogin';
 import { UserData } from '../userData';
 import { UserType } from './codes';
 import { dependentLinks } from './dependentLinks';
+import { GatewayLink, NO_ANSWER } from './GatewayLink';
 import { loginChannel } from './loginChannel';
 import { LoginData } from './loginData';
-import { EventName, loginBus, ModuleName, type ReconnectNotice } from './loginEvents';
+import { EventName, loginBus, ModuleName } from './loginEvents';
 import { loginRequest } from './loginRequest';
-import { LoginErrorCodeMsg } from './refusals';
 import { reportLogin } from './reportLogin';
-import { ServerConfig } from './serverConfig';
 
 const { MSGID, ReqPlayerPlusData, RespPlayerConnect } = SrsProtocol;
 
@@ -38,31 +36,10 @@ export interface LoginOrder {
   wxBtnInfo?: WxBtnInfo;
 }
 
-/** Logs in with the session, and gives the component that does it: from then on it has the link. */
-export type ReLogin = (userType: UserType, callback: LoginCallback) => BaseComp | undefined;
+export const NO_LINK = '连接失败，请检查您的网络';
 
-export interface LinkConfig {
-  /** The gateway's address. */
-  srsUrl?: string;
-}
-
-/** Milliseconds from one attempt to reconnect to the next; the first comes at once. */
-const RECONNECT_PAUSE = 2500;
-const MOST_RECONNECTS = 10;
-
-/** Milliseconds in which a link must have opened; the wait that the player sees ends after 15 s. */
-const OPENING_TIME = 10_000;
-
-export const NO_ANSWER = -1;
-const NO_LINK = '连接失败，请检查您的网络';
-
-/** One way to log in at a gateway, and the care for the link from then on. */
-export abstract class BaseComp {
-  /** Of the connection. Only a session login has one of its own; every other is the lobby's. */
-  name = 'def';
-  connect?: Connect;
-  baseConfig: LinkConfig = {};
-
+/** One way to log in at a gateway. */
+export abstract class BaseComp extends GatewayLink {
   curLoginType: UserType = UserType.userid;
   account?: string;
   psw?: string;
@@ -74,8 +51,6 @@ export abstract class BaseComp {
   _wxSvrSession?: string;
 
   isLogin = false;
-  /** A link that ends is to be opened again. */
-  isNeedConnect = false;
   /** No login has succeeded yet. */
   _isFirstLogin = true;
   _isInit = false;
@@ -85,10 +60,6 @@ export abstract class BaseComp {
   _connectSrsCB?: () => void;
   _loginCB?: LoginCallback;
 
-  onReLoginCB?: ReLogin;
-  _reConnectTimes = 0;
-  _reconnectTimeOutNum?: ReturnType<typeof setTimeout>;
-  private openingTimer?: ReturnType<typeof setTimeout>;
   /** The error with which the gateway reports a login from elsewhere. */
   squeezeAccount = 4;
 
@@ -122,21 +93,6 @@ export abstract class BaseComp {
     this.curLoginType = UserType.userid;
   }
 
-  /** Ends the link and forgets the connection, whose listeners stay. */
-  connectClose(): void {
-    this.clearReconnectOverTimer();
-    this.connect?.close();
-    this.connect = undefined;
-  }
-
-  setConfig(config?: LinkConfig): void {
-    if (config) this.baseConfig = config;
-  }
-
-  onReLogin(reLogin: ReLogin): void {
-    this.onReLoginCB = reLogin;
-  }
-
   /** Logs in on a new link. The lobby's old one has to end first; `onConnectClose` then goes on. */
   protected loginOnNewLink(step: () => void): void {
     this._connectSrsCB = step;
@@ -152,25 +108,10 @@ export abstract class BaseComp {
 
   connectSrs(step: () => void): void {
     this._connectSrsCB = step;
-    this.connect ??= Connect.new(this.name);
-    clearTimeout(this.openingTimer);
-    this.openingTimer = setTimeout(() => this.giveUpOpening(), OPENING_TIME);
-    try {
-      this.connect.connect(this.baseConfig.srsUrl || ServerConfig.srsUrl!);
-    } catch (error) {
-      console.error(error);
-      later(() => this.onConnectClose());
-    }
-  }
-
-  /** An address that swallows all packets would keep a browser trying for minutes. */
-  private giveUpOpening(): void {
-    const socket = this.connect?.socket;
-    if (socket?.status === WsStatus.CONNECTING) socket.close();
+    this.openLink();
   }
 
   onRespKey(): void {
-    clearTimeout(this.openingTimer);
     this._connectSrsCB?.();
   }
 
@@ -254,7 +195,6 @@ export abstract class BaseComp {
   onConnectClose(): void {
     // The late end of a link that has been replaced.
     if (this.isLinked) return;
-    clearTimeout(this.openingTimer);
     reportLogin(TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, `大厅断线重连srs name:${this.name}`);
     if (this.connect) this.connect.socket = undefined;
     // The other links are opened again by those who use them.
@@ -262,62 +202,5 @@ export abstract class BaseComp {
     if (this._isContinueLgoin) this.autoReLogin();
     else if (!this._isFirstLogin && this.isNeedConnect) this._onReConnect();
     else this._loginCB?.(false, NO_ANSWER, NO_LINK);
-  }
-
-  /** One attempt. When it fails, the end of its link leads to the next. */
-  _onReConnect(): void {
-    const notice: ReconnectNotice = { success: false, isLast: false, rConnetTimes: this._reConnectTimes };
-    loginBus.emit(EventName.RE_CONNECT_UI, notice);
-    // Whoever heard it may have logged in or given up by himself.
-    if (this.isLinked || !this.isNeedConnect) return;
-    if (this._reConnectTimes > MOST_RECONNECTS) {
-      Object.assign(notice, { isLast: true, rConnetTimes: this._reConnectTimes - 1 });
-      this._reConnectTimes = 0;
-      loginBus.emit(EventName.RE_CONNECT_UI, notice);
-      return;
-    }
-    const attempt = () => {
-      const comp = this.onReLoginCB?.(UserType.session, (success, flag) =>
-        this.onReConnected(notice, comp, success, flag),
-      );
-    };
-    this._reConnectTimes++;
-    this.clearReconnectOverTimer();
-    if (this._reConnectTimes === 1) attempt();
-    else this._reconnectTimeOutNum = setTimeout(attempt, RECONNECT_PAUSE);
-  }
-
-  private onReConnected(
-    notice: ReconnectNotice,
-    comp: BaseComp | undefined,
-    success: boolean,
-    flag = NO_ANSWER,
-  ): void {
-    const tip = LoginErrorCodeMsg[flag];
-    if (success) {
-      Object.assign(notice, { success, rConnetTimes: 0 });
-    } else if (tip) {
-      if (comp) comp.isNeedConnect = false;
-      const rConnetTimes = this._reConnectTimes;
-      Object.assign(notice, { isLast: true, rConnetTimes, tip, isBackLoginLayer: true });
-    } else {
-      return;
-    }
-    this.connect?.emit('socketRoom', 'reConnect');
-    loginBus.emit(EventName.RE_CONNECT_UI, notice);
-  }
-
-  clearReconnectOverTimer(): void {
-    clearTimeout(this._reconnectTimeOutNum);
-  }
-
-  private get isLobby(): boolean {
-    return this.name.includes('def');
-  }
-
-  /** A link is open or opening. */
-  private get isLinked(): boolean {
-    const socket = this.connect?.socket;
-    return socket !== undefined && socket.status !== WsStatus.CLOSED;
   }
 }

@@ -2,8 +2,9 @@ import type { Subscriber } from '#framework/events/events';
 import { onePerName } from '#framework/util/onePerName';
 import type { WxBtnInfo } from '#platform/weChat/wxLogin';
 import { UserData } from '../userData';
-import { type BaseComp, type LinkConfig, type LoginCallback, type LoginOrder, NO_ANSWER } from './BaseComp';
+import type { BaseComp, LoginCallback, LoginOrder } from './BaseComp';
 import { LoginType, UserType } from './codes';
+import { type LinkConfig, NO_ANSWER } from './GatewayLink';
 import { LoginChannel } from './loginChannel';
 import { loginComponents } from './loginComponents';
 import { EventName, type LoginEvents, loginBus, ModuleName } from './loginEvents';
@@ -38,8 +39,6 @@ export class LoginManager extends LoginChannel {
   constructor(readonly name: string) {
     super();
   }
-
-  init(): void {}
 
   setConfig(config: LinkConfig): void {
     this.baseConfig = config;

@@ -4,8 +4,9 @@ import './weChatMiniGameComp';
 import './weChatWebComp';
 
 export { UserData } from '../userData';
-export { type LoginCallback, NO_ANSWER, type RefusedReply } from './BaseComp';
+export { type LoginCallback, NO_LINK, type RefusedReply } from './BaseComp';
 export { LoginType, UserType } from './codes';
+export { NO_ANSWER } from './GatewayLink';
 export { LoginManager } from './LoginManager';
 export { LoginData, THIRD_LOGIN_TYPE } from './loginData';
 export type { ReconnectNotice } from './loginEvents';

@@ -110,7 +110,10 @@ it('tells of a gateway whose address no socket takes', async () => {
   expect(await answerOf(asGuest)).toEqual(NO_LINK);
 });
 
-it('gives up a gateway that never lets the link open', async () => {
+it.each([
+  ['never lets the link open', false],
+  ['lets it open and says nothing', true],
+])('gives up a gateway that %s', async (_, opens) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const silent: LinkSocket = {
     onopen: null,
@@ -123,6 +126,7 @@ it('gives up a gateway that never lets the link open', async () => {
   webSockets.open = () => silent;
   const told = vi.fn();
   asGuest(told);
+  if (opens) silent.onopen?.({});
   vi.advanceTimersByTime(9000);
   expect(told).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1000);

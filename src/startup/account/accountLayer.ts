@@ -4,7 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { TextDecoderGBK } from '#framework/text/gbk';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
-import { NO_ANSWER } from '#session/login/BaseComp';
+import { NO_ANSWER } from '#session/login/GatewayLink';
 import {
   type LoginCallback,
   LoginData,

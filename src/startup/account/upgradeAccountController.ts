@@ -16,8 +16,6 @@ const readReply = read.partial({
 export type RegisterReply = read.Read<typeof readReply>;
 
 export const upgradeAccountController = {
-  init(): void {},
-
   /** Makes a new account in place of an old one, which the session of its refused login stands for. */
   registerNewAccount(
     session: string,

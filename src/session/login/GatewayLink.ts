@@ -1,0 +1,136 @@
+import { later } from '#engine';
+import { Connect } from '#net/connection/Connect';
+import { WsStatus } from '#net/messages/Processid';
+import { UserType } from './codes';
+import { EventName, loginBus, type ReconnectNotice } from './loginEvents';
+import { LoginErrorCodeMsg } from './refusals';
+import { ServerConfig } from './serverConfig';
+
+/** Logs in with the session, and gives the component that does it: from then on it has the link. */
+export type ReLogin = (
+  userType: UserType,
+  callback: (success: boolean, flag?: number) => void,
+) => GatewayLink | undefined;
+
+export interface LinkConfig {
+  /** The gateway's address. */
+  srsUrl?: string;
+}
+
+/** Milliseconds from one attempt to reconnect to the next; the first comes at once. */
+const RECONNECT_PAUSE = 2500;
+const MOST_RECONNECTS = 10;
+
+/** Milliseconds in which a new link must have logged in; the wait that the player sees ends after 15 s. */
+const OPENING_TIME = 10_000;
+
+export const NO_ANSWER = -1;
+
+/** The link below a login: how it is opened, and opened again when it is lost. */
+export abstract class GatewayLink {
+  /** Of the connection. Only a session login has one of its own; every other is the lobby's. */
+  name = 'def';
+  connect?: Connect;
+  baseConfig: LinkConfig = {};
+
+  /** A link that ends is to be opened again. */
+  isNeedConnect = false;
+  onReLoginCB?: ReLogin;
+  _reConnectTimes = 0;
+  _reconnectTimeOutNum?: ReturnType<typeof setTimeout>;
+  private openingTimer?: ReturnType<typeof setTimeout>;
+
+  abstract onConnectClose(): void;
+
+  /** Ends the link and forgets the connection, whose listeners stay. */
+  connectClose(): void {
+    this.clearReconnectOverTimer();
+    this.connect?.close();
+    this.connect = undefined;
+  }
+
+  setConfig(config?: LinkConfig): void {
+    if (config) this.baseConfig = config;
+  }
+
+  onReLogin(reLogin: ReLogin): void {
+    this.onReLoginCB = reLogin;
+  }
+
+  protected openLink(): void {
+    this.connect ??= Connect.new(this.name);
+    try {
+      this.connect.connect(this.baseConfig.srsUrl || ServerConfig.srsUrl!);
+      this.limitOpening();
+    } catch (error) {
+      console.error(error);
+      later(() => this.onConnectClose());
+    }
+  }
+
+  /** A browser tries for minutes at an address that swallows all packets, and waits for ever at a silent gateway. */
+  private limitOpening(): void {
+    const socket = this.connect?.socket;
+    clearTimeout(this.openingTimer);
+    this.openingTimer = setTimeout(() => {
+      if (!socket?.isLoggedIn) socket?.close();
+    }, OPENING_TIME);
+  }
+
+  /** One attempt. When it fails, the end of its link leads to the next. */
+  _onReConnect(): void {
+    const notice: ReconnectNotice = { success: false, isLast: false, rConnetTimes: this._reConnectTimes };
+    loginBus.emit(EventName.RE_CONNECT_UI, notice);
+    // Whoever heard it may have logged in or given up by himself.
+    if (this.isLinked || !this.isNeedConnect) return;
+    if (this._reConnectTimes > MOST_RECONNECTS) {
+      Object.assign(notice, { isLast: true, rConnetTimes: this._reConnectTimes - 1 });
+      this._reConnectTimes = 0;
+      loginBus.emit(EventName.RE_CONNECT_UI, notice);
+      return;
+    }
+    const attempt = () => {
+      const comp = this.onReLoginCB?.(UserType.session, (success, flag) =>
+        this.onReConnected(notice, comp, success, flag),
+      );
+    };
+    this._reConnectTimes++;
+    this.clearReconnectOverTimer();
+    if (this._reConnectTimes === 1) attempt();
+    else this._reconnectTimeOutNum = setTimeout(attempt, RECONNECT_PAUSE);
+  }
+
+  private onReConnected(
+    notice: ReconnectNotice,
+    comp: GatewayLink | undefined,
+    success: boolean,
+    flag = NO_ANSWER,
+  ): void {
+    const tip = LoginErrorCodeMsg[flag];
+    if (success) {
+      Object.assign(notice, { success, rConnetTimes: 0 });
+    } else if (tip) {
+      if (comp) comp.isNeedConnect = false;
+      const rConnetTimes = this._reConnectTimes;
+      Object.assign(notice, { isLast: true, rConnetTimes, tip, isBackLoginLayer: true });
+    } else {
+      return;
+    }
+    this.connect?.emit('socketRoom', 'reConnect');
+    loginBus.emit(EventName.RE_CONNECT_UI, notice);
+  }
+
+  clearReconnectOverTimer(): void {
+    clearTimeout(this._reconnectTimeOutNum);
+  }
+
+  protected get isLobby(): boolean {
+    return this.name.includes('def');
+  }
+
+  /** A link is open or opening. */
+  protected get isLinked(): boolean {
+    const socket = this.connect?.socket;
+    return socket !== undefined && socket.status !== WsStatus.CLOSED;
+  }
+}
