@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { fixDeal } from '../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../practice/tables/mahjong/rules/fixedHands.fixture';
+import { CLOSING } from '../practice/tables/mahjong/stakes/PrivateGame';
 import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { reads } from './loggingIn';
@@ -8,7 +9,8 @@ import { MahjongPlayer, QUICK, STANDSTILL } from './mahjongTable';
 import { useServers } from './servers';
 
 useBrowser();
-const servers = useServers({ pace: QUICK, clock: new PatientClock() });
+const clock = new PatientClock();
+const servers = useServers({ pace: QUICK, clock });
 
 /** Across from the host, where no two ways of counting the seats agree. */
 const FRIENDS_SEAT = 2;
@@ -88,8 +90,9 @@ describe('two friends at a private mahjong table', () => {
 
     await host.player.page.waitForTimeout(EXIT_PAUSE);
     await vote('确定');
+    for (const { player } of [host, friend]) await player.sees('totalResult');
+    clock.runOut(CLOSING);
     for (const each of [host, friend]) {
-      await each.player.sees('totalResult');
       await reads(each.player, '成功散桌');
       await each.player.taps('确定');
       await each.isBackInLobby();

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { purseText } from '#lobby/base/tools/purseText';
-import { ROSE } from '../practice/features/season/treasure/awards';
 import { huntOf } from '../practice/features/season/treasure/hunt';
-import { countOf, propsOf } from '../practice/gateway/props';
+import { countOf, propsOf, ROSE } from '../practice/gateway/props';
 import { useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';

@@ -12,6 +12,7 @@ export const screens = {
   boxRoomLayer: () => import('../../src/lobby/features/rooms/private/BoxRoomLayerSkinScreen'),
   createBoxRoom: () => import('../../src/lobby/features/rooms/private/CreateBoxRoomSkinScreen'),
   recordLayerBR: () => import('../../src/lobby/features/rooms/records/RecordLayerBRSkinScreen'),
+  recordFriendInfoLayer: () => import('../../src/lobby/features/rooms/records/RecordFriendInfoScreen'),
   recordLayer: () => import('../../src/lobby/features/rooms/records/RecordLayerScreen'),
   userInfo: () => import('../../src/lobby/features/profile/card/UserInfoSkinScreen'),
   changeName: () => import('../../src/lobby/features/profile/head/ChangeNameSkinScreen'),

@@ -22,6 +22,7 @@ it('pays for tasks, and for no video that was not offered', async () => {
     { flag: 1, award: 4000 },
     { flag: 2 },
   ]);
+  expect(await ask(7827, { cmdid: 2, key: '__proto__' })).toEqual({ flag: 2 });
   expect(await ask(7755, { awardType: 2, reqType: 'getAwardEx' })).toMatchObject({ award: 0 });
   expect(player.gold).toBe(before + 6000);
 });

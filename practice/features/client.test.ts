@@ -73,7 +73,7 @@ it('takes a guest into the lobby, and back after a lost link', async () => {
 });
 
 it.each([
-  ['simple', { mode: 4, roomid: 4147, appid: 4147, hardware_flag: 2 }, 42092],
+  ['simple', { mode: 4, roomid: 4146, appid: 4146, hardware_flag: 1 }, 42092],
   ['lineup', { mode: 220, roomid: 4103, appid: 4103, hardware_flag: 3 }, 42038],
   ['private', { mode: 11, roomid: 4193, appid: 4193, is_friend: true }, 42038],
 ])('seats the player in a %s room', async (_, record, gameid) => {

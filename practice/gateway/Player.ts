@@ -16,8 +16,6 @@ export class Player {
   nickname: string;
   sex = 0;
   headid = 2;
-  /** Of a head that is no built-in picture. */
-  headUrl = '';
   /** Of the portrait that was drawn from his photo, worn or not. */
   portraitUrl = '';
   gold = 286_500;

@@ -1,3 +1,4 @@
+import { Format } from '#framework/format/format';
 import { DAY } from './clock';
 import { type States, stateOf } from './stateOf';
 import type { World } from './World';
@@ -15,6 +16,14 @@ export function dayStart(time: number, daysLater = 0): number {
 export const weekStart = (time: number): number => dayStart(time, -((dateOf(time).getDay() + 6) % 7));
 
 export const monthStart = (time: number): number => dayStart(time, 1 - dateOf(time).getDate());
+
+export function nextMonthStart(time: number): number {
+  const date = dateOf(time);
+  return new Date(date.getFullYear(), date.getMonth() + 1).getTime() / 1000;
+}
+
+export const timeText = (time: number, pattern = 'YYYY-MM-DD hh:mm:ss'): string =>
+  Format.date(time * 1000, pattern);
 
 /** How many midnights lie between two times. */
 export const daysBetween = (from: number, to: number): number =>

@@ -16,7 +16,7 @@ import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { PropProtocol } from '#net/services/PropProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 
-/** The messages that a server can read: every service's, and those of the games that it adds. */
+/** The messages that a server can read: every service's, and those of the games. */
 export const serverMessages = new ProtocolRegistry();
 
 const services = [

@@ -1,14 +1,13 @@
 import { randomUUID } from 'node:crypto';
+import { PayMode } from '#lobby/base/data/payMode';
 import { recordCharge, vipLevel } from '../gateway/charges';
 import { grant, pushDelivery } from '../gateway/goods';
-import { payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
+import { diamondsFor, payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
 import type { OrderDelivered } from '../gateway/notices';
 import type { Player } from '../gateway/Player';
 import type { World } from '../gateway/World';
 import { accepted, refused } from '../gateway/web/forPlayer';
-
-const PayMode = { money: 1, diamonds: 2 } as const;
 
 /** An order as the client has signed it, and the number that it got. */
 export interface Order {
@@ -71,11 +70,12 @@ function refusalOf({ order: { ext }, player, goods }: Sale): string | undefined 
   const refusal = goods.refusal?.(player, ext);
   if (refusal) return refusal;
   const { fen } = termsOf(goods, player, ext);
-  return fen >= 0 && fen === Math.round(100 * ext.price) ? undefined : '商品价格已变更，请重新购买';
+  const isPrice = Number.isSafeInteger(fen) && fen >= 0;
+  return isPrice && fen === Math.round(100 * ext.price) ? undefined : '商品价格已变更，请重新购买';
 }
 
 function takeDiamonds({ order, player, goods }: Sale): boolean {
-  const price = Math.ceil(termsOf(goods, player, order.ext).fen / 10);
+  const price = diamondsFor(termsOf(goods, player, order.ext).fen);
   return payDiamonds(player, price, goods.takesVoucher ? voucherFor(player, price) : undefined);
 }
 

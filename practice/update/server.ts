@@ -1,4 +1,5 @@
 import { createServer, type ServerResponse } from 'node:http';
+import querystring from 'node:querystring';
 import { GameConfig } from '#framework/config/gameConfig';
 import { listen } from '../serveHttp';
 import { manifestOf, md5, type Release, wholeGame } from './release';
@@ -31,12 +32,12 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
   const log: string[] = [];
   const faults: Fault[] = [];
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url!, url);
+    const [pathname] = request.url!.split('?');
     log.push(pathname);
     response.setHeader('access-control-allow-origin', '*');
     const fault = faults.find(({ at, times = 1 }) => times > 0 && pathname.includes(at));
     if (fault?.times) fault.times--;
-    const data = contentOf(decodeURI(pathname));
+    const data = contentOf(querystring.unescape(pathname));
     if (fault?.kind === 'refused') response.writeHead(500).end();
     else if (!data) response.writeHead(404).end();
     else send(response, data, fault);
@@ -52,7 +53,9 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
     if (!offer || offer.release.version !== version) return;
     if (place === 'manifest') return json(manifestOf(offer.release, url));
     if (place === 'zip') return offer.whole;
-    if (place === 'a' || place === 'b') return offer.release.files[name.join('/')];
+    const { files } = offer.release;
+    const file = name.join('/');
+    if ((place === 'a' || place === 'b') && Object.hasOwn(files, file)) return files[file];
   }
 
   /** The first manifest address leads nowhere, as one of several may at any time. */

@@ -1,6 +1,7 @@
 import { type Handler, type NodeProps, Progress, part, Slider, Toggle } from '#engine';
 import { Piece } from './Piece';
 import { Text } from './Text';
+import { type TextStyleName, textStyles } from './textStyles';
 
 interface ChoiceProps extends NodeProps {
   /** Receives the toggle, also after a change by code; its `pressed` tells a tap apart. */
@@ -21,22 +22,29 @@ export const Switch = ({ on, data, checked = false, ...props }: ChoiceProps) => 
 
 interface CheckProps extends ChoiceProps {
   text?: string;
+  style?: TextStyleName;
 }
 
+const TICK = 64;
+
 /** A tick box; `text` stands to its right and belongs to the place that can be tapped. */
-export const CheckBox = ({ text, on, data, checked = false, ...props }: CheckProps) => (
-  <node
-    size={[64, 64]}
-    {...props}
-    with={[part(Toggle, { isChecked: checked, on, data }), ...(props.with ?? [])]}
-  >
-    <Piece art="check-off">
-      <Piece art="check-on" name="checkmark" />
-    </Piece>
-    {text ? <Text text={text} anchor={[0, 0.5]} at={[32, 0]} /> : null}
-    {props.children}
-  </node>
-);
+export function CheckBox({ text = '', style = 'body', on, data, checked = false, ...props }: CheckProps) {
+  const width = TICK + text.length * textStyles[style].size;
+  return (
+    <node
+      size={[width, TICK]}
+      anchor={[TICK / 2 / width, 0.5]}
+      {...props}
+      with={[part(Toggle, { isChecked: checked, on, data }), ...(props.with ?? [])]}
+    >
+      <Piece art="check-off">
+        <Piece art="check-on" name="checkmark" />
+      </Piece>
+      {text ? <Text style={style} text={text} anchor={[0, 0.5]} at={[TICK / 2, 0]} /> : null}
+      {props.children}
+    </node>
+  );
+}
 
 interface SliderProps extends NodeProps {
   /** Receives the slider when the player moves it. */

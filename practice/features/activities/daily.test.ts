@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GameIDList } from '#lobby/base/data/gameIDList';
 import type { Signed } from '#lobby/features/activities/signIn/dailySignInData';
 import { vipOf } from '../../gateway/charges';
 import { DAY, HOUR } from '../../gateway/clock';
@@ -86,4 +87,15 @@ it('closes every tier with the first claim, and the feedback week after seven da
   clock.advance(DAY);
   expect(ask('GET /y22/q2/fb/red')).toMatchObject({ data: [] });
   expect(serversWith('new').ask('GET /y22/q2/fb/red')).toMatchObject({ data: [] });
+});
+
+it('counts every variant for a task of 双扣, and no other game', () => {
+  const { ask, play } = serversWith('anna');
+  const progress = () =>
+    (ask('GET /skdailytask/gettasklist') as { data: { task: { progress: number }[] } }).data.task[1].progress;
+  play(1, { game: GameIDList.TPMJ });
+  expect(progress()).toBe(0);
+  play(1, { game: GameIDList.DVSK });
+  play(1, { game: GameIDList.VQSK });
+  expect(progress()).toBe(2);
 });

@@ -1,7 +1,7 @@
 import { COUPON } from '#lobby/features/exchange/model/product';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { type Answers, on } from '../../gateway/answers';
-import { dayStart, monthStart } from '../../gateway/calendar';
+import { nextMonthStart } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { countOf, propsOf } from '../../gateway/props';
@@ -31,9 +31,6 @@ const {
 } = ExchangeProtocol;
 
 const EXPIRING_COUPONS = 120;
-
-/** The month's last second. */
-const monthEnd = (now: number): number => monthStart(dayStart(monthStart(now), 31)) - 1;
 
 function describe(product: Product, player: Player) {
   const { daylimit, total, platform, isCard } = product;
@@ -90,7 +87,7 @@ const answers: Answers = [
   }),
   on(ReqExchangeProps, ({ nAskid }, { player, world }) => {
     const count = Math.min(EXPIRING_COUPONS, countOf(propsOf(player), COUPON));
-    const exptime = monthEnd(world.clock.now());
+    const exptime = nextMonthStart(world.clock.now()) - 1;
     return new RespExchangeProps({ nAskid, exptime, nSize: 1, propid: [COUPON], propcnt: [count] });
   }),
 

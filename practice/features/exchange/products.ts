@@ -1,7 +1,9 @@
 import { deployment } from '#framework/config/deployment';
+import { RENAME_CARD } from '#lobby/base/identity/userInfoController';
 import { propPicture } from '#lobby/base/props/catalogue/prop';
 import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
 import { counted, gold, type Item } from '../../gateway/goods';
+import { DOUBLE_CARD, TEA } from '../../gateway/props';
 
 /** The digits of a type code. A product is listed wherever one of its digits says. */
 const Type = {
@@ -143,9 +145,9 @@ export const products: readonly Product[] = [
     total: 2,
   }),
 
-  prop(501, '茶水', propPicture(10400), 10, counted(120265)),
-  prop(502, '改名卡', propPicture(120346), 120, counted(120346)),
-  prop(503, '翻倍卡', propPicture(120350), 60, counted(120350), { badge: HOT }),
+  prop(501, '茶水', propPicture(10400), 10, counted(TEA)),
+  prop(502, '改名卡', propPicture(RENAME_CARD), 120, counted(RENAME_CARD)),
+  prop(503, '翻倍卡', propPicture(DOUBLE_CARD), 60, counted(DOUBLE_CARD), { badge: HOT }),
   prop(504, '10万金币', 'res/texture/shop/gold-3', 300, gold(100_000), { stock: 3 }),
 
   product(601, '梅花折扇', goods('fan'), 15, fuka, '竹骨绢面，手绘梅花。', { currency: FUKA }),

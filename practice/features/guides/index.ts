@@ -8,6 +8,9 @@ import { stateOf } from '../../gateway/stateOf';
 const STAGES = [5, 10, 20];
 const AWARD = 2000;
 
+const CLAIM = 2;
+const Flag = { paid: 1, nothingDue: 2 } as const;
+
 const begun = (cnt: number) => ({ cnt, awardlvl: 0 });
 type Task = ReturnType<typeof begun>;
 
@@ -26,20 +29,24 @@ function stateOfTask({ cnt, awardlvl }: Task) {
   return { cnt, max: STAGES[stage], award: AWARD * (stage + 1), lvl, awardlvl };
 }
 
+function claim(player: Player, key: string | number) {
+  const tasks = tasksOf(player);
+  if (!Object.hasOwn(tasks, key)) return { flag: Flag.nothingDue };
+  const { award, lvl, awardlvl } = stateOfTask(tasks[key]);
+  if (lvl <= awardlvl) return { flag: Flag.nothingDue };
+  tasks[key].awardlvl++;
+  grant(player, [gold(award)]);
+  return { flag: Flag.paid, award };
+}
+
 /** The tasks that lead players to the game 42205. */
 const scripts: Scripts = {
   7827({ parameters, player }) {
-    const tasks = tasksOf(player);
-    if (parameters.cmdid !== 2) {
-      const states = Object.entries(tasks).map(([key, task]) => [key, stateOfTask(task)]);
+    if (parameters.cmdid !== CLAIM) {
+      const states = Object.entries(tasksOf(player)).map(([key, task]) => [key, stateOfTask(task)]);
       return reply('respSkGuideGame42205_getInfo', { alive: 1, ...Object.fromEntries(states) });
     }
-    const task = tasks[parameters.key];
-    const { award, lvl, awardlvl } = task ? stateOfTask(task) : { award: 0, lvl: 0, awardlvl: 0 };
-    if (lvl <= awardlvl) return reply('respSkGuideGame42205_getAward', { flag: 2 });
-    task.awardlvl++;
-    grant(player, [gold(award)]);
-    return reply('respSkGuideGame42205_getAward', { flag: 1, award });
+    return reply('respSkGuideGame42205_getAward', claim(player, parameters.key));
   },
 };
 

@@ -1,3 +1,4 @@
+import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
@@ -11,6 +12,8 @@ const { ReqNewPlayerPropsData, ReqNewUseProps, RespNewPlayerPropsData, RespNewUs
 function use(player: Player, id: number, count: number): boolean {
   const slot = slotOf(id);
   if (slot) return count ? putOn(player, id, slot) : takeOff(player, id, slot);
+  // What the catalogue does not know is a mark, such as that of a pack which is sold only once.
+  if (!findProp(id)) return false;
   const owned = propsOf(player);
   if (id !== DOUBLE_CARD) return spend(owned, id, count);
   // One buff at a time: a second card would be wasted.

@@ -2,6 +2,7 @@ import { HEAD_EM } from '#lobby/base/identity/headConfig';
 import { News, Work } from '#lobby/features/profile/aiHead/work';
 import { imModuleConfig } from '#session/im/imModule';
 import { dailyStateOf } from '../../gateway/calendar';
+import { payDiamonds } from '../../gateway/goods/diamondPayment';
 import { pushIm } from '../../gateway/im';
 import type { Player } from '../../gateway/Player';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
@@ -80,8 +81,7 @@ export function review(player: Player, address: string) {
   const { job } = studioOf(player);
   const reviewid = job.imageurls?.indexOf(address) ?? -1;
   if (reviewid < 0) return refused('请选择最新生成的头像');
-  if (player.diamonds < reviewCost(player)) return refused('钻石不足');
-  player.diamonds -= reviewCost(player);
+  if (!payDiamonds(player, reviewCost(player))) return refused('钻石不足');
   reviewsOf(player).count++;
   Object.assign(job, { state: Work.review, reviewid });
   player.world.clock.after(REVIEW_SECONDS, () => {

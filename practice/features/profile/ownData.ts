@@ -54,8 +54,8 @@ export const ownData: Answers = [
     const change = changes[request.type];
     const flag = change?.(player, request) === false ? REFUSED : 0;
     const shown = change ? player : (world.players.numbered(request.numid) ?? player);
-    const { headid, headUrl, nickname: nick, numid, portraitUrl, sex } = shown;
-    const head = { numid, nick, sex, headid, url: Buffer.from(headUrl), sdurl: Buffer.from(portraitUrl) };
+    const { headid, nickname: nick, numid, portraitUrl, sex } = shown;
+    const head = { numid, nick, sex, headid, sdurl: Buffer.from(portraitUrl) };
     return new RespPlayerHeadData({ askid: request.askid, flag, ...head });
   }),
 ];

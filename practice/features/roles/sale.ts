@@ -1,8 +1,8 @@
-import { Format } from '#framework/format/format';
 import { FOR_EVER, NEVER } from '#lobby/base/props/catalogue/prop';
 import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
 import { ROLE_SHOP, type SaleRow } from '#lobby/features/inventory/roles/roleReplies';
-import { DAY } from '../../gateway/clock';
+import { timeText } from '../../gateway/calendar';
+import { DAY, HOUR } from '../../gateway/clock';
 import { sell, timed } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
 import { propsOf } from '../../gateway/props';
@@ -10,7 +10,7 @@ import { stateOf } from '../../gateway/stateOf';
 
 const ON_SALE = { id: 2701, yuan: 68 };
 const REGULAR = { id: 2702, yuan: 168 };
-const SALE_LASTS = 6 * DAY + 3 * 3600;
+const SALE_LASTS = 6 * DAY + 3 * HOUR;
 
 /** Each player has a sale of his own, from his first visit on. */
 const windowOf = stateOf('roleSale', ({ world }: Player) => {
@@ -37,8 +37,6 @@ for (const offer of [ON_SALE, REGULAR]) {
   });
 }
 
-const localTime = (seconds: number): string => Format.date(seconds * 1000, 'YYYY-MM-DD hh:mm:ss');
-
 const row = ({ id, yuan }: typeof REGULAR, st = '', et = ''): SaleRow => ({
   id,
   st,
@@ -49,5 +47,5 @@ const row = ({ id, yuan }: typeof REGULAR, st = '', et = ''): SaleRow => ({
 /** The sale comes first: the client takes the first row that fits, and the one without times always does. */
 export function saleRows(player: Player): SaleRow[] {
   const { start, end } = windowOf(player);
-  return [row(ON_SALE, localTime(start), localTime(end)), row(REGULAR)];
+  return [row(ON_SALE, timeText(start), timeText(end)), row(REGULAR)];
 }

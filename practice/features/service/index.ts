@@ -1,4 +1,5 @@
 import { FeedbackStatus, LONGEST_FEEDBACK, Rating } from '#lobby/features/profile/service/feedbackRules';
+import { timeText } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { reply, type Scripts } from '../../gateway/scripts';
@@ -15,9 +16,6 @@ import {
 } from './suggestions';
 
 const UNKNOWN = refused('没有找到这条反馈');
-
-/** As "2024-05-01 18:30:00". */
-const timeText = (seconds: number): string => new Date(seconds * 1000).toLocaleString('sv-SE');
 
 const find = (player: Player, id: unknown) => suggestionsOf(player).find(one => one.id === Number(id));
 

@@ -1,6 +1,10 @@
 import { normalProps, vouchers } from '#lobby/base/props/catalogue/normalProps';
 import type { Player } from '../Player';
 import { countOf, propsOf, spend } from '../props';
+import { DIAMONDS_PER_YUAN } from './items';
+
+/** What goods cost in diamonds, from their price in fen. */
+export const diamondsFor = (fen: number): number => Math.ceil((fen * DIAMONDS_PER_YUAN) / 100);
 
 /** The voucher for this price in diamonds, if he has one. */
 export function voucherFor(player: Player, price: number): number | undefined {

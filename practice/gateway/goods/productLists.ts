@@ -1,8 +1,7 @@
+import { PayMode } from '#lobby/base/data/payMode';
 import type { Player } from '../Player';
 import { reply, type Scripts } from '../scripts';
 import { type Goods, goodsIn, termsOf } from './sell';
-
-const MONEY = 1;
 
 /** Made from the terms on which the goods are sold, so what is shown is what is given. */
 export function productOf(goods: Goods, player: Player) {
@@ -13,7 +12,7 @@ export function productOf(goods: Goods, player: Player) {
     id: goods.id,
     name,
     parprice: fen,
-    paymode: MONEY,
+    paymode: PayMode.money,
     itemcode: main?.type,
     itemqty: main?.value,
     propid: main?.propid,

@@ -17,7 +17,7 @@ const cardBack = (id: number) => ({ [DressType.cardBack]: id });
 /** Among any three in a row, one wears a frame and one has a card back of his own. */
 const COMPANY: [nickname: string, sex: number, headid: number, worn: Computer['worn']][] = [
   ['清风', 1, 6, frame(120187)],
-  ['白露', 0, 2, cardBack(120339)],
+  ['白露', 0, 14, cardBack(120339)],
   ['阿福', 1, 11, {}],
   ['小满', 0, 3, frame(120189)],
   ['老周', 1, 12, cardBack(120341)],

@@ -109,10 +109,11 @@ function withContests({ rooms, ...game }: Game, server: number): Game {
   return { ...game, hasContests: true, rooms: [matchRoom, ...flagged] };
 }
 
+/** One hand can cost many times the base, and a table urges a player up as soon as he may enter the next room. */
 const mahjongStakes: Stakes[] = [
-  [500, [2000, 20_000], [2000, 14_999]],
-  [3000, [10_000, 300_000], [15_000, 199_999]],
-  [20_000, [100_000], [200_000]],
+  [500, [2000, 100_000], [2000, 59_999]],
+  [3000, [10_000, 1_500_000], [60_000, 999_999]],
+  [20_000, [500_000], [1_000_000]],
 ];
 
 const mahjong = (group: number, mode: number, first: number, tag: string): Room[] =>

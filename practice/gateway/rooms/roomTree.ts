@@ -28,7 +28,8 @@ const popupLists = (areOn: boolean) =>
 /** The lobby's settings. */
 const lobby = {
   ...popupLists(true),
-  JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 6, name: 'Fenka翻倍牌', levele: 0 }]),
+  /** At the end of the upper row, so that no room is pushed out of sight. */
+  JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 3, name: 'Fenka翻倍牌', levele: 0 }]),
   /** 0: no online match. */
   Dururo_Dir_Sai: 1,
   AI_HEAD: 1,

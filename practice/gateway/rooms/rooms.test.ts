@@ -62,6 +62,14 @@ it.each([
   expect([answer.flag, textOf(answer)]).toEqual([flag, text]);
 });
 
+it('gives no new seat to a player in a room for which his gold is no longer enough', async () => {
+  const client = await enter('phone');
+  await client.ask(join(4103, 3), RespJoinRoom);
+  client.player.gold = 100;
+  expect(textOf(await client.ask(sit(0), RespPlayerAct))).toBe('您的金币不足，无法进入该房间！');
+  expect(test.gateway.world.rooms.tableOf(client.player)).toBeUndefined();
+});
+
 it('lets friends meet at a private table', async () => {
   const players = await Promise.all(['a', 'b', 'c', 'd', 'e'].map(enter));
   const [owner, friend, ...others] = players;

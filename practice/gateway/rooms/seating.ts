@@ -6,6 +6,7 @@ import { type Answers, on } from '../answers';
 import type { Player } from '../Player';
 import { seatInfo } from './arriving';
 import { changeSeat, changeTable, objectionToChange } from './changing';
+import { objection } from './limits';
 import type { Rooms } from './Rooms';
 import type { Table } from './Table';
 import { openWithComputers, visitOf } from './visits';
@@ -43,10 +44,12 @@ const textOf = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString();
 function sitDown({ pwd, table_id }: GameProtocol.ReqPlayerAct, player: Player): Message[] | string {
   const { rooms } = player.world;
   const { room, server } = visitOf(player);
-  const isPrivate = room?.mode === RoomModeType.RM_ROOM_BOX && !rooms.tableOf(player);
-  return isPrivate
-    ? seatAtFriends(rooms.table(server, table_id), table_id, textOf(pwd), player)
-    : (seatAnywhere(player, rooms) ?? '服务器已经人满为患');
+  const needsSeat = room && !rooms.tableOf(player);
+  if (needsSeat && room.mode === RoomModeType.RM_ROOM_BOX)
+    return seatAtFriends(rooms.table(server, table_id), table_id, textOf(pwd), player);
+  // Who has lost his seat over his gold is still in the room.
+  const refusal = needsSeat ? objection(room, player) : undefined;
+  return refusal ?? seatAnywhere(player, rooms) ?? '服务器已经人满为患';
 }
 
 /** How a player comes to his seat where the room doesn't give it to him by itself. */

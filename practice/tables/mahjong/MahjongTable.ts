@@ -12,7 +12,7 @@ import { Readiness } from '../common/Readiness';
 import { ThrownProps } from '../common/ThrownProps';
 import { chat } from './chat';
 import { Round } from './round/Round';
-import { appearance, cardsOwned, dress, seating, startButton } from './seating';
+import { appearance, cardsOwned, dress, presenting, seating, startButton } from './seating';
 import { GoldRoom } from './stakes/GoldRoom';
 import { PrivateGame } from './stakes/PrivateGame';
 import type { Stakes } from './stakes/Stakes';
@@ -68,7 +68,7 @@ export class MahjongTable extends CompanyTable implements Play {
     arriving.add(player);
     if (company.isPlaying) {
       if (this.round?.isInPlay) this.admitArrivals();
-    } else if (company.table.room.mode === RoomModeType.RM_ROOM_LINEUP) {
+    } else if (this.isLineup) {
       company.timers.pause(LINEUP, () => company.isPlaying || this.admitArrivals(hasChangedTable));
     } else this.admitArrivals(hasChangedTable);
   }
@@ -95,6 +95,9 @@ export class MahjongTable extends CompanyTable implements Play {
     this.arriving.delete(player);
     company.forget(player);
     company.tellAll(company.farewell(player));
+    // In a lineup room a client takes any leave for the table's end, and empties the seats of those who stay.
+    if (this.isLineup)
+      company.tellEach((_, stayer) => presenting(company, company.sittersFor(stayer).slice(1)));
     this.readiness.review();
   }
 
@@ -107,6 +110,10 @@ export class MahjongTable extends CompanyTable implements Play {
   override end(): void {
     super.end();
     this.round?.stop();
+  }
+
+  private get isLineup(): boolean {
+    return this.company.table.room.mode === RoomModeType.RM_ROOM_LINEUP;
   }
 
   private hideFrom(player: Player): void {

@@ -104,7 +104,7 @@ describe('between hands', () => {
   });
 
   it('a rich player is told to move up', async () => {
-    const at = await sitDown(test.client, { gold: 19_000 });
+    const at = await sitDown(test.client, { gold: 99_000 });
     await quickHand(at, at.seat);
     expect(TableData2.getKickReason()).toBe(KICK_REASON.KICK_REASON_RS_HIGH_LIMIT);
   });

@@ -79,7 +79,7 @@ describe('ending a game early', () => {
     expect([TableData2.isBoxLastRound(), listedGames(at).length]).toEqual([true, 1]);
     expect(at.all(FW.msgFpHead)).toHaveLength(hands);
     const { server, number } = at.table;
-    await at.wait(5.9);
+    await at.wait(14.9);
     expect(at.last(PlayerLeaveEx_ToClient)).toBeUndefined();
     await at.wait(0.1);
     expect(at.last(PlayerLeaveEx_ToClient)).toBeDefined();

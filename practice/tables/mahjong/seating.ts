@@ -28,15 +28,17 @@ export const appearance = (sitter: Sitter, seat: number): Message[] => [
 const scoreType = ({ rule }: Stakes): Message =>
   new GL.msgPlayerScoreType({ nScoreType: rule.nBoxMode ? SCORE_TYPE.Score : SCORE_TYPE.Dou });
 
+/** These sitters, as a client needs them to show their seats. */
+export const presenting = (company: Company, sitters: readonly Sitter[]): Message[] =>
+  sitters.flatMap(sitter => [...company.entrance(sitter), ...appearance(sitter, company.seatOf(sitter))]);
+
 /** The table and who sits at it. Without the rule first, the client would take a private score for his gold. */
 export const seating = (company: Company, stakes: Stakes, player: Player): Message[] => [
   company.tableData(),
   new GL.msgRoomRuleExx(stakes.rule),
   new GL.msgGameConfig({ nCanEscape: 1 }),
   scoreType(stakes),
-  ...company
-    .sittersFor(player)
-    .flatMap(sitter => [...company.entrance(sitter), ...appearance(sitter, company.seatOf(sitter))]),
+  ...presenting(company, company.sittersFor(player)),
   ...stakes.standings(),
   cardsOwned(company, player),
 ];

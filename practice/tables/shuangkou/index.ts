@@ -1,6 +1,4 @@
-import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { NORMAL } from '#games/shuangkou/model/gameDefine';
-import { GLProtocol } from '#games/shuangkou/model/messages/GLProtocol';
 import { tableFeature } from '../common/tableFeature';
 import { CardTable } from './CardTable';
 import { CARD_GAMES } from './rules/roomRules';
@@ -9,6 +7,5 @@ import { CARD_GAMES } from './rules/roomRules';
 export const shuangKou = tableFeature({
   games: CARD_GAMES,
   messages: NORMAL.GAMEID,
-  families: [FWProtocol, GLProtocol],
   begin: table => new CardTable(table),
 });

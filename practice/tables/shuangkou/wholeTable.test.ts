@@ -1,11 +1,10 @@
-import { bundles } from 'virtual:bundles';
 import { afterEach, expect, it, vi } from 'vitest';
 import { engineEvents, getScene, inspector, startLoop, stopLoop } from '#engine';
 import { enterScene, tapOn } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
-import { useCardClient } from '#games/shuangkou/client.fixture';
+import { allScreens, useCardClient } from '#games/shuangkou/client.fixture';
 import { ENUM_GAME_STEP as STEP } from '#games/shuangkou/model/gameDefine';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { CardView } from '#games/shuangkou/views/cards/CardView';
@@ -22,9 +21,7 @@ import { CardGuest, Server } from './table.fixture';
 // Whole hands take their time on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
 
-const { entries } = await bundles['42038']();
-const screens = entries.filter(({ path, kind }) => kind === 'prefab' && path.startsWith('res/ui/'));
-const test = useCardClient(Object.fromEntries(screens.map(({ path, content }) => [path.slice(7), content])));
+const test = useCardClient(await allScreens());
 
 let guest: CardGuest;
 

@@ -26,6 +26,8 @@ export class PageFrame {
     addEventListener('message', this.hear);
     element.addEventListener('load', () => events.loaded());
     element.style.border = '0';
+    // Without a graphics card Chromium leaves a hole in the canvas, upside down, for a frame that is fully opaque.
+    element.style.opacity = '0.99';
     element.src = address.href;
     document.body.append(element);
   }

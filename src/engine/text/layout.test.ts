@@ -5,6 +5,7 @@ import { plainStyle } from './style';
 it.each([
   ['您太富有了，去高级房间吧！', 12, ['您太富有了，去', '高级房间吧！']],
   ['房间已满。', 12, ['房间已满。']],
+  ['财神(永久)、卡', 5, ['财神(永', '久)、卡']],
   ['积分：0\n确认重置？', 12, ['积分：0', '确认重置？']],
   ['请打开 Abcdefghijklmnopqrst', 12, ['请打开 ', 'Abcdefghijklmnopqrst']],
 ])('breaks "%s" into lines of about the same length', (text, widest, lines) => {

@@ -72,7 +72,7 @@ export function balanceText(runs: Run[], wrapAt: number, lineHeight?: number): T
 
 /** What stays in one line: a word, or a Chinese character, each with the punctuation that may not end or begin a line. */
 const words =
-  /[（《「『【“‘]*(?:[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *|[^ ][，。、；：？！）》」』】”’…]*)| +/gu;
+  /[(（《「『【“‘]*(?:[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *|[^ ][),;，。、；：？！）》」』】”’…]*)| +/gu;
 
 function place(run: Run, lines: Line[], wrapAt: number): void {
   const whole = textWidth(run.text, run.style);

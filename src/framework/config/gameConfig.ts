@@ -55,3 +55,7 @@ export const GameConfig = {
     if (this.value === 1) this.areatypeid = 1301;
   },
 };
+
+const PRODUCTION = 2;
+
+export const isOnTestServers = (): boolean => GameConfig.value < PRODUCTION;

@@ -75,11 +75,6 @@ class ProcessData implements UrlData {
   /** Lobby configurations and controllers by name. */
   hallData: Record<string, unknown> = {};
 
-  // Not read by the client itself.
-  protoHeartTime = 0;
-  msgPluginSdk: unknown = null;
-  boolPzbyUpgrade = true;
-
   setUrlData(data: Partial<UrlData>): void {
     Object.assign(this, urlFields(data));
   }

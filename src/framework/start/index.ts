@@ -26,7 +26,6 @@ export const Index = {
     console.log('初始化成功 1');
     Index.initSysProto();
     Index.initConfig();
-    Index.initProData();
     Index.initData();
   },
 
@@ -54,8 +53,6 @@ export const Index = {
     pcFrame.PLATFORM = memberOf(Platform, build.selectPlatform) ?? PLATFORM;
     console.log('Target platform currently built:', nameOf(pcFrame.PLATFORM));
   },
-
-  initProData(): void {},
 
   initData(): void {
     bugreportController.init();

@@ -1,3 +1,4 @@
+import { bundles } from 'virtual:bundles';
 import type { Prefab } from '#engine';
 import { useTableClient } from '#games/common/tableClient.fixture';
 import '#lobby/features/contests/index';
@@ -28,6 +29,13 @@ const layers = {
   boxRoomResult: [],
   fupanPanel: [],
 };
+
+/** For a test that wants no stand-ins. */
+export async function allScreens(): Promise<Record<string, unknown>> {
+  const { entries } = await bundles[GAME_ID_STR]();
+  const screens = entries.filter(({ path, kind }) => kind === 'prefab' && path.startsWith('res/ui/'));
+  return Object.fromEntries(screens.map(({ path, content }) => [path.replace('res/ui/', ''), content]));
+}
 
 /** Gives each test a client that has joined a card room and is about to `enter` its table. */
 export const useCardClient = (realScreens: Record<string, unknown> = {}) =>

@@ -4,8 +4,8 @@ import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
 import { ReqProductListComp } from './reqProductListComp';
 
-const shops = new ReqProductListComp();
 const heard = vi.fn();
+const shops = new ReqProductListComp(heard);
 let sent: object[];
 let reply: object;
 
@@ -25,7 +25,7 @@ afterEach(() => {
 
 it('asks for a shop and for one of its goods', () => {
   reply = { msg: '' };
-  shops.reqProductList(51, 42108, heard);
+  shops.reqProductList(51, 42108);
   shops.reqProduct(0, 7);
   expect(sent).toMatchObject([
     {
@@ -50,13 +50,9 @@ const list = {
 
 it('reads a list whatever its texts hold', () => {
   reply = { msg: `respNewSkProductList|${JSON.stringify(list)}` };
-  shops.reqProductList(51, 42108, heard);
+  shops.reqProductList(51, 42108);
   const data = [{ id: 1, name: 'a|b', ext: { jiazeng: 5 } }, ...list.data.slice(1)];
-  expect(heard).toHaveBeenCalledExactlyOnceWith(
-    true,
-    { askid: 100051, shopid: 51, data },
-    'respNewSkProductList',
-  );
+  expect(heard).toHaveBeenCalledExactlyOnceWith({ askid: 100051, shopid: 51, data }, 'respNewSkProductList');
 });
 
 it.each([
@@ -66,6 +62,6 @@ it.each([
   ['nothing', { msg: '' }],
 ])('says nothing after %s', (_, answer) => {
   reply = answer;
-  shops.reqProductList(51, 42108, heard);
+  shops.reqProductList(51, 42108);
   expect(heard).not.toHaveBeenCalled();
 });

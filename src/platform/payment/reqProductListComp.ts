@@ -13,7 +13,7 @@ const PRODUCT_SCRIPT = 2001;
 /** The number of a request is this and its shop's id, so that the answer tells the shop. */
 const FIRST_ASKID = 100000;
 
-type ProductAnswerName = 'respNewSkProductList' | 'respNewSkProduct';
+export type ProductAnswerName = 'respNewSkProductList' | 'respNewSkProduct';
 
 export interface ProductAnswer {
   askid: number;
@@ -21,14 +21,11 @@ export interface ProductAnswer {
   data: Product[];
 }
 
-export type ProductCallback = (ok: boolean, answer: ProductAnswer, name: ProductAnswerName) => void;
-
-/** Asks for the goods of a shop. It has one callback, so whatever is on its way answers to the newest one. */
+/** Asks for the goods of a shop. A request that fails stays unanswered. */
 export class ReqProductListComp {
-  private cb?: ProductCallback | null;
+  constructor(private readonly answered: (answer: ProductAnswer, name: ProductAnswerName) => void) {}
 
-  reqProductList(shopId: number | string, gameId: number, cb?: ProductCallback | null): void {
-    this.cb = cb ?? this.cb;
+  reqProductList(shopId: number | string, gameId: number): void {
     const shop = Number(shopId);
     this.onReqLobbyAward({
       askid: FIRST_ASKID + shop,
@@ -40,8 +37,7 @@ export class ReqProductListComp {
     });
   }
 
-  reqProduct(shopId: number | string, goodsId?: number | string, cb?: ProductCallback | null): void {
-    this.cb = cb ?? this.cb;
+  reqProduct(shopId: number | string, goodsId?: number | string): void {
     const shop = Number(shopId);
     this.onReqLobbyAward({
       askid: FIRST_ASKID + shop,
@@ -55,7 +51,7 @@ export class ReqProductListComp {
   private onReqLobbyAward(request: object): void {
     this.reqAwardInfo(StringUtils.objToStr(request), msg => {
       const answer = productAnswer(msg);
-      if (answer) this.cb?.(true, ...answer);
+      if (answer) this.answered(...answer);
     });
   }
 

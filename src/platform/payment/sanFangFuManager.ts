@@ -52,11 +52,6 @@ export class sanFangFuManager extends Shops {
 
   readonly className = 'sanFangFuManager';
 
-  /** A payment can wait here for the IM link. */
-  pendingPay: object | null = null;
-  /** The lobby's answer to a payment that takes too long. */
-  overTime?: () => void;
-
   // The current purchase, and by their numbers all of the run.
   private purchase?: Purchase;
   private reqzhiFuType: ZhiFuType = zhiFuType.none;
@@ -68,7 +63,6 @@ export class sanFangFuManager extends Shops {
 
   init(): void {
     this.clear();
-    this.pendingPay = null;
   }
 
   override clear(): void {
@@ -161,7 +155,6 @@ export class sanFangFuManager extends Shops {
     showWaiting('正在支付中~', 60);
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
-    this.pendingPay = null;
     this.purchase = purchase;
     const request = payRequest(purchase, this.reqzhiFuType);
     sdk.pay(request);
@@ -175,7 +168,6 @@ export class sanFangFuManager extends Shops {
   /** Hears every result of the native layer, and is known there by its name. */
   readonly onPayCB = (code: number, message: string): void => {
     if (code === PayCode.failed && message === FROM_LOGIN) return;
-    this.pendingPay = null;
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
     if (code === PayCode.paid) {
@@ -204,15 +196,6 @@ export class sanFangFuManager extends Shops {
 
   hasOwnReward(orderNo: string): boolean {
     return !!this.byOrderNo.get(orderNo)?.ownReward;
-  }
-
-  checkImPay(): void {
-    if (this.pendingPay) thirdSdkManager.getInstance().pay(this.pendingPay);
-    this.pendingPay = null;
-  }
-
-  overTimeThirdSdkListener(cb: () => void): void {
-    this.overTime = cb;
   }
 
   delThirdSdkListener(): void {

@@ -2,34 +2,25 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { clone } from '#framework/util/values';
 import type { Product } from './product';
-import { type ProductAnswer, type ProductCallback, ReqProductListComp } from './reqProductListComp';
+import { type ProductAnswer, type ProductAnswerName, ReqProductListComp } from './reqProductListComp';
 
 type Messages = {
   respNewProductList: [answer: ProductAnswer, shopid: number];
   respNewProduct: [answer: ProductAnswer, shopid: number];
 };
 
-type FailureCallback = ((ok: false, answer: ProductAnswer) => void) | null;
-
 /** The goods of the shops that were asked for. Every page hears of every shop and picks its own. */
 export abstract class Shops extends ControllerChannel<Messages> {
   private readonly lists = new Map<string, ProductAnswer>();
   private readonly singles = new Map<string, ProductAnswer>();
-  private readonly requests = new ReqProductListComp();
-  private failed?: FailureCallback;
+  private readonly requests = new ReqProductListComp((answer, name) => this.onProducts(answer, name));
 
-  reqProductList(
-    shopId: number | string,
-    gameId: number = GameConfig.lobbyid,
-    failed?: FailureCallback,
-  ): void {
-    this.failed = failed;
-    this.requests.reqProductList(shopId, gameId, this.onProducts);
+  reqProductList(shopId: number | string, gameId: number = GameConfig.lobbyid): void {
+    this.requests.reqProductList(shopId, gameId);
   }
 
-  reqProduct(shopId: number | string, goodsId?: number | string, failed?: FailureCallback): void {
-    this.failed = failed;
-    this.requests.reqProduct(shopId, goodsId, this.onProducts);
+  reqProduct(shopId: number | string, goodsId?: number | string): void {
+    this.requests.reqProduct(shopId, goodsId);
   }
 
   getProductInfo(shopId: number | string): Product[] {
@@ -41,14 +32,10 @@ export abstract class Shops extends ControllerChannel<Messages> {
     return this.singles.get(String(shopId))?.data[0] ?? null;
   }
 
-  private readonly onProducts: ProductCallback = (ok, answer, name) => {
+  private onProducts(answer: ProductAnswer, name: ProductAnswerName): void {
     const copy = clone(answer);
-    if (!ok) {
-      this.failed?.(false, copy);
-      return;
-    }
     const isList = name === 'respNewSkProductList';
     (isList ? this.lists : this.singles).set(String(copy.shopid), copy);
     this.HandleMsg(isList ? 'respNewProductList' : 'respNewProduct', copy, copy.shopid);
-  };
+  }
 }

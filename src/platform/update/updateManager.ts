@@ -24,8 +24,6 @@ export class UpdateManager {
 
   constructor(readonly name: string) {}
 
-  init(): void {}
-
   /** Chooses the updater of an id. */
   new(id: GameId): UpdateComp {
     let updater = this.updateComps.get(String(id));

@@ -3,6 +3,7 @@ import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { Processid } from '#net/messages/Processid';
 import { CustomProtocol } from '#net/services/CustomProtocol';
+import { ClientType } from '../login/codes';
 
 const { ReqRealName, XYID } = CustomProtocol;
 
@@ -11,10 +12,6 @@ export type RealNameAnswer = (answer: CustomProtocol.RespRealName) => void;
 /** Speaks with the real-name service over the lobby connection, whatever the name. */
 export class RealNameComp {
   static readonly new = onePerName(RealNameComp);
-
-  init(): void {}
-
-  clear(): void {}
 
   /**
    * Asks whether the player is registered, or reports that he joins or leaves a game. Answers carry no number: the
@@ -28,7 +25,13 @@ export class RealNameComp {
   ): void {
     if (callback) connect.once(Processid.DIVeviduVU, XYID.kRespRealName, null, callback);
     connect.send(
-      new ReqRealName({ nAskID: askid, nRoomID: 0, nGameID: gameid, nClientType: 2, nType: type }),
+      new ReqRealName({
+        nAskID: askid,
+        nRoomID: 0,
+        nGameID: gameid,
+        nClientType: ClientType.mobile,
+        nType: type,
+      }),
     );
   }
 }

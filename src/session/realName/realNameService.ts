@@ -3,6 +3,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { Net, type NetCallback } from '#framework/http/net';
 import { urlEncode } from '#framework/http/urls';
 import { signUrl } from '#framework/util/signedQuery';
+import { ClientType } from '../login/codes';
 import { UserData } from '../userData';
 
 /**
@@ -23,7 +24,7 @@ export function register(idcard: string, name: string, source: unknown, callback
   const fields = {
     idcard,
     realname: urlEncode(name),
-    clienttype: 2,
+    clienttype: ClientType.mobile,
     channelid: GameConfig.channelid,
     source,
     forever: '1',

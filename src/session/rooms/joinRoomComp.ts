@@ -27,10 +27,6 @@ const joins: Record<number, (() => RoomJoin) | undefined> = {
 export class JoinRoomComp {
   static readonly new = onePerName(JoinRoomComp);
 
-  init(): void {}
-
-  clear(): void {}
-
   reqJoinRoom(record: JoinRecord): void {
     this.forgetStartWait();
     this.setJoinRoomData(record);

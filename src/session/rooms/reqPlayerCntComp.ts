@@ -9,8 +9,6 @@ import { type Id, numberOf } from './roomTable';
 export class ReqPlayerCntComp {
   static readonly new = onePerName(ReqPlayerCntComp);
 
-  init(): void {}
-
   reqAllRoomPlayerCnt(): void {
     const games = Object.values(RoomData.getRoomInfo().info ?? {});
     for (const id of new Set(games.map(({ gameid }) => numberOf(gameid)))) this.getRoomPeopleNum(id);

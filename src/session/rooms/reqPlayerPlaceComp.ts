@@ -13,8 +13,6 @@ export class ReqPlayerPlaceComp {
 
   private newest?: object;
 
-  init(): void {}
-
   reqPlayerPlace(askid = 0): void {
     const request = new ReqPlayerPlace({ askid, gameid: 0 });
     this.newest = request;

@@ -56,8 +56,6 @@ export abstract class RoomJoin {
       connect.on(Processid.game, xyid, this, handler, RoomModuleName);
   }
 
-  clear(): void {}
-
   checkIsInTable(): boolean {
     return this._isInTable;
   }

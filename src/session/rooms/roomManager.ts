@@ -7,6 +7,7 @@ import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
+import { ClientType } from '../login/codes';
 import type { JoinRecord } from './joinRecord';
 import { JoinRoomComp } from './joinRoomComp';
 import { ReqPlayerCntComp } from './reqPlayerCntComp';
@@ -26,6 +27,8 @@ const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventNa
 
 /** Milliseconds after its start for which a join counts as under way at most. */
 const JOIN_TRUST = 2000;
+/** The version of the join request that the room servers expect. */
+const JOIN_VERSION = 20090420;
 const COUNTS_INTERVAL = 60_000;
 const REQUEST_INTERVAL = 500;
 
@@ -84,10 +87,10 @@ export class RoomManager {
     this._joinRoomTime = Date.now();
     this.joinRoomComp.forgetStartWait();
     this._joinRoomInfo = {
-      client_type: 2,
+      client_type: ClientType.mobile,
       data_size: 0,
       jsonData: '',
-      ver: 20090420,
+      ver: JOIN_VERSION,
       is_friend: false,
       ...clone(record),
       channel_id: GameConfig.channelid,

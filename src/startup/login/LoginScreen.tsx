@@ -1,11 +1,14 @@
 import { type Clip, ClipPlayer, type ComponentClass, Layout, type NodeProps, part, RichText } from '#engine';
 import { Button, CheckBox, fill, Icon, Input, labelStyle, Piece, Row, Text, withTap } from '#kit';
+import { LoginButton } from './LoginPanelScreen';
 
 const nudge: Clip = {
   seconds: 0.9,
   loops: true,
   motions: [{ x: { 0: 0, 50: [14, 'sineInOut'], 100: [0, 'sineInOut'] } }],
 };
+
+const size: [number, number] = [230, 84];
 
 interface Props {
   view: ComponentClass;
@@ -19,11 +22,18 @@ export const LoginScreen = ({ view, hint, children }: Props) => (
   <node name="loadingUI" component={view} with={[fill]}>
     {children}
     <Row name="topBtnBgNode" spacing={20} at={[0, -137]}>
-      <Button name="safeLoginBtn" kind="gold" text="一键登录" size={[230, 84]} on="mobuleLogin" />
-      <Button name="wxLoginBtn" text="微信登录" size={[230, 84]} on="wxLogin" />
-      <Button text="苹果登录" size={[230, 84]} on="iosLogin" />
-      <Button text="账号登录" size={[230, 84]} on="accountLogin" />
-      <Button text="游客登录" size={[230, 84]} on="guestLogin" />
+      <LoginButton
+        name="safeLoginBtn"
+        kind="gold"
+        text="一键登录"
+        size={size}
+        on="mobuleLogin"
+        mark="ZW_LastLogin_Mobile"
+      />
+      <LoginButton name="wxLoginBtn" text="微信登录" size={size} on="wxLogin" mark="ZW_LastLogin_WeiXin" />
+      <LoginButton text="苹果登录" size={size} on="iosLogin" mark="ZW_LastLogin_Apple" />
+      <LoginButton text="账号登录" size={size} on="accountLogin" mark="ZW_LastLogin_Userid" />
+      <LoginButton text="游客登录" size={size} on="guestLogin" mark="ZW_LastLogin_Identify" />
     </Row>
     <node name="checkBgNode" at={[0, -243]}>
       <Terms />

@@ -21,7 +21,8 @@ import { pfbm } from '#framework/ui/pfbm';
 import { ImManager } from '#session/im/imModuleIndex';
 import { type LoginCallback, LoginData, LoginManager, UserData } from '#session/login/index';
 import firstScene from '../first/LoadingDVSKScreen';
-import { LoadingUI_DVSK } from './loadingUI_DVSK';
+import collectionScene from '../first/LoadingScreen';
+import type { LoginStart } from './loginStart';
 
 const parts = ['nodeModules', 'resources', 'loadingUI', 'loadingUI_DVSK'];
 const built = new Map(
@@ -96,13 +97,15 @@ function entriesOf(name: string): Entry[] {
   );
 }
 
-/** Opens the login scene and lets so much time pass. */
+/** Opens the edition's login scene and lets so much time pass. */
 export async function openLogin(ms = 1000): Promise<void> {
-  runScene(new SceneAsset('main/loading', 'scene/loading', 'main', firstScene));
+  const scene = GameConfig.isSkin() ? firstScene : collectionScene;
+  runScene(new SceneAsset('main/loading', 'scene/loading', 'main', scene));
   await pass(ms);
 }
 
-export const loginView = () => canvas().getComponentInChildren(LoadingUI_DVSK) as LoadingUI_DVSK;
+export const loginView = () =>
+  canvas().getChildByName('loadingUI')!.getComponent(`LoadingUI${GameConfig.skinName}`) as LoginStart;
 
 /** The panel with the login buttons. */
 export const panel = () =>

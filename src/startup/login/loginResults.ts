@@ -17,6 +17,7 @@ import {
   LoginStateErrorCode,
   LoginType,
   NO_ANSWER,
+  NO_LINK,
   type RefusedReply,
   UserData,
   UserType,
@@ -42,7 +43,7 @@ export abstract class LoginResults extends LoginView {
   /** The link ends after every refusal, and that is no news to the player. */
   private wasRefused = false;
 
-  /** Whether a WeChat player who was refused like this should log in to WeChat anew. */
+  /** Whether a WeChat player whose login failed like this should log in to WeChat anew. */
   protected abstract isOldWeChatLogin(flag: number): boolean;
 
   readonly loginCallback: LoginCallback = (success, flag, message, reply) => {
@@ -50,7 +51,7 @@ export abstract class LoginResults extends LoginView {
     const followsRefusal = this.wasRefused;
     this.wasRefused = !success && flag !== NO_ANSWER;
     if (success) this.onAccepted();
-    else if (flag === NO_ANSWER) this.onNoAnswer(followsRefusal ? '' : message);
+    else if (flag === NO_ANSWER) this.onNoAnswer(followsRefusal);
     else this.onRefused(flag, message, reply);
   };
 
@@ -112,26 +113,30 @@ export abstract class LoginResults extends LoginView {
     hideWaiting();
   }
 
-  private onNoAnswer(message?: string): void {
+  private onNoAnswer(followsRefusal: boolean): void {
     hideWaiting();
-    if (message) showMessage(message);
+    if (!this.renewsWeChatLogin(NO_ANSWER) && !followsRefusal) showMessage(NO_LINK);
   }
 
   private onRefused(flag: unknown, message?: string, reply?: RefusedReply): void {
     hideWaiting();
     if (reply?.ext?.length && reply.flag === LoginStateErrorCode.NEED_UPGRADE_ACCOUNT)
       if (!onCheckSkAccountState(TextDecoderGBK(reply.ext))) return;
-    if (typeof flag !== 'number') return;
-    if (!this._wxReLoginTimes && EnvUtil.isWxGame() && this.isOldWeChatLogin(flag)) {
-      this._wxReLoginTimes++;
-      const last = LoginData.getLastLoginInfo();
-      LoginManager.getInstance().login(LoginType.wxMiniGame, last, this.loginCallback);
-    } else if (flag === TOLD_BY_SERVER && message) {
+    if (typeof flag !== 'number' || this.renewsWeChatLogin(flag)) return;
+    if (flag === TOLD_BY_SERVER && message) {
       showMessage(message);
     } else {
       this.tryInitLoginBtnUI();
       if (!pfbm.isShow('messageBox1')) showMessage(LoginErrorCodeMsg[flag] ?? `登录失败${flag}`);
     }
+  }
+
+  /** Once in the view's life; true when that login has begun. */
+  private renewsWeChatLogin(flag: number): boolean {
+    if (this._wxReLoginTimes || !EnvUtil.isWxGame() || !this.isOldWeChatLogin(flag)) return false;
+    this._wxReLoginTimes++;
+    LoginManager.getInstance().login(LoginType.wxMiniGame, LoginData.getLastLoginInfo(), this.loginCallback);
+    return true;
   }
 }
 

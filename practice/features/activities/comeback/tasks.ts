@@ -5,7 +5,8 @@ import { counted, diamonds, gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { DOUBLE_CARD, ROSE, TEA, WEALTH_FRAME } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
-import { hands, noProgress, purchases, type Task, TaskBook, wins, yuanPaid } from '../tasks/TaskBook';
+import { hands, purchases, wins, yuanPaid } from '../../common/goals';
+import { noProgress, type Task, TaskBook } from '../tasks/TaskBook';
 
 const { VQSK, TPMJ } = GameIDList;
 const PLAY = 3;

@@ -1,11 +1,11 @@
-import { Format } from '#framework/format/format';
 import { AwardStatus, Line } from '#lobby/features/activities/feedback/lines';
+import { TaskStatus } from '#lobby/features/activities/tasks/taskStatus';
+import { timeText } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 import type { SignedFields } from '../../../gateway/web/signedQuery';
-import { TaskStatus } from '../tasks/TaskBook';
 import { type Award, books, chargesOf, countVisit, periodOf, takesPart } from './lines';
 
 const LINES = [Line.login, Line.charge, Line.task];
@@ -28,9 +28,7 @@ function waitingIn(player: Player, line: Line): number {
 
 function record(player: Player, line: Line) {
   const book = books[line];
-  const [actionStartTime, actionEndTime] = periodOf(player).map(time =>
-    Format.date(time * 1000, 'YYYY-MM-DD hh:mm:ss'),
-  );
+  const { stime, etime } = periodOf(player);
   const awardList = Object.fromEntries(
     book.tasks.map(award => [
       award.id,
@@ -43,7 +41,7 @@ function record(player: Player, line: Line) {
     ]),
   );
   const chargeTotal = line === Line.charge ? (chargesOf(player).counts[book.tasks[0].id] ?? 0) : undefined;
-  return { actionStartTime, actionEndTime, awardList, chargeTotal };
+  return { actionStartTime: timeText(stime), actionEndTime: timeText(etime), awardList, chargeTotal };
 }
 
 function sumOf(awards: readonly Award[]): Record<string, number> {

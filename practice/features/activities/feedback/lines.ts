@@ -1,21 +1,18 @@
 import { type Amounts, GOODS, Line } from '#lobby/features/activities/feedback/lines';
-import { dailyStateOf, dayStart, today } from '../../../gateway/calendar';
+import { dailyStateOf, today } from '../../../gateway/calendar';
 import { counted, gold, type Item } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
+import { type Goal, yuanPaid } from '../../common/goals';
 import { isNewcomer } from '../../common/kinds';
-import { begunFor } from '../../common/offerTimes';
-import { type Goal, noProgress, type Task, TaskBook, yuanPaid } from '../tasks/TaskBook';
+import { daysFor, isWithinDays } from '../../common/offerTimes';
+import { noProgress, type Task, TaskBook } from '../tasks/TaskBook';
 
 const DAYS = 7;
 
-export const periodOf = (player: Player) => [
-  dayStart(begunFor(player)),
-  dayStart(begunFor(player), DAYS) - 1,
-];
+export const periodOf = (player: Player) => daysFor(player, DAYS);
 
-export const takesPart = (player: Player): boolean =>
-  !isNewcomer(player) && player.world.clock.now() <= periodOf(player)[1];
+export const takesPart = (player: Player): boolean => !isNewcomer(player) && isWithinDays(player, DAYS);
 
 const visitsOf = stateOf('feedbackVisits', (_: Player): number[] => []);
 

@@ -1,15 +1,15 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GIFT_SCRIPT, GoType } from '#lobby/features/activities/giftTasks/wire';
-import { dayStart } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { DOUBLE_CARD, WEALTH_FRAME } from '../../../gateway/props';
 import { reply, type Script } from '../../../gateway/scripts';
 import { stateOf } from '../../../gateway/stateOf';
-import { begunFor } from '../../common/offerTimes';
+import { hands, purchases, wins } from '../../common/goals';
+import { daysFor, isWithinDays } from '../../common/offerTimes';
 import { GIFT_BANNER } from '../notices/posters';
-import { hands, noProgress, purchases, type Task, TaskBook, wins } from '../tasks/TaskBook';
+import { noProgress, type Task, TaskBook } from '../tasks/TaskBook';
 
 const DAYS = 14;
 const { VQSK, TPMJ, NXWTB } = GameIDList;
@@ -37,7 +37,7 @@ const steps: GiftTask[] = [
   { id: 2, name: '双扣完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
   {
     id: 3,
-    name: '双扣普通房完成3局',
+    name: 'Fenka双扣普通房完成3局',
     ...played(VQSK, ORDINARY_ROOM),
     target: 3,
     goal: { hand: ({ game, level }) => game === VQSK && level === ORDINARY_ROOM },
@@ -73,12 +73,11 @@ const book: TaskBook<GiftTask> = new TaskBook(
   stateOf('giftTasks', noProgress),
 );
 
-const endFor = (player: Player): number => dayStart(begunFor(player), DAYS) - 1;
-export const giftTasksRun = (player: Player): boolean => player.world.clock.now() <= endFor(player);
+export const giftTasksRun = (player: Player): boolean => isWithinDays(player, DAYS);
 
 const period = (player: Player) => ({
-  starttime: dayStart(begunFor(player)),
-  endtime: endFor(player),
+  starttime: daysFor(player, DAYS).stime,
+  endtime: daysFor(player, DAYS).etime,
   url: player.world.webUrl + GIFT_BANNER,
   tasklist: book.tasks.map((task, sort) => {
     const { name, type, cycle = 1, room } = task;

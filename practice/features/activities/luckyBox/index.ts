@@ -1,11 +1,10 @@
 import { BOX_PRICES, BoxProp, BoxState } from '#lobby/features/activities/luckyBox/box';
-import { dayStart } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, GOLD_PER_YUAN, gold, type Item, sell, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
-import { begunFor } from '../../common/offerTimes';
+import { daysFor, isWithinDays } from '../../common/offerTimes';
 
 const DAYS = 7;
 const BOX_SECONDS = 180;
@@ -28,14 +27,9 @@ const secondsLeft = (player: Player): number => Math.max(0, boxOf(player).until 
 const worth = ({ yuan }: Band, player: Player): number => (yuan * (100 + boxOf(player).scale)) / 100;
 const goldIn = (band: Band, player: Player): number => Math.round(worth(band, player) * GOLD_PER_YUAN);
 
-const periodOf = (player: Player) => ({
-  stime: dayStart(begunFor(player)),
-  etime: dayStart(begunFor(player), DAYS) - 1,
-});
-
 function whyShut(player: Player): string | undefined {
   if (boxOf(player).isBought) return '您已购买过幸运宝盒';
-  return player.world.clock.now() > periodOf(player).etime ? '活动已结束' : undefined;
+  return isWithinDays(player, DAYS) ? undefined : '活动已结束';
 }
 
 export const boxIsOpen = (player: Player): boolean => !whyShut(player);
@@ -83,7 +77,7 @@ function draw(player: Player) {
 
 function page(player: Player) {
   const box = openBox(player);
-  return { ...periodOf(player), state: box ? BoxState.open : BoxState.shut, box };
+  return { ...daysFor(player, DAYS), state: box ? BoxState.open : BoxState.shut, box };
 }
 
 const whileOpen = (answer: (player: Player) => unknown) =>

@@ -6,7 +6,8 @@ import { WEEK_CARD } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
-import { type Goal, hands, noProgress, TaskBook, yuanPaid } from '../tasks/TaskBook';
+import { type Goal, hands, yuanPaid } from '../../common/goals';
+import { noProgress, TaskBook } from '../tasks/TaskBook';
 import { countClaimable, DAYS, dayOf, timeLeft } from './programme';
 
 const LUCK = 10;

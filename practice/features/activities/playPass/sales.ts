@@ -1,10 +1,8 @@
-import { dailyStateOf } from '../../../gateway/calendar';
+import { dailyStateOf, timeText } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 
 const TICKER_LINES = 10;
-
-const clockText = (time: number): string => new Date(time * 1000).toTimeString().slice(0, 5);
 
 /** The latest first. A day begins with a few, so that the ticker has something to tell. */
 const salesOf = dailyStateOf('playPassSales', (_: World) => ({
@@ -16,7 +14,7 @@ const salesOf = dailyStateOf('playPassSales', (_: World) => ({
 }));
 
 export function noteSale({ world, numid }: Player, tier: number): void {
-  salesOf(world).sales.unshift({ time: clockText(world.clock.now()), userid: numid, type: tier });
+  salesOf(world).sales.unshift({ time: timeText(world.clock.now(), 'hh:mm'), userid: numid, type: tier });
 }
 
 export function todaysSales(world: World) {

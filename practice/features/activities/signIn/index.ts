@@ -1,7 +1,12 @@
 import { DIAMOND_DRAW } from '#lobby/features/activities/signIn/rules';
-import { dailyStateOf, daysBetween, monthlyStateOf, monthStart } from '../../../gateway/calendar';
+import {
+  dailyStateOf,
+  daysBetween,
+  monthlyStateOf,
+  monthStart,
+  nextMonthStart,
+} from '../../../gateway/calendar';
 import { vipLevel } from '../../../gateway/charges';
-import { DAY } from '../../../gateway/clock';
 import type { Feature } from '../../../gateway/Feature';
 import { grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -29,7 +34,7 @@ function standing(player: Player) {
   return {
     signDays,
     todayIsSign,
-    monthDays: daysBetween(first, monthStart(first + 32 * DAY)),
+    monthDays: daysBetween(first, nextMonthStart(now)),
     canReSignDays: daysBetween(first, now) - (signDays - todayIsSign),
   };
 }

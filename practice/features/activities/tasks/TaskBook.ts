@@ -1,21 +1,9 @@
 import { TaskStatus } from '#lobby/features/activities/tasks/taskStatus';
 import { grant, type Item } from '../../../gateway/goods';
-import type { HandEnded, OrderDelivered } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
+import { type Goal, onSteps } from '../../common/goals';
 import { awardList } from './awardList';
-
-/** How far a hand or an order brings a task. */
-export interface Goal {
-  hand?(hand: HandEnded): number | boolean;
-  order?(order: OrderDelivered): number | boolean;
-}
-
-/** Without a game, any one counts. */
-export const hands = (game?: number): Goal => ({ hand: hand => !game || hand.game === game });
-export const wins = (game?: number): Goal => ({ hand: hand => hand.won && (!game || hand.game === game) });
-export const purchases: Goal = { order: () => true };
-export const yuanPaid: Goal = { order: ({ yuan, paidWith }) => paidWith === 'money' && yuan };
 
 export interface Task {
   id: number;
@@ -25,8 +13,6 @@ export interface Task {
   reached?(player: Player): number;
   items: readonly Item[];
 }
-
-export { TaskStatus };
 
 export const noProgress = (_: Player) => ({
   /** By task. */
@@ -43,19 +29,17 @@ export class TaskBook<T extends Task> {
 
   /** Counts from now on, for those who take part. `finished` hears whose task has just reached its target. */
   count(
-    { notices }: World,
+    world: World,
     takesPart: (player: Player) => unknown = () => true,
     finished?: (player: Player) => void,
   ): void {
-    const advance = (player: Player, step: (goal: Goal) => number | boolean | undefined) => {
+    onSteps(world, (player, step) => {
       if (!takesPart(player)) return;
       const before = this.claimable(player).length;
       const { counts } = this.progressOf(player);
-      for (const { id, goal } of this.tasks) counts[id] = (counts[id] ?? 0) + Number(step(goal) ?? 0);
+      for (const { id, goal } of this.tasks) counts[id] = (counts[id] ?? 0) + step(goal);
       if (this.claimable(player).length > before) finished?.(player);
-    };
-    notices.handEnded.on(hand => hand.ranAway || advance(hand.player, goal => goal.hand?.(hand)));
-    notices.orderDelivered.on(order => advance(order.player, goal => goal.order?.(order)));
+    });
   }
 
   progress(player: Player, { id, target, reached }: T): number {

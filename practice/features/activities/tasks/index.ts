@@ -6,8 +6,9 @@ import type { Player } from '../../../gateway/Player';
 import { ROSE, TEA, WELFARE_COUPON } from '../../../gateway/props';
 import { reply } from '../../../gateway/scripts';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { hands, purchases, wins } from '../../common/goals';
 import { awardList } from './awardList';
-import { hands, noProgress, purchases, TaskBook, wins } from './TaskBook';
+import { noProgress, TaskBook } from './TaskBook';
 
 const { VQSK, TPMJ } = GameIDList;
 const SHOP = 0;

@@ -17,13 +17,13 @@ export interface Field {
   last: number;
   /** Every score is a multiple of this; of `win`, unless given. */
   unit?: number;
-  /** Boards with different seeds have their names in different orders. */
+  /** Boards with different seeds have their names in different orders, and other scores at the top. */
   seed: number;
 }
 
 /** One won hand reaches place 50, three reach place 30, and from there on it gets steep. */
-function scoreAt(place: number, { start, win, last }: Field): number {
-  if (place < 30) return start + win * (3 + (30 - place) ** 1.5 / 2);
+function scoreAt(place: number, { start, win, last }: Field, steepness: number): number {
+  if (place < 30) return start + win * (3 + (30 - place) ** 1.5 * steepness);
   if (place <= 50) return start + win * (1 + (50 - place) / 10);
   return last + ((start + win - last) * (NAMES.length - place)) / (NAMES.length - 50);
 }
@@ -31,11 +31,12 @@ function scoreAt(place: number, { start, win, last }: Field): number {
 /** 120 made-up players with fixed scores, the best first. */
 export function rivals(field: Field): Standing[] {
   const { seed, win, unit = win } = field;
-  return seededRandom(seed)
-    .shuffle(NAMES)
-    .map((nickname, i) => ({
-      numid: FIRST_NUMBER + NAMES.indexOf(nickname),
-      nickname,
-      score: Math.floor(scoreAt(i + 1, field) / unit) * unit,
-    }));
+  const random = seededRandom(seed);
+  const names = random.shuffle(NAMES);
+  const steepness = random.between(0.4, 0.6);
+  return names.map((nickname, i) => ({
+    numid: FIRST_NUMBER + NAMES.indexOf(nickname),
+    nickname,
+    score: Math.floor(scoreAt(i + 1, field, steepness) / unit) * unit,
+  }));
 }

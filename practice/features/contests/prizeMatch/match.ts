@@ -1,6 +1,5 @@
-import { Format } from '#framework/format/format';
 import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
-import { dayStart, today } from '../../../gateway/calendar';
+import { dayStart, timeText, today } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
@@ -36,7 +35,6 @@ const matchesOf = stateOf('prizeMatch', (world: World) => ({
   ended: [] as Match[],
 }));
 
-export const timeText = (time: number, pattern: string): string => Format.date(time * 1000, pattern);
 export const dayText = ({ begin }: Match): string => timeText(begin, 'MM月DD日');
 
 /** Today's. That a day has ended is found out here, so keep no reference. */

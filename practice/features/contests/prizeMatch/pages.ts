@@ -6,24 +6,15 @@ import {
   type Ranking,
   TOO_FEW_DIAMONDS,
 } from '#lobby/features/contests/prizeMatch/replies';
-import { dayStart } from '../../../gateway/calendar';
+import { dayStart, timeText } from '../../../gateway/calendar';
+import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 import { placeOf, type Standing, standingOf } from '../common/board';
 import { bonusesOf } from './bonuses';
-import {
-  boardIn,
-  dayText,
-  endedMatchOf,
-  entrantOf,
-  type Match,
-  matchOf,
-  PAST_DAYS,
-  stateIn,
-  timeText,
-} from './match';
+import { boardIn, dayText, endedMatchOf, entrantOf, type Match, matchOf, PAST_DAYS, stateIn } from './match';
 import { awardsAt } from './prizes';
 import { bindMobile, sendCode } from './reminder';
 import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules';
@@ -94,8 +85,7 @@ function signUp(player: Player) {
   const fee = before.signtimes ? FEE.count : 0;
   if (state === MatchState.over) return refused('今日比赛已结束，明天再来吧');
   if (isPlaying(before)) return refused('您已报名，请先完成本轮对局');
-  if (player.diamonds < fee) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
-  player.diamonds -= fee;
+  if (!payDiamonds(player, fee)) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
   const signtimes = before.signtimes + 1;
   matchOf(world).entrants[player.numid] = { signtimes, gamenum: 0, count: 0, best: bestOf(before) };
   return accepted({ state, countdown: countdownIn(world), signtimes });

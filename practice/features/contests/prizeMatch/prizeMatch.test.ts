@@ -149,5 +149,6 @@ it('takes a code once, for its number and for five minutes', () => {
   clock.advance(301);
   expect([bind(), send()]).toEqual([1, 0]);
   const sms = { ...smsOf(player) };
+  expect(sms.code).toMatch(/^\d{6}$/);
   expect([bind('13900139000'), bind(mobile, sms), bind(mobile, sms)]).toEqual([1, 0, 1]);
 });

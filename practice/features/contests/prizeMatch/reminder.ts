@@ -7,6 +7,7 @@ import { bonusesOf } from './bonuses';
 
 const VALID_FOR = 5 * MINUTE;
 const PAUSE = 30;
+const CODE_DIGITS = 6;
 
 /** The latest text message to a player. No phone gets it: tests read it here. A used code is empty. */
 export const smsOf = passingStateOf((_: Player) => ({ mobile: '', code: '', sentAt: -Infinity }));
@@ -20,7 +21,7 @@ export function sendCode(player: Player, mobile: string) {
   if (ageOfSms(player) < PAUSE) return refused('验证码发送太频繁，请稍后再试');
   Object.assign(smsOf(player), {
     mobile,
-    code: String(random.between(100_000, 999_999)),
+    code: Array.from({ length: CODE_DIGITS }, () => random.int(10)).join(''),
     sentAt: clock.now(),
   });
   return accepted({});

@@ -1,12 +1,12 @@
 import { MatchState } from '#lobby/features/contests/prizeMatch/replies';
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { ReportState } from '#session/matchReports';
-import { dailyStateOf } from '../../../gateway/calendar';
+import { dailyStateOf, timeText } from '../../../gateway/calendar';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { placeOf } from '../common/board';
 import { bonusOf } from './bonuses';
-import { boardIn, entrantOf, matchOf, stateIn, timeText } from './match';
+import { boardIn, entrantOf, matchOf, stateIn } from './match';
 import { BASE, countsIn, GAMES, HANDS_PER_ENTRY, isPlaying, pointsFor, scoreOf } from './rules';
 
 const { ReportMatchInfo, RespConnectMatch } = CustomProtocol;

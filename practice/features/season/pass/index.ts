@@ -12,6 +12,7 @@ import { diamonds, gold, grant, type Item, prop, sell } from '../../../gateway/g
 import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { onSteps } from '../../common/goals';
 import { dotsOf, pageFor } from './page';
 import {
   claimableBy,
@@ -71,7 +72,7 @@ function signIn(player: Player) {
   if (dayOf(player).hasSigned) return refused('今日已签到');
   dayOf(player).hasSigned = true;
   gain(player, SIGN_EXP[passOf(player).privilege]);
-  advance(player, goal => goal === signIns);
+  advance(player, goal => Number(goal === signIns));
   return accepted();
 }
 
@@ -89,10 +90,7 @@ const inSeason: typeof forSession = answer =>
 
 /** Fifty levels, each with a free award and one for those who have bought a pass. */
 export const battlePass: Feature = {
-  start({ notices }) {
-    notices.handEnded.on(hand => hand.ranAway || advance(hand.player, goal => goal.hand?.(hand)));
-    notices.orderDelivered.on(order => advance(order.player, goal => goal.order?.(order)));
-  },
+  start: world => onSteps(world, advance),
   pages: {
     'GET /202209/skksl/reddot': forSession(player => {
       const runs = !isOver(player);

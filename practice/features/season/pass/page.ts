@@ -1,6 +1,6 @@
 import { type LevelAwards, type PassPage, SEASON, TOP_LEVEL } from '#lobby/features/season/pass/records';
 import { dayStart, weekStart } from '../../../gateway/calendar';
-import { DAY } from '../../../gateway/clock';
+import { DAY, HOUR } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import {
   claimableBy,
@@ -16,8 +16,8 @@ import {
 import { challengesOf, WEEK_LIMIT, weeklyTasksOf, weekOf } from './tasks';
 import { track } from './track';
 
-const timeText = (seconds: number): string =>
-  `${Math.floor(seconds / DAY)}天${Math.floor((seconds % DAY) / 3600)}小时`;
+const durationText = (seconds: number): string =>
+  `${Math.floor(seconds / DAY)}天${Math.floor((seconds % DAY) / HOUR)}小时`;
 
 /** By tab. */
 export const dotsOf = (player: Player): number[] =>
@@ -53,8 +53,8 @@ export function pageFor(player: Player): PassPage {
     per_lv_need_exp: EXP_PER_LEVEL,
     exp_cuweek_volume: weekOf(player).exp,
     exp_week_limit: WEEK_LIMIT,
-    countdown: timeText(secondsLeft(player)),
-    countdown_week: timeText(dayStart(weekStart(now), 7) - now),
+    countdown: durationText(secondsLeft(player)),
+    countdown_week: durationText(dayStart(weekStart(now), 7) - now),
     reddot: dotsOf(player),
     awards: Object.fromEntries(track.map(level => [level.base.level, levelFor(player, level)])),
     tasks_week: weeklyTasksOf(player),

@@ -3,7 +3,7 @@ import { type ChallengeTask, NO_LIMIT, type WeeklyTask } from '#lobby/features/s
 import { weeklyStateOf } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
-import { type Goal, hands, wins } from '../../activities/tasks/TaskBook';
+import { type Goal, hands, handsInHighRooms, type Step, wins } from '../../common/goals';
 import { gain, isOver } from './progress';
 
 export const WEEK_LIMIT = 30_000;
@@ -18,7 +18,6 @@ const bigBombs: Goal = {
       0,
     ),
 };
-const higherRooms: Goal = { hand: ({ level }) => level >= 2 };
 const charges: Goal = { order: ({ paidWith }) => paidWith === 'money' };
 export const signIns: Goal = {};
 
@@ -32,7 +31,7 @@ const weekly = [
   task('WinCount', '任意游戏获胜2局', wins(), 2, 500, 5),
   task('SkWinCount', '双扣获胜3局', wins(VQSK), 3, 800, 5),
   task('GqPlayCount', '麻将完成3局', hands(TPMJ), 3, 600, 5),
-  task('VipRoomPlayCount', '在更高场次完成2局', higherRooms, 2, 800, 5),
+  task('VipRoomPlayCount', '在更高场次完成2局', handsInHighRooms, 2, 800, 5),
   task('SpecialBoom7', '打出7线及以上炸弹', bigBombs, 1, 1000, 3),
   task('ChargeCount', '任意充值1次', charges, 1, 1500),
   task('WTBPlayCount', '休闲游戏完成3局', hands(NXWTB), 3, 500, 5),
@@ -57,13 +56,11 @@ function rounds({ told: { type, target, limit } }: Task, counts: Counts): number
   return limit === NO_LIMIT ? done : Math.min(done, limit);
 }
 
-type Step = (goal: Goal) => number | boolean | undefined;
-
 /** Answers the experience of the rounds that this step completes. */
 function count(tasks: readonly Task[], counts: Counts, step: Step): number {
   const earned = () => tasks.reduce((sum, one) => sum + rounds(one, counts) * one.told.exp, 0);
   const before = earned();
-  for (const { told, goal } of tasks) counts[told.type] = (counts[told.type] ?? 0) + Number(step(goal) ?? 0);
+  for (const { told, goal } of tasks) counts[told.type] = (counts[told.type] ?? 0) + step(goal);
   return earned() - before;
 }
 

@@ -8,7 +8,7 @@ import { propsOf } from '../../../gateway/props';
 import { huntOf } from './hunt';
 
 export const TOKEN_NAME = '元宝';
-export const [RABBIT_FRAME, RABBIT_CARDS, TEA, ROSE] = [120393, 120394, 120265, 120267];
+export const [RABBIT_FRAME, RABBIT_CARDS] = [120393, 120394];
 
 const award = (type: string, name: string, count: number, id = 0): Award => ({
   id,

@@ -1,7 +1,8 @@
-import { Format } from '#framework/format/format';
 import type { HorseData } from '#lobby/base/marquee/runHorseController';
 import { AWARD_PREFIX, isTopPrize, LOG_LENGTH, LOTTERY_TYPE } from '#lobby/features/season/treasure/define';
 import type { Award } from '#lobby/features/season/treasure/records';
+import { timeText } from '../../../gateway/calendar';
+import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import { announce, highlighted, pushNews } from '../../../gateway/im';
 import type { Player } from '../../../gateway/Player';
 import { beads, coins, ownsForEver, pay } from './awards';
@@ -13,8 +14,7 @@ export const box = { price: 20, awards: [coins(2000), { ...beads(1), extra: 1 }]
 
 export function buyBoxes(player: Player, count: number) {
   if (!Number.isSafeInteger(count) || count < 1) return '购买数量有误';
-  if (player.diamonds < box.price * count) return '钻石不足';
-  player.diamonds -= box.price * count;
+  if (!payDiamonds(player, box.price * count)) return '钻石不足';
   pay(player, box.awards, count);
   return { bead_num: huntOf(player).beads, awards: box.awards, count };
 }
@@ -27,7 +27,7 @@ export function draw(player: Player, count: number) {
   else return '抽奖宝珠不足';
 
   const awards = Array.from({ length: count }, () => drawOne(player));
-  const addtime = Format.date(player.world.clock.now() * 1000, 'YYYY-MM-DD hh:mm');
+  const addtime = timeText(player.world.clock.now(), 'YYYY-MM-DD hh:mm');
   hunt.log = [{ addtime, count, awards }, ...hunt.log].slice(0, LOG_LENGTH);
   for (const prize of awards.filter(isTopPrize)) announce(player.world, newsOf(player.nickname, prize));
   if (!today.hasDrawn) pushNews(player, newsOf('荷塘月色', pool[1]));

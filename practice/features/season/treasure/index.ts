@@ -3,7 +3,6 @@ import { untilMidnight } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
-import { activityPage } from '../../common/activityPage';
 import { TOKEN_NAME } from './awards';
 import { box, buyBoxes, draw } from './draws';
 import { huntOf, huntTodayOf, isOpenFor, timesFor } from './hunt';
@@ -43,8 +42,8 @@ const action = (field: string, act: (player: Player, value: number) => object | 
 export const treasure: Feature = {
   start: countTasks,
   pages: {
-    'GET /202211/sktb/info': activityPage(recordOf),
-    'GET /202211/sktb/lotterylog': activityPage(player => ({ list: huntOf(player).log })),
+    'GET /202211/sktb/info': forSession(player => accepted(recordOf(player))),
+    'GET /202211/sktb/lotterylog': forSession(player => accepted({ list: huntOf(player).log })),
     'POST /202211/sktb/buybox': action('count', buyBoxes),
     'POST /202211/sktb/lottery': action('count', draw),
     'POST /202211/sktb/gettaskaward': action('id', claimTask),

@@ -1,7 +1,7 @@
 import { AWARD_PREFIX } from '#lobby/features/season/treasure/define';
 import type { Award } from '#lobby/features/season/treasure/records';
-import { DOUBLE_CARD, NO_LOSS_CARD } from '../../../gateway/props';
-import { coins, dress, props, RABBIT_CARDS, RABBIT_FRAME, ROSE, TEA, tokens } from './awards';
+import { DOUBLE_CARD, NO_LOSS_CARD, ROSE, TEA } from '../../../gateway/props';
+import { coins, dress, props, RABBIT_CARDS, RABBIT_FRAME, tokens } from './awards';
 
 const { PREFIX_1: GRAND, PREFIX_2: TOP, PREFIX_3: RARE, PREFIX_4: PLAIN } = AWARD_PREFIX;
 

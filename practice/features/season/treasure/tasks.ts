@@ -5,7 +5,7 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { type Goal, hands, purchases } from '../../activities/tasks/TaskBook';
+import { type Goal, hands, handsInHighRooms, onSteps, purchases } from '../../common/goals';
 import { pay, tokens } from './awards';
 import { huntOf, isOpenFor } from './hunt';
 
@@ -24,14 +24,13 @@ interface Rule {
 }
 
 const goldWon: Goal = { hand: hand => Math.max(0, hand.goldWon) };
-const highRooms: Goal = { hand: hand => hand.level >= 2 };
 
 // biome-ignore format: a table
 const rules: readonly Rule[] = [
   { task_type: 'login', title: '每日登录', need: 1, times: 1, cycle: DAILY, token: 10 },
   { task_type: 'game', title: '双扣完成3局', need: 3, times: 2, cycle: DAILY, token: 15, goal: hands(GameIDList.VQSK) },
   { task_type: 'goldwin', title: '对局累计赢取金币', need: 50_000, times: 1, cycle: DAILY, token: 20, goal: goldWon },
-  { task_type: 'supergame', title: '高级房及以上完成2局', need: 2, times: 1, cycle: DAILY, token: 25, goal: highRooms },
+  { task_type: 'supergame', title: '高级房及以上完成2局', need: 2, times: 1, cycle: DAILY, token: 25, goal: handsInHighRooms },
   { task_type: 'charge', title: '任意充值1次', need: 1, times: 3, cycle: ONCE, token: 50, goal: purchases },
   // It has no tables here, so the client leaves it out.
   { task_type: 'mjgame', title: '麻将完成3局', need: 3, times: 1, cycle: DAILY, token: 15, goal: hands(GameIDList.GorvaMah) },
@@ -47,13 +46,11 @@ function progressOf(player: Player, { cycle, task_type, goal, need }: Rule) {
   return all[task_type];
 }
 
-export function countTasks({ notices }: World): void {
-  const advance = (player: Player, step: (goal?: Goal) => number | boolean | undefined) => {
+export function countTasks(world: World): void {
+  onSteps(world, (player, step) => {
     if (!isOpenFor(player)) return;
-    for (const rule of rules) progressOf(player, rule).done += Number(step(rule.goal) ?? 0);
-  };
-  notices.handEnded.on(hand => hand.ranAway || advance(hand.player, goal => goal?.hand?.(hand)));
-  notices.orderDelivered.on(order => advance(order.player, goal => goal?.order?.(order)));
+    for (const rule of rules) if (rule.goal) progressOf(player, rule).done += step(rule.goal);
+  });
 }
 
 export const tasksOf = (player: Player): Task[] =>

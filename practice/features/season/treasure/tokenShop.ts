@@ -1,8 +1,8 @@
 import { isSoldOut } from '#lobby/features/season/treasure/define';
 import type { Award, ShopEntry } from '#lobby/features/season/treasure/records';
 import type { Player } from '../../../gateway/Player';
-import { DOUBLE_CARD, NO_LOSS_CARD } from '../../../gateway/props';
-import { coins, dress, ownsForEver, pay, props, RABBIT_CARDS, RABBIT_FRAME, ROSE } from './awards';
+import { DOUBLE_CARD, NO_LOSS_CARD, ROSE } from '../../../gateway/props';
+import { coins, dress, ownsForEver, pay, props, RABBIT_CARDS, RABBIT_FRAME } from './awards';
 import { huntOf } from './hunt';
 
 const shelf: [label: string, goods: Award, need: number, times: number][] = [

@@ -1,14 +1,14 @@
-import { DAY } from '../../../gateway/clock';
+import { DAY, HOUR } from '../../../gateway/clock';
 import type { Feature } from '../../../gateway/Feature';
 import { GOLD_PER_YUAN, gold, sell } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { reply } from '../../../gateway/scripts';
 import { stateOf } from '../../../gateway/stateOf';
-import { activityPage } from '../../common/activityPage';
+import { accepted, forSession } from '../../../gateway/web/forPlayer';
 import { isNewcomer } from '../../common/kinds';
 import { begunFor, leftOf } from '../../common/offerTimes';
 
-const GIFT = { productid: 3202, price: 6, unit: GOLD_PER_YUAN, rate: 2, cooldowntime: 4 * 3600 };
+const GIFT = { productid: 3202, price: 6, unit: GOLD_PER_YUAN, rate: 2, cooldowntime: 4 * HOUR };
 const LASTS = 2 * DAY;
 
 const giftOf = stateOf('mysteryGift', (_: Player) => ({ lastbuytime: 0 }));
@@ -34,13 +34,15 @@ sell({
 export const mysteryGift: Feature = {
   scripts: { 7821: ({ player }) => reply('respIsBuy_7821', { flag: isOffered(player) ? 0 : 1 }) },
   pages: {
-    'GET /202212/layerpacket/page': activityPage(player => ({
-      ...GIFT,
-      ...giftOf(player),
-      state: Number(mustWait(player)),
-      seconds: leftOf(player, LASTS),
-      stime: begunFor(player) - DAY,
-      etime: begunFor(player) + LASTS,
-    })),
+    'GET /202212/layerpacket/page': forSession(player =>
+      accepted({
+        ...GIFT,
+        ...giftOf(player),
+        state: Number(mustWait(player)),
+        seconds: leftOf(player, LASTS),
+        stime: begunFor(player) - DAY,
+        etime: begunFor(player) + LASTS,
+      }),
+    ),
   },
 };

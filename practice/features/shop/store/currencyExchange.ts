@@ -1,7 +1,7 @@
 import { allProps } from '#lobby/base/props/catalogue/findProp';
 import type { Prop } from '#lobby/base/props/catalogue/prop';
 import { counted, grant, timed } from '../../../gateway/goods';
-import { payDiamonds, voucherFor } from '../../../gateway/goods/diamondPayment';
+import { diamondsFor, payDiamonds, voucherFor } from '../../../gateway/goods/diamondPayment';
 import { type Goods, goodsWithId, termsOf } from '../../../gateway/goods/sell';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
@@ -19,8 +19,7 @@ function exchangeGoods(player: Player, goods: Goods, count: number, voucher?: nu
   if (count > 1 && goods.refusal) return WRONG_COUNT;
   const refusal = goods.refusal?.(player, {});
   if (refusal) return refusal;
-  const { fen } = termsOf(goods, player);
-  const price = Math.ceil(fen / 10);
+  const price = diamondsFor(termsOf(goods, player).fen);
   if (voucher && voucher !== voucherFor(player, price)) return WRONG_VOUCHER;
   if (!payDiamonds(player, price * count, voucher)) return NO_DIAMONDS;
   for (let i = 0; i < count; i++) {

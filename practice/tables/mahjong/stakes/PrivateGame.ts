@@ -11,8 +11,8 @@ import { settle } from '../rules/payment';
 import { isGameOver, privateRule, type RoomRule } from '../rules/roomRule';
 import { type Settlement, type Stakes, sentAway } from './Stakes';
 
-/** Seconds in which the players of a dissolved table see their totals. */
-const CLOSING = 6;
+/** Seconds until a dissolved table is gone. Its totals open after about five, and want to be read. */
+export const CLOSING = 15;
 
 /** A game of several hands among friends, for points. */
 export class PrivateGame implements Stakes {

@@ -7,7 +7,7 @@ import { idOf } from '../../common/Company';
 import type { Hand } from '../rules/hand';
 import { lastBombEffect } from '../rules/multiples';
 import { cardBack, configs } from '../seating';
-import { gameMut, gameStart, gameStep, handCards, outCards, power, winOrder } from './news';
+import { gameStart, gameStep, handCards, multiples, outCards, power, winOrder } from './news';
 import type { Round } from './Round';
 
 /** The steps of a player's replay, up to the result. There are no clocks: each would cost a second of playback. */
@@ -27,7 +27,7 @@ export function replaySteps({ company, rules, states }: Round, player: Player): 
     ...handCards({ ...first, seat }),
     ...configs(company.table, rules),
     gameStep(STEP.ZW_GAME_STEP_PLAY_CARD),
-    gameMut(first, seat),
+    ...multiples(first, seat),
     ...states.slice(1).flatMap((after, at) => moveSteps(states[at], after, seat)),
     gameStep(STEP.ZW_GAME_STEP_WIN_LOST),
   ];
@@ -39,7 +39,7 @@ function moveSteps(before: Hand, after: Hand, seat: number): Message[] {
   if (!move) return [];
   return [
     power(before),
-    ...(lastBombEffect(after) ? [gameMut(after, seat)] : []),
+    ...(lastBombEffect(after) ? multiples(after, seat) : []),
     outCards(after, move),
     ...(after.finished.includes(move.seat) ? [winOrder(after, move.seat)] : []),
   ];

@@ -39,7 +39,7 @@ export const SpecialBox = ({ component }: Props) => {
             with={[part(Edges, { left: 0, right: 0, top: 56, bottom: 24 })]}
           >
             <ScrollBox size={[0, 0]} with={[fill]}>
-              <Text name="nodeScrollText" overflow="wrap" align="left" size={[540, 0]} />
+              <Text name="nodeScrollText" fontSize={24} overflow="wrap" align="left" size={[540, 0]} />
             </ScrollBox>
           </node>
           <node name="bottom" with={[part(Edges, { bottom: 38, horizontalCenter: 0 })]}>

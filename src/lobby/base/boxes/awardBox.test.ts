@@ -10,6 +10,7 @@ import type { AwardBox } from './awardBox';
 import { awardFace } from './awardFaces';
 import type { Awards } from './awards';
 import { openLobby, tap, ui } from './screens.fixture';
+import { showAwards } from './showAwards';
 
 const captionOf = (key: string, value: unknown): string | null => {
   const face = awardFace(key, value);
@@ -41,6 +42,7 @@ describe('what a reward is called', () => {
     ['120265', '', '茶水'],
     ['120315', '30天', '周卡x30天'],
     ['130042', 150, '福利券x150'],
+    ['130042', '福利券1.5万张', '福利券x1.5万张'],
     ['130042', '10元话费', '话费10元'],
     ['130042', '购物卡50元', '购物卡50元'],
     ['luck', { pathPic: 'a/b', nameLabel: '福气x3' }, '福气x3'],
@@ -136,5 +138,15 @@ describe('the reward popup', () => {
     await tap(box().ZW_Define_Btn);
     expect(pfbm.isShow('awardBox')).toBe(false);
     expect(told).toEqual(['closed', 'leads on', 'closed again']);
+  });
+
+  it('lets a screen that waits for its reward go on, though another reward has come in between', async () => {
+    const goOn = vi.fn();
+    showAwards({ gold: 1 }, goOn);
+    await pass(50);
+    showAwards({ gold: 2 });
+    await pass(500);
+    await tap(ui('awardBox'));
+    expect(goOn).toHaveBeenCalledOnce();
   });
 });

@@ -34,7 +34,7 @@ export class AwardBox extends fields(Component, {
   ZW_Define_Btn: Node,
   ZW_Label_tips: Node,
 }) {
-  private whenClosed: Callback = null;
+  private whenClosed: Callback[] = [];
   private whenVideo: Callback = null;
   private whenForced: Callback = null;
   private isForced = false;
@@ -45,11 +45,11 @@ export class AwardBox extends fields(Component, {
   }
 
   onDisable(): void {
-    const { whenClosed } = this;
-    this.whenClosed = this.whenVideo = null;
+    const whenClosed = this.whenClosed.splice(0);
+    this.whenVideo = null;
     this.items.destroyAllChildren();
     forgetRewardedVideo();
-    whenClosed?.();
+    for (const closed of whenClosed) closed?.();
   }
 
   hears() {
@@ -71,9 +71,9 @@ export class AwardBox extends fields(Component, {
     else this.close();
   }
 
-  /** Called once, when the popup closes. */
+  /** Called once, when the popup closes; also if another reward has taken this one's place meanwhile. */
   onAddCallFunc(callback: Callback): void {
-    this.whenClosed = callback;
+    this.whenClosed.push(callback);
   }
 
   /** Called when the player asks for the video. */

@@ -110,10 +110,13 @@ function lasting({ name }: Prop, time: unknown, kind: string, mark = 'x'): Capti
   return days >= FOR_EVER ? { name, amount: ` ${ENDLESS}` } : { name: kind, amount: `${mark}${days}天` };
 }
 
-/** An amount that is no number stays away, unless it tells days. */
+/** An amount that is no number stays away, unless it tells days or pieces. */
 function counted({ name }: Prop, amount: unknown): Caption {
   const text = String(amount ?? '');
   if (text === ENDLESS) return { name, amount: ` ${ENDLESS}` };
+  // The audition writes its coupons as "福利券2万张".
+  const pieces = /[\d.]+[万亿]?张$/.exec(text);
+  if (pieces) return { name, amount: `x${pieces[0]}` };
   const isTold = text.includes('天') || (text !== '' && !Number.isNaN(Number(text)));
   return isTold ? { name, amount: `x${text}` } : { name };
 }

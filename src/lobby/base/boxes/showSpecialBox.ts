@@ -9,6 +9,10 @@ export function showSpecialBox(text: string, answers: SpecialOptions): void {
   pfbm.async().ui('messageBoxSpecial').show().callFun('setContent', text, answers).autoTop();
 }
 
+/** What is wrong with a form; the player can only take note of it. */
+export const showComplaint = (text = ''): void =>
+  showSpecialBox(text, { leftType: YELLOW, leftTxt: '确定', noClose: true });
+
 /** The rules of an offer or an activity, to be scrolled. */
 export function showRules(paragraphs: readonly string[]): void {
   showSpecialBox(paragraphs.join('\n\n'), {

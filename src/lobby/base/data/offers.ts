@@ -1,4 +1,5 @@
 import { UserData } from '#session/userData';
+import { ENDLESS } from '../props/catalogue/prop';
 import { PropConfig } from '../props/propConfig';
 import { getPropEndTimeStr } from '../tools/timeTexts';
 
@@ -19,5 +20,5 @@ export const isShowFisrtCharge = (value: number, limit = 0): boolean =>
 /** Whether the player can still buy the lobby's character for ever. */
 export function getUserIsRoleFace(): boolean {
   const role = UserData.getPropInfo(PropConfig.rolePropId);
-  return !role || getPropEndTimeStr(role.timeend) !== '永久';
+  return !role || getPropEndTimeStr(role.timeend) !== ENDLESS;
 }

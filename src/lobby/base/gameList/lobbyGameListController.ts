@@ -59,10 +59,6 @@ class LobbyGameListController extends ControllerChannel<GameListMessages> {
   /** Whether the lobby shows a game. */
   getIsLiveGameid = getHasLoaclGame;
 
-  deleteGameInList(list: GameRow[], id: GameId): void {
-    for (let i = list.length - 1; i >= 0; i--) if (String(list[i].gameid) === String(id)) list.splice(i, 1);
-  }
-
   private tell(): void {
     this.HandleMsg('respGameList', getGameListConfig());
   }

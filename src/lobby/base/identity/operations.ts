@@ -1,11 +1,10 @@
-import { isWebAddress } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import type { Reader } from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
 import { type Reply, replyWith } from '../requests/answers';
 
-const address = (path: string): string => (isWebAddress(path) ? path : `${deployment.operations}/${path}`);
+const address = (path: string): string => `${deployment.operations}/${path}`;
 const seal = (fields: object): string => signUrl(fields, 1, 'param');
 
 /**

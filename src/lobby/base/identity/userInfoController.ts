@@ -4,6 +4,7 @@ import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
+import { sessionText } from '../requests/activityClient';
 import { inThisVisit } from '../visit/thisVisit';
 import { operations } from './operations';
 
@@ -26,14 +27,14 @@ class UserInfoController extends ControllerChannel<NameMessages> {
   }
 
   reqIsFirstChangeName(): void {
-    const fields = { ssid: `{${UserData.ssid}}`, gameid: GameConfig.lobbyid };
+    const fields = { ssid: sessionText(), gameid: GameConfig.lobbyid };
     operations.get('user/updatenicknamebefore', fields, read.record({ first: read.number }), reply => {
       if (reply.code === 0 && reply.data) this.HandleMsg('isfirstChangeName', reply.data);
     });
   }
 
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
-    const player = { ssid: `{${UserData.ssid}}`, numid: UserData.numid };
+    const player = { ssid: sessionText(), numid: UserData.numid };
     const fields = { ...player, nickname: urlEncode(nickname), gameid };
     operations.post(
       'user/updatenickname',

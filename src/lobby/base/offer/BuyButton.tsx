@@ -1,5 +1,5 @@
 import { Component, component, fields, Label, Node, type NodeProps } from '#engine';
-import { Icon, Piece, Row, Text, withTap } from '#kit';
+import { Icon, Piece, Row, Struck, Text, withTap } from '#kit';
 import { HallData } from '../data/hallData';
 import { moving } from './motion';
 
@@ -34,10 +34,19 @@ interface Props extends NodeProps {
   text?: string;
   /** A grey one stands still. */
   kind?: 'gold' | 'grey';
+  /** Its price is struck out. */
+  isFree?: boolean;
 }
 
 /** A poster's one large button. */
-export const BuyButton = ({ on = 'onBtnBuy', text, kind = 'gold', at = [0, -192], ...props }: Props) => (
+export const BuyButton = ({
+  on = 'onBtnBuy',
+  text,
+  kind = 'gold',
+  isFree,
+  at = [0, -192],
+  ...props
+}: Props) => (
   <node at={at} with={kind === 'gold' ? moving('pulse') : []}>
     <Piece
       art={`btn-${kind}`}
@@ -48,7 +57,11 @@ export const BuyButton = ({ on = 'onBtnBuy', text, kind = 'gold', at = [0, -192]
     >
       <Row spacing={10} at={[0, 3]}>
         <Icon name="zuanshiTips" icon="diamond" width={46} active={false} />
-        <Text name="price" style={kind} fontSize={34} active={false} />
+        {isFree ? (
+          <Struck name="price" fontSize={26} color="#8A5A1E" active={false} />
+        ) : (
+          <Text name="price" style={kind} fontSize={34} active={false} />
+        )}
         {text ? <Text name="caption" style={kind} fontSize={34} text={text} /> : null}
       </Row>
     </Piece>

@@ -20,7 +20,7 @@ export const goldHeap = (gold: number): string =>
   shopArt(`gold-${Math.min(6, getIconLevel('gold', gold * 4) + 1)}`);
 
 /** Stand for props that have only an animation. */
-const emblems: Partial<Record<number, string>> = { 120188: 'res/texture/parts/wealth' };
+const emblems: Partial<Record<number, string>> = { 120188: 'res/texture/public/Head/caishen' };
 
 export const propPicture = (id = 0): string | undefined => {
   const path = PropConfig.getPropInfo(id)?.pic || emblems[id];

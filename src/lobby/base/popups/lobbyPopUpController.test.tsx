@@ -67,7 +67,7 @@ describe('the popups of the lobby', () => {
     GameConfig.channeltype = ChannelListID.ANDROID_NORMAL;
     UserData.numid = 77;
     enterScene('hall');
-    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox'];
+    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox', 'Mail'];
     testBundle(
       'hall',
       names.map(name => ({ path: `res/ui/${name}`, kind: 'prefab', content: <node name={name} /> })),
@@ -143,19 +143,22 @@ describe('the popups of the lobby', () => {
     expect(await watch()).toEqual(['gift', 'season']);
   });
 
-  it('wait for the reward of the one before, however often they are started', async () => {
-    enterLobby();
-    popups.addPopLayer(outsideName('gift'), true);
-    popups.addPopLayer(outsideName('season'));
-    popups.startPopUp();
-    await pass(100);
-    popups.startPopUp();
-    open()!.active = false;
-    pfbm.async().ui('awardBox').show();
-    await pass(2000);
-    expect(canvas().children.filter(({ active }) => active)).toHaveLength(1);
-    expect(await watch()).toEqual(['awardBox', 'season']);
-  });
+  it.each(['awardBox', 'Mail'] as const)(
+    'wait for the %s of the one before, however often they are started',
+    async sequel => {
+      enterLobby();
+      popups.addPopLayer(outsideName('gift'), true);
+      popups.addPopLayer(outsideName('season'));
+      popups.startPopUp();
+      await pass(100);
+      popups.startPopUp();
+      open()!.active = false;
+      pfbm.async().ui(sequel).show();
+      await pass(2000);
+      expect(canvas().children.filter(({ active }) => active)).toHaveLength(1);
+      expect(await watch()).toEqual([sequel, 'season']);
+    },
+  );
 
   it('stand back for what the player does', async () => {
     enterLobby();

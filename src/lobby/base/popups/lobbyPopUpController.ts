@@ -21,6 +21,9 @@ const MOST_WHEN_SPARED = 3;
 /** The only popup that may open while a store checks the app. */
 const ALLOWED_IN_REVIEW = 'loginLuckAward';
 
+/** What a popup leads to belongs to it: the next one would bury it. */
+const SEQUELS = ['awardBox', 'Mail'] as const;
+
 const showings = (name: string): DailyCount =>
   new DailyCount(`ZW_LOBBY_POPUP_COUNT_${name}`, `ZW_LOBBY_POPUP_COUNT_TIME${name}`);
 
@@ -134,9 +137,8 @@ export class LobbyPopUpController {
     this.most = cameToday || isNew ? MOST_WHEN_SPARED : MOST;
   }
 
-  /** The reward of a popup belongs to it: the next one would bury it. */
   private get isFree(): boolean {
-    return this.isAllowed && !(this.current && pfbm.isShow(this.current)) && !pfbm.isShow('awardBox');
+    return this.isAllowed && ![this.current, ...SEQUELS].some(name => name && pfbm.isShow(name));
   }
 
   private popUpOneLayer(): void {

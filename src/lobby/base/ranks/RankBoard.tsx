@@ -1,4 +1,4 @@
-import { Component, component, fields, type Handler, List, Node, type NodeProps } from '#engine';
+import { Component, component, fields, List, Node, type NodeProps } from '#engine';
 import { Icon, ScrollList, Text } from '#kit';
 import { RankRowView } from './RankRow';
 
@@ -34,8 +34,6 @@ interface Props extends NodeProps {
   empty?: string;
   emptyColor?: string;
   spacing?: number;
-  /** Hears the list's scroll events. */
-  onScroll?: Handler;
 }
 
 /** A board of any length. Its one child is the `RankRow` after which its rows are made. */
@@ -44,12 +42,11 @@ export const RankBoard = ({
   empty = '暂无排名',
   emptyColor = '#6B4A2E',
   spacing = 6,
-  onScroll = '',
   children,
   ...props
 }: Props) => (
   <node name="board" size={size} component={RankBoardView} {...props}>
-    <ScrollList name="rows" size={size} spacingY={spacing} render="fillRow" on={onScroll}>
+    <ScrollList name="rows" size={size} spacingY={spacing} render="fillRow">
       {children}
     </ScrollList>
     <node name="noRows" active={false}>

@@ -1,5 +1,5 @@
 import { type Node, type NodeProps, RichText } from '#engine';
-import { art, Button, Icon, Piece, Row, refill, Text, withTap } from '#kit';
+import { art, Button, Piece, Row, refill, Text, withTap } from '#kit';
 import { Fitted, propPicture } from '../offer/index';
 import { GetProp } from '../props/getProp';
 import { Bar, Done } from './marks';
@@ -11,8 +11,7 @@ type Shown = TaskAward | { picture: string; text: string };
 export interface TaskFace {
   /** Plain, or with markup. */
   title: string;
-  /** One of the kit's icons. */
-  icon?: string;
+  picture?: string;
   /** Without a target the row has no bar. */
   target?: number;
   progress?: number;
@@ -65,7 +64,7 @@ function Action({ state, caption, on, onLocked, data, x }: TaskFace & { x: numbe
 
 /** One task. It is 92 high, and needs a width of 760 for two awards, 880 for three. */
 function TaskRow({ width = 920, ...face }: TaskFace & { width?: number }) {
-  const { title, icon = 'task', target, progress = 0, awards, state } = face;
+  const { title, picture = art('icon-task'), target, progress = 0, awards, state } = face;
   const left = 92 - width / 2;
   const right = width / 2 - 184;
   const bar = Math.min(230, right - left - 124 * Math.max(2, awards.length) - 96);
@@ -73,7 +72,7 @@ function TaskRow({ width = 920, ...face }: TaskFace & { width?: number }) {
   const line = { bold: true, anchor: [0, 0.5] as [number, number] };
   return (
     <Piece art={state === 'claim' ? 'cell-on' : 'cell'} name="task" size={[width, 92]}>
-      <Icon icon={icon} width={62} at={[left - 44, 1]} />
+      <Fitted picture={picture} size={[80, 62]} at={[left - 46, 1]} />
       <RichText
         {...line}
         fontSize={26}

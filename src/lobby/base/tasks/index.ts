@@ -1,2 +1,3 @@
+export * from './gamePicture';
 export * from './marks';
 export * from './TaskRow';

@@ -9,7 +9,7 @@ import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, NO_NETWORK } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { lobbyPopUpController } from '../popups/lobbyPopUpController';
-import { recordWatch } from './recordWatch';
+import { lobbyAwardController } from '../requests/lobbyAwardController';
 
 const endings: (() => void)[] = [];
 
@@ -20,8 +20,9 @@ export const onLeaving = (end: () => void): void => void endings.push(end);
 export function enterLoadingScene(left?: () => void): void {
   UserData.isLogin = UserData.firstLogin = false;
   HallData.clear();
+  // What it keeps tells of this player's coupons, slots and gifts.
+  lobbyAwardController.clearData();
   lobbyPopUpController.interruptPop();
-  recordWatch.clearCompleteOverTimer();
   for (const end of endings) end();
   sanFangFuManager.getInstance().delThirdSdkListener();
   const native = thirdSdkManager.getInstance();

@@ -3,7 +3,7 @@ import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
 import { Script } from '../requests/scripts';
-import { offerLogin } from './leaving';
+import { offerLogin, onLeaving } from './leaving';
 import type { LobbyView } from './lobbyView';
 
 const TICK = 1000;
@@ -63,3 +63,5 @@ export const recordWatch = {
     offerLogin();
   },
 };
+
+onLeaving(() => recordWatch.clearCompleteOverTimer());

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { play, until, useLobby } from '#lobby/lobby.fixture';
 import { MonthCardData, monthCardController, shopTeHuiController } from '../shop/index';
@@ -35,4 +36,11 @@ it('leaves nothing of a player to the next one, not even an answer that comes la
   enterLoadingScene();
   await play();
   expect(kept()).toEqual([]);
+});
+
+it("forgets what the server's scripts have told of him", async () => {
+  lobbyAwardController.saveData('respSkGetCoupon', { flag: 1 });
+  enterLoadingScene();
+  await play();
+  expect(lobbyAwardController.getData('respSkGetCoupon')).toBeNull();
 });

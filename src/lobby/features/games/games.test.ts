@@ -67,9 +67,7 @@ describe('the games of the lobby', () => {
 
   it('can be completed later', () => {
     shown([42038, 42061, 42092]);
-    const rows = [...HallData.getGameListConfig()];
-    list.deleteGameInList(rows, '42061');
-    HallData.setGameListConfig(rows);
+    HallData.setGameListConfig(HallData.getGameListConfig().filter(({ gameid }) => gameid !== 42061));
     for (const id of [42061, 42083]) list.addGameInList(id);
     expect(HallData.getGameListConfig().map(({ gameid }) => gameid)).toEqual([42038, 42061, 42092]);
   });

@@ -34,7 +34,6 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
           <Text name="Label" style="light" fontSize={16} size={[72, TIME_HEIGHT]} />
         </Piece>
       ) : null}
-      {badge ? <Badge name={badge} text="新" at={[dot ? -22 : 24, top - 6]} active={false} /> : null}
       {dot ? (
         <RedDot
           name={dot}
@@ -43,6 +42,10 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
           at={[width / 2, top - 8]}
           with={calls ? [bobbing] : []}
         />
+      ) : null}
+      {/* It lies on the dot, so that an entry shows one mark at a time. */}
+      {badge ? (
+        <Badge name={badge} text="新" size={[42, 36]} at={[width / 2 + 6, top - 6]} active={false} />
       ) : null}
     </node>
   );

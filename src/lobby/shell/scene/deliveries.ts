@@ -4,6 +4,7 @@ import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { refreshPurse } from '#lobby/base/purchase/index';
+import { askVipLevel } from '#lobby/base/requests/askVipLevel';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -41,6 +42,8 @@ export function onDelivery(notice: unknown): void {
 function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
   if (getSceneName() === SceneName.loading) return;
   refreshPurse();
+  // What he has paid may have raised it.
+  askVipLevel();
   const orders = sanFangFuManager.getInstance();
   if (orders.hasOwnReward(private_order_no)) return;
   const awards: AwardMap = {};

@@ -3,10 +3,8 @@ import { type HorseData, runHorseController } from '#lobby/base/marquee/runHorse
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
-import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { ImManager } from '#session/im/imModuleIndex';
 import { onDelivery } from './deliveries';
-import { linkWatch } from './linkWatch';
 
 const readNews = read.record({
   horseType: read.text,
@@ -20,8 +18,8 @@ export function listenToIm(owner: string): void {
   ImManager.getInstance('im').onHandleMsgNew(
     (notice, data: unknown) => {
       if (notice === 'respImChargeMessage') onDelivery(data);
-      if (notice === 'respGetIMMsgList') onLinkReady();
       if (lobbyToolUtil.isInReview()) return;
+      if (notice === 'respGetIMMsgList') startMarquee();
       if (notice === 'RUNHORSE') onNews(readNews(data));
       if (notice === 'skdajiangsai') onBigMatchIMMessage();
     },
@@ -40,10 +38,4 @@ export function startMarquee(): void {
   const { respRunHourse } = lobbyAwardController.reqType;
   lobbyAwardController.onReqLobbyAward({ reqType: 'vip' }, respRunHourse);
   runHorseController.startShowHorse();
-}
-
-function onLinkReady(): void {
-  linkWatch.clearPayOverTimer();
-  sanFangFuManager.getInstance().checkImPay();
-  if (!lobbyToolUtil.isInReview()) startMarquee();
 }

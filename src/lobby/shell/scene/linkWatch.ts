@@ -3,21 +3,19 @@ import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { MEvents } from '#framework/events/moduleEvent';
-import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, NO_NETWORK, showWaiting } from '#lobby/base/boxes/waits';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { enterLoadingScene, offerLogin, onLeaving } from '#lobby/base/visit/leaving';
+import { offerLogin, onLeaving } from '#lobby/base/visit/leaving';
 import { daJiangSaiServerController } from '#lobby/features/contests/index';
-import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UpdateManager } from '#platform/update/index';
 import { imModuleConfig } from '#session/im/imModule';
 import { ImManager } from '#session/im/imModuleIndex';
 import { LoginManager, LoginType, type ReconnectNotice } from '#session/login/index';
 
 const RECONNECT_PATIENCE = 30_000;
-const PAY_PATIENCE = 50_000;
 /** An IM link that fails so soon after the app came back has been cut by the phone, and the lobby's with it. */
 const WAKING = 2000;
 const RELOGIN_PAUSE = 1000;
@@ -31,15 +29,12 @@ type Timer = ReturnType<typeof setTimeout> | undefined;
 export const linkWatch = {
   /** Runs while the lobby's link is being restored, or until it logs in anew. */
   srsOverTime: undefined as Timer,
-  /** Runs while a payment waits for the IM link. */
-  payOverTime: undefined as Timer,
   /** When the app came back from the background, in ms; 0 once that no longer matters. */
   srsCloseTime: 0,
 
   /** `linked` is called after each reconnect: the player may have a seat at a table. */
   initReConnect(linked: () => void): void {
     // The wait for a lost link runs on: a player who has left his table meanwhile is still without one.
-    this.clearPayOverTimer();
     LoginManager.onNew('RE_CONNECT_UI', notice => this.onReConnectUI(notice, linked));
     const im = MEvents.Module(imModuleConfig.ModuleName);
     im.onNew(imModuleConfig.EventName.SOCKET_ERROR, () => this.onImError());
@@ -47,15 +42,10 @@ export const linkWatch = {
     engineEvents.off('show', this.onShow, this);
     engineEvents.on('hide', this.onHide, this);
     engineEvents.on('show', this.onShow, this);
-    sanFangFuManager.getInstance().overTimeThirdSdkListener(() => this.awaitPayment());
   },
 
   clearSrsOverTimer(): void {
     clearTimeout(this.srsOverTime);
-  },
-
-  clearPayOverTimer(): void {
-    clearTimeout(this.payOverTime);
   },
 
   onHide(): void {
@@ -64,11 +54,6 @@ export const linkWatch = {
 
   onShow(): void {
     this.srsCloseTime = Date.now();
-  },
-
-  awaitPayment(): void {
-    this.clearPayOverTimer();
-    this.payOverTime = setTimeout(() => askPlayer(NO_NETWORK, enterLoadingScene), PAY_PATIENCE);
   },
 
   onImError(): void {
@@ -118,7 +103,4 @@ export const linkWatch = {
   },
 };
 
-onLeaving(() => {
-  linkWatch.clearPayOverTimer();
-  linkWatch.clearSrsOverTimer();
-});
+onLeaving(() => linkWatch.clearSrsOverTimer());

@@ -1,5 +1,5 @@
 import { isGameScene } from '#framework/bundles/sceneMemory';
-import { GameConfig } from '#framework/config/gameConfig';
+import { GameConfig, isOnTestServers } from '#framework/config/gameConfig';
 import { RenderUtil } from '#framework/screen/renderUtil';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
@@ -28,8 +28,6 @@ import { dealGameSceneBackToLobby } from './returning';
 import { startControllers } from './startControllers';
 import { preloadDir } from './voicePack';
 
-/** The server sets below this one are for testing. */
-const PRODUCTION = 2;
 /** Seconds without touches while the lobby sets up. */
 const SETTING_UP = 1.1;
 
@@ -55,7 +53,7 @@ export abstract class LobbyScene extends LobbyView {
   }
 
   start(): void {
-    if (GameConfig.value < PRODUCTION) showFrameStatistics();
+    if (isOnTestServers()) showFrameStatistics();
     logContentController.showLogLayer();
     startControllers();
     hideWaiting();

@@ -212,6 +212,14 @@ describe('what the IM service tells', () => {
     expect(awards()).toEqual([{ gold: 520, 120346: 1 }]);
   });
 
+  it('brings the VIP level that a purchase has earned', async () => {
+    await startLobby();
+    vi.mocked(lobbyAwardController.onReqLobbyAward).mockClear();
+    imChannel.HandleMsg('respImChargeMessage', { private_order_no: 'x2' });
+    await pass(2100);
+    expect(lobbyAwardController.onReqLobbyAward).toHaveBeenCalledWith({ reqType: 'getInfo' }, 7760);
+  });
+
   it('invites to the prize match once a day, and counts only what was seen', async () => {
     const shown = vi.spyOn(pfbm, 'callFun');
     const invitations = () => shown.mock.calls.filter(([method]) => String(method) === 'showMsg').length;

@@ -1,6 +1,7 @@
 import { Component } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
+import { CefUtil } from '#framework/bridges/cefUtil';
 import { type LoadItem, loadDirs } from '#framework/bundles/loadLists';
 import { loadScene } from '#framework/bundles/loadScene';
 import { getSceneName } from '#framework/bundles/sceneMemory';
@@ -63,6 +64,8 @@ export abstract class TableScene extends Component {
   /** Leaves the table with this leave type; the lobby follows once the room has let the player go. */
   backHall(type = 0): void {
     Hall.roomController.backHall(type, () => this.toLobby());
+    // The relay tells of no room that was left, and the shell's lobby lies behind the window.
+    if (type !== STAY && protocolManager.desktopShell) CefUtil.closeCef();
   }
 
   protected toLobby(): void {

@@ -61,7 +61,7 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
   });
 
   it('holds back after a no, and moves him once for a double yes', async () => {
-    sitIn(1, isCards ? 20_000 : 150_000);
+    sitIn(1, isCards ? 20_000 : 600_000);
     for (const answer of ['onBtnCloseTipsCB', 'onBtnGoCB'] as const) {
       hear('onWinLost', 4);
       hear('checkContinueGame');
@@ -83,7 +83,7 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
   });
 
   it('lets him stay with the maximum, moves him with more, and forgets a move that leads nowhere', async () => {
-    const most = isCards ? 40_000 : 300_000;
+    const most = isCards ? 40_000 : 1_500_000;
     sitIn(1, most);
     hear('checkContinueGame');
     sitIn(1, most + 1);

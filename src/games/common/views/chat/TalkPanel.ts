@@ -12,6 +12,7 @@ import {
   ZW_PATH_EMOTION,
   ZW_TALK_EMOTION_XIAOLAN,
 } from '#games/common/model/talk/talkSets';
+import { PressGuard } from '../PressGuard';
 import { EmotionPreview } from './EmotionPreview';
 import { askForPacks, CHAT_SHOP_NAME, offerPack, ownsPack } from './packs';
 
@@ -47,7 +48,7 @@ export abstract class TalkPanel extends fields(baseUI, {
 }) {
   protected abstract readonly game: TalkGame;
 
-  private lastTalkTime = Number.NEGATIVE_INFINITY;
+  private readonly talkGuard = new PressGuard(PAUSE_MS);
 
   private get tab(): TalkTab {
     return this.emotionTab.isChecked ? 'emotions' : 'phrases';
@@ -110,11 +111,9 @@ export abstract class TalkPanel extends fields(baseUI, {
       offerPack(tab, isAccepted => game.report(tab, isAccepted ? 'accepted' : 'declined'));
       return;
     }
-    if (Date.now() - this.lastTalkTime < PAUSE_MS) showToast('您发的太快了，请稍后再试！', 2);
-    else {
-      this.lastTalkTime = Date.now();
+    if (this.talkGuard.accepts())
       game.send(tab, (tab === 'phrases' ? this.phrases : this.emotions)[index].id);
-    }
+    else showToast('您发的太快了，请稍后再试！', 2);
     this.close();
   }
 

@@ -13,6 +13,7 @@ import {
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { Hall } from '#framework/hall';
 import { HeadView } from '../head/HeadView';
+import { PressGuard } from '../PressGuard';
 import { type DetailedPlayer, placeBeside, throwParam, winRateText } from './details';
 
 interface ThrowableProp {
@@ -42,7 +43,7 @@ export abstract class PlayerDetail extends fields(Component, {
   propsItem: Node,
 }) {
   private localSeat = 0;
-  private lastPropTime = Number.NEGATIVE_INFINITY;
+  private readonly throwGuard = new PressGuard(PAUSE_MS);
 
   protected abstract playerAt(seat: number): DetailedPlayer | undefined;
   protected abstract throwableProps(): readonly ThrowableProp[];
@@ -55,8 +56,7 @@ export abstract class PlayerDetail extends fields(Component, {
   }
 
   onProp(_touch: unknown, propId: number): void {
-    if (Date.now() - this.lastPropTime < PAUSE_MS) return;
-    this.lastPropTime = Date.now();
+    if (!this.throwGuard.accepts()) return;
     // He may have left while the popup was open.
     const target = this.playerAt(this.localSeat);
     const prop = this.throwableProps().find(({ id }) => id === propId);

@@ -1,13 +1,11 @@
 import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
+import { NO_WECHAT_HEAD } from '../../model/noWeChatHead';
 
 export interface HeadInfo {
   headid?: number;
   headUrl?: string;
 }
-
-/** What a player's record names as its picture when the mini-game knows none. */
-export const NO_WECHAT_HEAD = 'head_wx_defalut';
 
 /** A path in the lobby's bundle, or an address. In the mini-game an `address` that names nothing gives its default. */
 export function headPath({ headid, headUrl }: HeadInfo, address?: string): string {

@@ -13,9 +13,10 @@ import {
   tween,
 } from '#engine';
 import { dealBigNum } from '#framework/format/amounts';
+import { colored } from '#framework/format/colored';
 import { withTap } from '#kit';
 import { DOUBLE_CARD, NO_LOSS_CARD } from '../../model/payCards';
-import { Bubble, coloured, TIP_ORANGE, TipBubble, TipText } from './TipBubble';
+import { Bubble, TIP_ORANGE, TipBubble, TipText } from './TipBubble';
 
 /** The gold that a no-loss card has saved, or a double card has won on top. */
 export interface PropUse {
@@ -28,9 +29,8 @@ const amount = (gold: number): string => (gold % 1000 ? String(gold) : dealBigNu
 /** Which card has taken effect, and what its bubble says. */
 export function propEffect(use?: PropUse): { card: 'ms' | 'fb'; text: string } | undefined {
   const { nUseNoPayProp: saved = 0, nUseDoublePayProp: extra = 0 } = use ?? {};
-  if (saved > 0) return { card: 'ms', text: `免输已生效，免输 ${coloured('#E052E7', amount(saved))} 金币` };
-  if (extra > 0)
-    return { card: 'fb', text: `翻倍已生效，额外赢 ${coloured(TIP_ORANGE, amount(extra))} 金币` };
+  if (saved > 0) return { card: 'ms', text: `免输已生效，免输 ${colored('#E052E7', amount(saved))} 金币` };
+  if (extra > 0) return { card: 'fb', text: `翻倍已生效，额外赢 ${colored(TIP_ORANGE, amount(extra))} 金币` };
 }
 
 const card = (propId: number, move: Layer['move']): Layer[] => [

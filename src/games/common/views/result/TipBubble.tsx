@@ -21,8 +21,6 @@ const SCREEN_MARGIN = 16;
 export const TIP_GREY = '#787E8A';
 export const TIP_ORANGE = '#F65D3A';
 
-export const coloured = (color: string, text: string | number): string => `<color=${color}>${text}</color>`;
-
 /** A line of a tip; it may have markup. */
 export const TipText = (props: NodeProps & { text: string }) => (
   <RichText fontSize={22} color={TIP_GREY} {...props} />

@@ -13,6 +13,7 @@ import { TableData2 } from '../table/TableData2';
 import { ENUM_GAME_STEP, START_FLAG } from '../tiles/Constants';
 import { powerList } from './powerList';
 import { setPurchaseSource } from './purchaseSource';
+import { hideResults } from './results';
 
 const stopClock = () => tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
 const showBaseScore = () => tell('baseLayer', 'baseScore', TableData2.getBaseSocre());
@@ -30,6 +31,7 @@ export const flow: MsgHandlers<MoveEvents> = {
     stopClock();
     tell('dealCard', 'testting', false, []);
     clearPicker();
+    hideResults();
     tell('matchLayer', 'resetUI');
     if (nFlag === START_FLAG.newHand) {
       ui.async().ui('startGameAni').show().callFun('updateContent');

@@ -1,6 +1,7 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
 import { hideLayer } from '#games/common/model/layers';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { tell } from '../bus';
 import { gameController2 } from '../controllers/gameController2';
 import type { LeavingEvents } from '../controllers/gameEvents';
@@ -36,12 +37,15 @@ export const leaving: MsgHandlers<LeavingEvents> = {
   },
   dismissResult({ flag, rejectPlayerName }) {
     if (flag === DISMISS_VOTE.refuse) showNotice(`'${rejectPlayerName}'玩家不同意散桌，继续游戏`);
+    // The notice that waits for the vote would cover the last hand's end.
+    else hideLayer('messageBox1');
   },
   kickReason({ nSeat, nReason }) {
     if (nSeat !== table.seating.selfSeat || !KEPT_REASONS.includes(nReason)) return;
     table.outcome.kickReason = nReason;
-    // Who only closes the box stays, and can join the room again.
-    if (nReason === KICK_REASON_NOT_READY)
-      showNotice('您在规定时间内未开始游戏，自动退出！', { ok: leave, pinned: true });
+    if (nReason !== KICK_REASON_NOT_READY) return;
+    // Who only closes the box stays, and can join the room again; a desktop window knows no way into a room.
+    const cancel = protocolManager.desktopShell ? leave : undefined;
+    showNotice('您在规定时间内未开始游戏，自动退出！', { ok: leave, cancel, pinned: true });
   },
 };

@@ -4,6 +4,7 @@ import { UserData } from '#session/userData';
 import { perSeat } from '../config/seats';
 import type { GLProtocol2 as GL } from '../messages/GLProtocol2';
 import { boxRoomCode, type RoomRule } from '../table/room';
+import { totalsOf } from '../table/scoreSheet';
 import { TableData2 } from '../table/TableData2';
 
 const MOST_ENTRIES = 30;
@@ -36,7 +37,7 @@ export function recordBoxGameResult(rule: RoomRule, games: GL.msgGameTimeInfo): 
     user_info: perSeat(seat => ({
       name: games.username[seat],
       url: TableData2.getPlayerURL(seat),
-      score: games.GameTimeInfo.reduce((sum, { nScore }) => sum + nScore[seat], 0),
+      score: totalsOf(games)[seat],
     })),
   });
 }

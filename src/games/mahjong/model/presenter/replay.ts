@@ -1,11 +1,11 @@
 import { GlobalData } from '#framework/config/globalData';
 import { FW_XYID } from '#games/common/model/frame/FWProtocol';
-import { hideLayer } from '#games/common/model/layers';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import type { ReplayFilters } from '#games/common/model/replay/planReplay';
 import { tell, ui } from '../bus';
 import { GL_XYID } from '../messages/GLProtocol2';
 import { ML_XYID } from '../messages/QVLProtocol2';
+import { hideResults } from './results';
 
 const REPLAY_FILTERS: ReplayFilters = {
   deprecated: [FW_XYID.FWXY_SHOWBTN, ML_XYID.MLXY_TRUST, ML_XYID.MLXY_PLAYER_BACK],
@@ -38,5 +38,5 @@ export function initFupan(): void {
   ui.async().ui('fupanPanel').show().top();
   tell('btnLayer', 'fpInit');
   tell('playerManager', 'updateIcon');
-  fuPanController.init(GlobalData.fpFile ?? [], REPLAY_FILTERS, () => hideLayer('resultLayer'));
+  fuPanController.init(GlobalData.fpFile ?? [], REPLAY_FILTERS, hideResults);
 }

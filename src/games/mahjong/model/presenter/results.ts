@@ -11,6 +11,12 @@ import { recordBoxGameResult, recordGameResult } from './localRecords';
 
 const { getIsBoxMode, isFupanMode } = TableData2;
 
+/** What is still open of the last hand's end would hide the next one. */
+export function hideResults(): void {
+  hideLayer('resultLayer');
+  hideLayer('totalResult');
+}
+
 export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
   result(result) {
     hideLayer('talkLayer');

@@ -3,6 +3,7 @@ import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { BTN } from '#games/common/model/frame/frameValues';
+import { NO_WECHAT_HEAD } from '#games/common/model/noWeChatHead';
 import type { Timers } from '#games/common/model/Timers';
 import { UserData } from '#session/userData';
 import { tell } from '../bus';
@@ -19,7 +20,6 @@ const { GAME_STEP_NONE, GAME_STEP_WIN_LOST, GAME_STEP_END_GAME } = ENUM_GAME_STE
 
 /** Seconds for which the seats keep their old gold, so as not to tell the result before its animation. */
 const NEW_GOLD_AFTER = 1;
-const NO_WECHAT_HEAD = 'head_wx_defalut';
 
 const showReady = (local: number, player: PlayerData2) =>
   tell(['playerManager', 'btnLayer', 'actionLayer'], 'playerStart', local, isReady(player));

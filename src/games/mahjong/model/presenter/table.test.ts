@@ -259,6 +259,15 @@ describe('notices', () => {
     client.settle();
     expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_VOTE_ON_DISMISS, flag: 2 }]);
   });
+
+  it('take the notice that waits for the vote away when all have agreed', async () => {
+    await client.receive(new GL.msgRespDismiss({ flag: 0 }));
+    await client.pass(500);
+    expect(textIn('messageBox1')).toBe('等待其他玩家同意中...');
+    await client.receive(new GL.msgDismissResult({ flag: 1 }));
+    await client.pass(500);
+    expect(textIn('messageBox1')).toBeUndefined();
+  });
 });
 
 it('goes on only when the server has taken the player', async () => {

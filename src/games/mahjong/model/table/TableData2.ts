@@ -1,3 +1,4 @@
+import type { Point } from '#engine';
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { NORMAL } from '../config/gameConfig';
 import { getSummaryFanCntData } from '../rules/MahFan';
@@ -6,7 +7,6 @@ import { emojiVoice, phraseVoice, spokenKey, voiceFile } from '../sounds/voices'
 import { ENUM_JOKER_TYPE } from '../tiles/Constants';
 import { WHITE_DRAGON } from '../tiles/tiles';
 import { NO_SEAT, NO_TILE, newSeatTiles } from './hand';
-import type { Position } from './looks';
 import type { RoomRule } from './room';
 import { table } from './table';
 
@@ -105,8 +105,8 @@ const ofLooks = {
   getProps: () => table.looks.props,
   getPropById: (id: number) => table.looks.props.find(prop => prop.id === id),
   getPropCost: () => PROP_COST,
-  getPlayerHeardPosSeat: (local: number): Position | undefined => table.looks.playerHeardPos[local],
-  setPlayerHeardPosSeat(local: number, position: Position): void {
+  getPlayerHeardPosSeat: (local: number): Point | undefined => table.looks.playerHeardPos[local],
+  setPlayerHeardPosSeat(local: number, position: Point): void {
     table.looks.playerHeardPos[local] = position;
   },
   getTalkRed: () => table.looks.bShowTalkRed,

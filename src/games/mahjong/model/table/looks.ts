@@ -1,9 +1,5 @@
+import type { Point } from '#engine';
 import type { HallServices } from '#framework/hall';
-
-export interface Position {
-  x: number;
-  y: number;
-}
 
 /** A prop to throw at another player, and how many the player owns. */
 type TableProp = NonNullable<ReturnType<HallServices['PropConfig']['getPropInfo']>> & {
@@ -18,7 +14,7 @@ export interface Looks {
   /** By local seat. */
   headVip: number[][];
   cardTipsType: number[];
-  playerHeardPos: Position[];
+  playerHeardPos: Point[];
   /** By user id. */
   headMap: Map<number, { headid: number; headUrl: string }>;
   props: TableProp[];

@@ -3,6 +3,7 @@ import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { copyToClipboard } from '#framework/util/hostInfo';
 import { trackTableClick } from '#games/common/model/tableClicks';
+import { PressGuard } from '#games/common/views/PressGuard';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { tell } from '../../model/bus';
 import { SDKPlatformConfig } from '../../model/config/SDKPlatformConfig';
@@ -15,7 +16,7 @@ import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { isBetweenHands, isPrivateRoomOver } from '../between/standing';
 import { invitation } from '../privateRoom/ruleWords';
-import { PressGuard, reportPress } from './presses';
+import { reportPress } from './presses';
 
 const CHANGE_TABLE_PAUSE = 1500;
 

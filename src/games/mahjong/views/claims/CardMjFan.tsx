@@ -45,7 +45,8 @@ export class CardMjFan extends Component {
   private fill(content: PopupContent): void {
     const popup = (<Popup {...content} />).build();
     const scale = Math.min(1, WIDEST / (content.width + HEAD_WIDTH));
-    const [x, y] = LAYOUT.popup;
+    const [x, foot] = LAYOUT.popupFoot;
+    const y = foot + content.height / 2;
     popup.setPosition(x * scale, y);
     popup.scale = scale;
     if (!this.kind) {

@@ -10,10 +10,13 @@ import { claimArt } from './puppets';
 export interface PopupContent {
   kind: 'win' | 'chow' | 'kong';
   width: number;
+  height: number;
   items: Prefab[];
   total?: string;
 }
 
+/** A low popup leaves the first line of the own discards free. */
+const HEIGHT = { low: 92, full: 168 };
 const ROW_WIDTH = 120;
 const ONE_LINE = 3;
 const LINES = [42, -37];
@@ -43,15 +46,17 @@ const WinningTile = ({ row, at }: { row: HuFanRow; at: At }) => (
 );
 
 export function winningList(rows: readonly HuFanRow[]): PopupContent {
-  const perLine = rows.length > ONE_LINE ? Math.ceil(rows.length / 2) : rows.length;
+  const isOneLine = rows.length <= ONE_LINE;
+  const perLine = isOneLine ? rows.length : Math.ceil(rows.length / 2);
   const jokersLast = [...rows].sort((a, b) => Number(a.HuFanCai) - Number(b.HuFanCai));
   const placeOf = (i: number): At => [
     ((i % perLine) - (perLine - 1) / 2) * ROW_WIDTH,
-    rows.length > ONE_LINE ? LINES[Math.floor(i / perLine)] : 0,
+    isOneLine ? 2 : LINES[Math.floor(i / perLine)],
   ];
   return {
     kind: 'win',
     width: perLine * ROW_WIDTH,
+    height: isOneLine ? HEIGHT.low : HEIGHT.full,
     items: jokersLast.map((row, i) => <WinningTile row={row} at={placeOf(i)} />),
     total: `总计:${rows.reduce((sum, { HuFanCout }) => sum + HuFanCout, 0)}张`,
   };
@@ -60,9 +65,10 @@ export function winningList(rows: readonly HuFanRow[]): PopupContent {
 export const anyTileWins = ({ HuFanNum }: HuFanRow): PopupContent => ({
   kind: 'win',
   width: 400,
+  height: HEIGHT.low,
   items: [
-    <Text style="title" fontSize={40} text={`爆头 ${HuFanNum}番`} at={[0, 28]} />,
-    <Text style="scene" fontSize={28} text="摸任意一张牌可胡" at={[0, -32]} />,
+    <Text style="title" fontSize={34} text={`爆头 ${HuFanNum}番`} at={[0, 18]} />,
+    <Text style="scene" text="摸任意一张牌可胡" at={[0, -22]} />,
   ],
 });
 
@@ -93,6 +99,7 @@ export function choiceList(kind: 'chow' | 'kong', choices: readonly (readonly Ti
   return {
     kind,
     width: width * choices.length,
+    height: HEIGHT.full,
     items: choices.map((tiles, i) => (
       <Choice tiles={tiles} index={i} size={[width, 150]} x={(i - (choices.length - 1) / 2) * width} />
     )),
@@ -100,18 +107,32 @@ export function choiceList(kind: 'chow' | 'kong', choices: readonly (readonly Ti
 }
 
 export const HEAD_WIDTH = 116;
-const HEIGHT = 168;
 
-export const Popup = ({ kind, width, items, total }: PopupContent) => (
-  <node name="popup">
-    <Sprite name="MjFanRight" src={claimArt('popup-plate')} size={[width, HEIGHT]} />
-    <node name="MjFanLeft" at={[-width / 2 - HEAD_WIDTH / 2 + 2, 0]}>
-      <Sprite src={claimArt('popup-head')} />
-      <Sprite name="typeIcon" src={claimArt(`popup-${kind}`)} at={[0, total ? 20 : 0]} />
-      {total && (
-        <Text name="totalLable" style="scene" fontSize={20} text={total} size={[108, 30]} at={[0, -62]} />
-      )}
+export function Popup({ kind, width, height, items, total }: PopupContent) {
+  const isLow = height === HEIGHT.low;
+  return (
+    <node name="popup">
+      <Sprite name="MjFanRight" src={claimArt('popup-plate')} size={[width, height]} />
+      <node name="MjFanLeft" at={[-width / 2 - HEAD_WIDTH / 2 + 2, 0]}>
+        <Sprite src={claimArt('popup-head')} size={[HEAD_WIDTH, height]} />
+        <Sprite
+          name="typeIcon"
+          src={claimArt(`popup-${kind}`)}
+          scale={isLow ? 0.64 : 1}
+          at={[0, total ? height / 7 : 0]}
+        />
+        {total && (
+          <Text
+            name="totalLable"
+            style="scene"
+            fontSize={20}
+            text={total}
+            size={[108, 30]}
+            at={[0, isLow ? -30 : -62]}
+          />
+        )}
+      </node>
+      {items}
     </node>
-    {items}
-  </node>
-);
+  );
+}

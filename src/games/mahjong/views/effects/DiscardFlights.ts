@@ -2,13 +2,8 @@ import { type Node, tween } from '#engine';
 import type { Tile } from '../../model/tiles/tiles';
 import { CardMj, newTile } from '../tiles/CardMj';
 import { LAYOUT } from '../tiles/layout';
+import type { Place } from '../tiles/spots';
 import { Underway } from './Underway';
-
-export interface Place {
-  x: number;
-  y: number;
-  scale: number;
-}
 
 const SHOWN_SCALE = 1.2;
 

@@ -79,4 +79,7 @@ it('opens on the rules from the rules button', async () => {
   ]);
   await tick('toggleContainer_rule', 2);
   expect(textsIn('label_rule')[0]).toContain('三财飘（16倍）');
+  expect(isSeen('noRule')).toBe(false);
+  await tick('toggleContainer_rule', 3);
+  expect([textsIn('label_rule'), isSeen('noRule')]).toEqual([[], true]);
 });

@@ -20,6 +20,7 @@ export class HelpLayer extends fields(Component, {
   rulesPage: Node,
   ruleScroll: ScrollView,
   label_rule: Label,
+  noRule: Node,
 }) {
   private closeCallback?: () => void;
 
@@ -66,6 +67,7 @@ export class HelpLayer extends fields(Component, {
   /** A text's first line comes without the indent of the others. */
   private showRule(text: string): void {
     this.label_rule.text = text && INDENT + text;
+    this.noRule.active = !text;
   }
 }
 

@@ -83,6 +83,7 @@ const Rules = () => (
     <ScrollBox name="ruleScroll" size={[WIDTH, 340]} at={[0, -96]}>
       <Text name="label_rule" fontSize={24} lineHeight={40} align="left" overflow="wrap" size={[WIDTH, 0]} />
     </ScrollBox>
+    <Text name="noRule" style="quiet" fontSize={26} text="结算方法请见“游戏规则”中的【计分】" at={[0, -96]} />
   </node>
 );
 

@@ -8,6 +8,7 @@ import { ENUM_GAME_STEP, getActPower, ENUM_SPECF_POWER as POWER } from '../../mo
 import { TileStrip } from '../tiles/TileStrip';
 
 const MOST_PICKS = 17;
+const HOW_TO = { deal: '点选最多13张做手牌，或1张做单放（摸到的第一张）', wall: '点选接下来依次摸到的牌' };
 
 /** Where the server allows it, the player picks his hand, his first draw or the next tiles of the wall. */
 @activeUIEmit
@@ -15,6 +16,7 @@ const MOST_PICKS = 17;
 export class SpecfLayer extends fields(Component, {
   board: Node,
   specfMahsPanel: Node,
+  howTo: Label,
   selectedTiles: Node,
   labelSelectedMahs: Label,
   btnHandMah: Node,
@@ -105,6 +107,7 @@ export class SpecfLayer extends fields(Component, {
     const offered = SpecfData.specfMahs();
     const picks = SpecfData.specfSelectedMahs();
     for (const button of this.specfMahsPanel.children) button.active = offered.includes(Number(button.name));
+    this.howTo.text = picks.length ? '' : this.btnWallMah.active ? HOW_TO.wall : HOW_TO.deal;
     this.labelSelectedMahs.text = picks.join(',');
     this.selectedTiles.destroyAllChildren();
     this.selectedTiles.addChild(

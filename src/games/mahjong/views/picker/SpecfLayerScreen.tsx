@@ -37,6 +37,7 @@ export default (
         ))}
       </node>
       <Piece art="input" size={[1022, 106]} at={[0, -132]} />
+      <Text name="howTo" style="quiet" at={[0, -132]} />
       <node name="selectedTiles" scale={0.48} at={[0, -118]} />
       <Text name="labelSelectedMahs" style="quiet" fontSize={20} at={[0, -167]} />
       <Row name="specfBtnsLayer" spacingX={24} at={[0, -226]}>

@@ -3,8 +3,8 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hideLayer, openLayer } from '#games/common/model/layers';
 import { tell, ui } from '../../model/bus';
 import { playPress } from '../../model/sounds/play';
+import { type Games, handsCounted, totalsOf } from '../../model/table/scoreSheet';
 import { TableData2 } from '../../model/table/TableData2';
-import { type Games, handsCounted, totalsOf } from './scoreSheet';
 import { TotalScroll } from './TotalScroll';
 
 /** Seconds from one scroll to the next. */

@@ -3,10 +3,10 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hideLayer } from '#games/common/model/layers';
 import { HeadView } from '#games/common/views/head/index';
 import { ALL_SEATS } from '../../model/config/seats';
+import { type Games, handsCounted, totalsOf } from '../../model/table/scoreSheet';
 import { TableData2 } from '../../model/table/TableData2';
 import { showHead } from '../seats/showHead';
 import { columnX, FLOW, FlowRow } from './FlowRow';
-import { type Games, handsCounted, totalsOf } from './scoreSheet';
 
 /** The flow table of a private room: a line for every hand, a column for every server seat. */
 @activeUIEmit

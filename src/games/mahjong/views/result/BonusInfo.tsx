@@ -1,5 +1,6 @@
 import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
-import { Bubble, coloured, TIP_ORANGE, TipBubble, TipText } from '#games/common/views/result/index';
+import { colored } from '#framework/format/colored';
+import { Bubble, TIP_ORANGE, TipBubble, TipText } from '#games/common/views/result/index';
 import { RoundButton } from '#kit';
 import { TableData2 } from '../../model/table/TableData2';
 import { resultArt } from './resultArt';
@@ -24,7 +25,7 @@ const BonusList = ({ bonuses }: { bonuses: ReturnType<typeof winnersBonuses> }) 
     {bonuses.map(({ icon, name, gold }, i) => (
       <node at={[-145, ((bonuses.length - 1) / 2 - i) * LINE]}>
         <Sprite src={resultArt(icon)} size={[42, 42]} at={[21, 0]} />
-        <TipText text={`${name} ${coloured(TIP_ORANGE, `+${gold}`)}`} anchor={[0, 0.5]} at={[52, 0]} />
+        <TipText text={`${name} ${colored(TIP_ORANGE, `+${gold}`)}`} anchor={[0, 0.5]} at={[52, 0]} />
       </node>
     ))}
   </node>

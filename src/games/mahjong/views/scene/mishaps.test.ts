@@ -3,10 +3,13 @@ import { Button, getScene, localStore } from '#engine';
 import { memoryStore, roomy } from '#engine/host/storage';
 import { canvas, enterScene } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
+import { GameProtocol } from '#net/game/GameProtocol';
 import type { GameMessage } from '#net/messages/Message';
 import { goldRecordsKey, storedRecords } from '#session/rooms/gameRecords';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
+import { ALL_SEATS } from '../../model/config/seats';
 import { CLIENT_FORWARD_SID, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { ME, meld, OWN, play, step, take } from '../../model/script.fixture';
@@ -118,6 +121,19 @@ describe('a hand at the local table', () => {
       vi.spyOn(localStore, use).mockImplementation(full[use]);
     await played();
     expect([isSeen('Btn_Start'), storedRecords(goldRecordsKey())?.length, errors()]).toEqual([true, 1, []]);
+  });
+
+  it('still shows those who stay when a person leaves a lineup table', async () => {
+    const at = await sitDown(test.client, { group: 1 });
+    vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
+    at.table.seats[seatAt(2)] = undefined;
+    const friend = at.inviteFriend('小芳');
+    await at.wait(2);
+    friend.say(new GameProtocol.ReqPlayerLeave({ type: GameProtocol.ReqPlayerLeave.TYPE.kWillLeave }));
+    await at.wait(0);
+    expect(at.table.players).toEqual([at.player]);
+    // A computer has taken the free seat.
+    expect(ALL_SEATS.filter(local => isSeen(`playerNode_${local}`))).toEqual(ALL_SEATS);
   });
 
   it('is replayed from its start with the first stop, and dealt with the fourth', async () => {

@@ -44,7 +44,7 @@ const PlateBelow = () => (
 );
 
 const PlateBeside = ({ isTop }: { isTop: boolean }) => (
-  <node name="Sr_Bg" at={[isTop ? -8 : 0, 0]}>
+  <node name="Sr_Bg" at={[isTop ? -3 : 6, 0]}>
     <DarkPlate name="PC_Bg" size={[214, 84]} at={[61, -3]} active={false} />
     <DarkPlate name="Bg" size={[168, 60]} at={[84, 0]} />
     <Text name="Name" style="lightStrong" fontSize={21} size={[112, 26]} align="left" at={[106, 13]} />
@@ -91,7 +91,7 @@ export default (
     {ALL_SEATS.map(local => (
       <Seat local={local} />
     ))}
-    <Row name="buffs" anchor={[0, 0.5]} at={[-430, -156]}>
+    <Row name="buffs" anchor={[0, 0.5]} at={[-424, -156]}>
       <Sprite name="propWin" src={seatArt('buff-double')} size={[54, 54]} active={false} />
       <Sprite name="propLose" src={seatArt('buff-no-loss')} size={[54, 54]} active={false} />
     </Row>

@@ -46,6 +46,7 @@ export class PlayerManager extends fields(Component, {
       clear: (): void => {
         this.clearOthers();
         this.own.showBanker(false);
+        this.own.showReady(false);
       },
 
       playerStart: (local: number, isReady: boolean): void => seats[local]?.showReady(isReady),
@@ -106,7 +107,6 @@ export class PlayerManager extends fields(Component, {
 
   /** The player as the lobby knows him, while he has no seat. */
   private initSelf(): void {
-    this.own.clear();
     this.own.show(UserData.nickname ?? '', UserData.sr);
   }
 
@@ -142,8 +142,10 @@ export class PlayerManager extends fields(Component, {
   /** By now he may sit at his next table, whose marks must stay. */
   private refreshSelf(): void {
     const seated = TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT);
-    if (!seated && Hall.roomController.checkMatchRoom()) this.initSelf();
-    else this.own.showMoney((seated ?? UserData).sr);
+    if (!seated && Hall.roomController.checkMatchRoom()) {
+      this.own.clear();
+      this.initSelf();
+    } else this.own.showMoney((seated ?? UserData).sr);
   }
 
   private clearOthers(): void {

@@ -45,3 +45,11 @@ it.each([
   await test.pass(600);
   expect(ALL_SEATS.filter(local => seat(local).active)).toEqual(left);
 });
+
+it('shows him as ready when another leaves his lineup table, but not when he changes tables', () => {
+  vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
+  receive(new FW.msgPlayerStart({ nNumberID: numidAt(OWN) }), leave(1));
+  expect(seatsWith('ready')).toEqual([1]);
+  tell('btnLayer', 'clearLocalData');
+  expect(seatsWith('ready')).toEqual([]);
+});

@@ -16,7 +16,7 @@ export const LAYOUT = {
   heads: [
     [-604, -156],
     [592, 232],
-    [-342, 334],
+    [-342, 327],
     [-592, 232],
   ] as At[],
   /** Where a seat's moves are called out: its claims, its discard before the flight, its win. */
@@ -52,7 +52,7 @@ export const LAYOUT = {
     bankrupt: [450, -182] as At,
   },
   seals: { right: 440, y: -166, step: 102 },
-  popup: [58, -84] as At,
+  popupFoot: [58, -168] as At,
 
   /** `end` is the last tile of a row, at the side where the drawn one joins it `gap` apart. */
   ownHand: { end: 469.5, y: -300, step: 89, gap: 39, raise: 30 },

@@ -114,7 +114,7 @@ describe('the play', () => {
     if (shown) expect(told('handCard').at(-1)).toEqual(['dealCardLayer', 2]);
   });
 
-  it('ends an auto-play whose layer is still on its way', async () => {
+  it('ends an auto-play that has only just begun', async () => {
     const trust = (bTrust: boolean) => new GL.msgTrust({ sTrustSeat: OWN, bTrust });
     await test.client.receive(trust(true), trust(false));
     await test.client.pass(50);

@@ -7,6 +7,7 @@ import { tell, ui } from '../bus';
 import { isBoxMode } from '../controllers/currentRoom';
 import { ENUM_GAME_STEP } from '../gameDefine';
 import { GL_XYID } from '../messages/GLProtocol';
+import { newLasting } from '../table/lasting';
 import { OWN_SEAT } from '../table/Seating';
 import { table } from '../table/table';
 import { resetUI } from './resetUI';
@@ -66,6 +67,8 @@ function fpCleanTable(): void {
 }
 
 function fpInit(): void {
+  // A file need not name its fee, and that of the last table is not this hand's.
+  table.lasting.gameZhang = newLasting().gameZhang;
   fpCleanTable();
   if (!GlobalData.fpInfo) return;
   const { basescore = 0, gamename } = GlobalData.fpInfo;

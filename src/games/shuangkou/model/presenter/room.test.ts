@@ -8,7 +8,8 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { loginBus } from '#session/login/loginEvents';
 import { useCardClient } from '../../client.fixture';
-import { deal, ME, numidAt, OWN, seating, TABLE, who } from '../../script.fixture';
+import { deal, entry, ME, numidAt, OWN, playerData, seating, state, TABLE, who } from '../../script.fixture';
+import { ENUM_PLAYER_STATE } from '../gameDefine';
 import { GLProtocol as GL } from '../messages/GLProtocol';
 import { SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
@@ -36,6 +37,19 @@ it('has shown the players before the next packet, which may be a resumed clock',
     'clock',
   ]);
   expect(test.client.toldTo('downUpLayer')).toEqual([['checkContinueGame', true]]);
+});
+
+it('offers no first start beside "continue" to a player who came back into a private hand', async () => {
+  const { ZW_PLAYER_STATE_PLAYING: playing, ZW_PLAYER_STATE_WAIT: waiting } = ENUM_PLAYER_STATE;
+  await shown(
+    playerData(OWN),
+    state(OWN, playing),
+    entry(OWN),
+    new GL.msgGameConfig({ nBoxMode: 1 }),
+    new GL.msgBoxRecordList({ nMaxRound: 4 }),
+    state(OWN, waiting),
+  );
+  expect(test.client.toldTo('buttonLayer')).not.toContainEqual(['showStartBtn', true]);
 });
 
 it.each([

@@ -38,8 +38,7 @@ export const seatEvents: MsgHandlers<TableEvents> = {
   playerDataEx(seat, player) {
     const isReady = player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_READY;
     tell('playerPanel', 'playerReady', seat, player, isReady);
-    if (player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING)
-      openLayer('buttonLayer', () => tell('buttonLayer', 'reEnterGame', seat));
+    if (player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING) showPlaying(seat);
     else if (seat !== OWN_SEAT) return;
     else if (isReady)
       openLayer('buttonLayer', () => tell(['buttonLayer', 'menuLayer'], 'playerReady', seat, player, true));
@@ -66,6 +65,12 @@ function sitDown(): void {
     tell('matchLayer', 'resetUI');
   }
   gameController.sendGameClientMode();
+}
+
+function showPlaying(seat: number): void {
+  // Who comes back into a hand has had his start, and goes on from its end screen like the others.
+  if (seat === OWN_SEAT) table.room.isFirstShowStartBtn = false;
+  openLayer('buttonLayer', () => tell('buttonLayer', 'reEnterGame', seat));
 }
 
 /** Before a private room's first hand; later ones start from the end screen. */

@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { cardsOf } from './cards.fixture';
-import { CardTypeConfig, GameLogic } from './GameLogic';
+import { GameLogic } from './GameLogic';
 
 const logic = new GameLogic();
 
@@ -12,12 +12,13 @@ afterEach(() => {
 });
 
 it("follows the table's rules from call to call", () => {
-  const types = () => ['5555s', '3333 44444 5555'].map(text => logic.calculateCardType(cardsOf(text)));
-  expect([...types(), CardTypeConfig.getType4King()]).toEqual([501, 403, 10007]);
+  const types = () =>
+    ['5555s', '3333 44444 5555', 'ssbb'].map(text => logic.calculateCardType(cardsOf(text)));
+  expect(types()).toEqual([501, 403, 10007]);
   table.room.gameConfig = { nGameMode: 0, nSarvoLianZha: 1 };
-  expect([...types(), CardTypeConfig.getType4King()]).toEqual([0, 403, 10008]);
+  expect(types()).toEqual([0, 403, 10008]);
   table.lasting.lianZhaBuDai = false;
-  expect(types()).toEqual([0, 0]);
+  expect(types()).toEqual([0, 0, 10008]);
 });
 
 it('gives hints with their types', () => {

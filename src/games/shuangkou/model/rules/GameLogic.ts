@@ -1,8 +1,8 @@
 import { TableData } from '../table/TableData';
-import { type Cards, faceOf, getCardByValue, rankOf, suitOf } from './cardCode';
+import { type Cards, rankOf } from './cardCode';
 import { sortMaxCardsByValue, sortMinCardsByValue } from './cardOrder';
 import type { CardRules } from './cardRules';
-import { compCardLine, getCardLine, getType4King, isBombType, type Play, typeOf } from './cardType';
+import { compCardLine, isBombType, type Play, typeOf } from './cardType';
 import { calculateCardType } from './detection';
 import { longestRunWithin, straightBetween } from './hints/completing';
 import { followingHints, laidOut } from './hints/following';
@@ -28,16 +28,9 @@ const asTips = (plays: Play[]): Tips => ({
   lineArr: plays.map(({ type }) => type),
 });
 
-export const CardTypeConfig = { getType4King: (): number => getType4King(tableRules()) };
-
 /** The rules as they hold at this table now. */
 export class GameLogic {
-  readonly getCardColor = suitOf;
-  readonly getCardLogicValue = faceOf;
-  readonly getCardByValue = getCardByValue;
-  readonly getCardLine = getCardLine;
   readonly sortMaxCardsByValue = sortMaxCardsByValue;
-  readonly sortMinCardsByValue = sortMinCardsByValue;
 
   sortMaxCardsByNum(cards: Cards): number[] {
     return sortMaxCardsByNum(cards, tableRules());

@@ -5,6 +5,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import '#lobby/base/identity/lobbyHeadController';
+import { GameProtocol } from '#net/game/GameProtocol';
 import type { Given } from '#net/messages/Message';
 import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
@@ -192,7 +193,7 @@ describe('the auto-start', () => {
   });
 });
 
-it('finds a player without a seat a table, in a room that matches players', async () => {
+it('looks for a table for a player without a seat, in a room that matches players, until it is refused', async () => {
   vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
   await finishHand();
   await test.client.receive(new FW.msgPlayerLeave(who(OWN)));
@@ -200,4 +201,10 @@ it('finds a player without a seat a table, in a room that matches players', asyn
   expect(test.client.toldTo('playerPanel').filter(([event]) => event === 'updateMatchPlayer')).toHaveLength(
     1,
   );
+  const search = () => [test.client.toldTo('matchLayer').at(-1), isShown('buttonLayer/readyNode')];
+  expect(search()).toEqual([['showUI'], false]);
+
+  const [{ askid }] = test.client.sentOf(GameProtocol.ReqPlayerAct);
+  await test.client.receive(new GameProtocol.RespPlayerAct({ askid, flag: 1 }));
+  expect(search()).toEqual([['resetUI'], true]);
 });

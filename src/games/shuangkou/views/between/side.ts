@@ -1,6 +1,7 @@
 import { Hall } from '#framework/hall';
 import { adviceTable } from '#games/common/model/between/advice';
 import type { PaidHelp, Side } from '#games/common/model/between/side';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
 import { currentGameId, isBoxMode, isLineUp } from '../../model/controllers/currentRoom';
@@ -24,14 +25,18 @@ const seat = () => (TableData.getSelf().isVaildPlayer() ? TableData.getSelf() : 
 const isHandRunning = (): boolean => !!seat() && !TableData.isBetweenHands();
 
 /** Not to a player who is on his way to the next hand already. A private room has its own buttons. */
-function offerContinue(): void {
+export function offerContinue(): void {
   const isReady = seat()?.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_READY;
   if (isHandRunning() || isReady || TableData.getMatchChange() || isBoxMode()) return;
   tell('buttonLayer', 'showContinueBtn', true);
 }
 
+/** The desktop shell knows no other room to move to: who has lost his seat asks for another table. */
+const staysInRoom = (): boolean => protocolManager.desktopShell;
+
 function goOn(): boolean {
   if (seat()) tableController.sendReady();
+  else if (staysInRoom()) tell('buttonLayer', 'changeTable');
   else if (!isLineUp()) return false;
   else {
     tell('matchLayer', 'showUI');
@@ -69,7 +74,7 @@ export const cardSide: Side = {
   takeMissedStart() {
     const { isOvertime } = table.room;
     table.room.isOvertime = false;
-    return isOvertime;
+    return isOvertime && !staysInRoom();
   },
   goOn,
   onStay() {

@@ -3,18 +3,22 @@ import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { tableController } from '../../model/controllers/tableController';
 import { TableData } from '../../model/table/TableData';
+import { offerContinue } from '../between/side';
 
 export function hideResults(): void {
   hideLayer('resultLayer');
   hideLayer('resultLayerNew');
 }
 
-/** The presenter reports a refusal. */
+/** The presenter reports a refusal; the search ends with it, and the player can try again. */
 export function changeTable(): void {
   if (isLineUp()) tell('matchLayer', 'showUI');
   hideResults();
   tableController.sendChangeTable(isChanged => {
-    if (!isChanged) return;
+    if (!isChanged) {
+      tell('matchLayer', 'resetUI');
+      return offerContinue();
+    }
     TableData.setMatchChange(true);
     if (isLineUp()) {
       tell('matchLayer', 'showUI');

@@ -87,8 +87,9 @@ export class Card extends fields(Component, {
   }
 
   /** The tint of a card that cannot be picked. */
-  setSelect(isOn: boolean): void {
+  setSelect(isOn: boolean, opacity = BRIGHT): void {
     this.isSelected = isOn;
+    this.selectSpr.opacity = opacity;
     this.showTint();
   }
 

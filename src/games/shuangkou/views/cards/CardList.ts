@@ -61,8 +61,8 @@ export class CardList {
     for (const { node } of this.sprites.splice(0)) node.destroy();
   }
 
-  setAllCardsSelect(isOn: boolean): void {
-    for (const card of this.cards) card.setSelect(isOn);
+  setAllCardsSelect(isOn: boolean, opacity?: number): void {
+    for (const card of this.cards) card.setSelect(isOn, opacity);
   }
 
   /** In the scene. */

@@ -47,7 +47,7 @@ export default (
         at={[-478, 316]}
       />
       <Stakes />
-      <Piece art="panel-dark" name="auditionScoreNode" size={[214, 40]} at={[-544, 198]} active={false}>
+      <Piece art="panel-dark" name="auditionScoreNode" size={[214, 40]} at={[-324, 347]} active={false}>
         <Text name="auditionScoreTitle" style="link" fontSize={20} size={[190, 28]} />
       </Piece>
     </Corner>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Progress } from '#engine';
+import { canvas } from '#engine/testing';
 import { tap } from '#lobby/base/boxes/screens.fixture';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { useCardClient } from '../../client.fixture';
@@ -56,6 +57,12 @@ it('counts auto-play anew each time, and stays until the server has ended it', a
   expect(isShown('trustLayer')).toBe(true);
   await test.client.receive(trust(false), trust(true));
   expect(textAt('trustTime')).toBe('托管中…1秒');
+});
+
+it('keeps auto-play below the chat, whose lower tabs lie over the hand', async () => {
+  await test.client.receive(...seating(), trust(true));
+  const layers = canvas().children.map(({ name }) => name);
+  expect(layers.filter(name => /trust|talk/.test(name))).toEqual(['trustLayer', 'talkLayer']);
 });
 
 it('reads the battery again only after ten minutes', async () => {

@@ -12,6 +12,9 @@ import { gameLogic } from './turn';
 
 export const SortType = { byValue: 0, byCount: 1 } as const;
 
+/** Another seat's open hand is small, and is there to be read. */
+const OPEN_HAND_TINT = 90;
+
 const sort = (cards: Cards): number[] =>
   TableData.getSortHandCardType() === SortType.byValue
     ? gameLogic.sortMaxCardsByValue(cards)
@@ -60,7 +63,7 @@ export class Hands {
     const cards = TableData.isShowCard(seat) ? putInOrder(seat) : [];
     const hand = this.view.setHandCards(seat, cards);
     if (isOwn || TableData.getIsOpenCard()) setBoomCards(hand.cards, gameLogic.getNormalBoom(cards));
-    if (!isOwn) return hand.setAllCardsSelect(true);
+    if (!isOwn) return hand.setAllCardsSelect(true, OPEN_HAND_TINT);
     setLiPaiCard(hand.cards, TableData.getLiPaiCardFlags(seat));
     this.picking.clear();
     this.onOwnLayout();

@@ -3,6 +3,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { PressGuard } from '#games/common/views/PressGuard';
 import { tell, ui } from '../../model/bus';
 import { isBoxMode } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
@@ -27,7 +28,7 @@ export class MenuLayer extends fields(Component, {
   bankruptNode: Node,
   tickets: TicketButton,
 }) {
-  private leaveTime = Number.NEGATIVE_INFINITY;
+  private readonly exitGuard = new PressGuard(EXIT_PAUSE_MS);
 
   start(): void {
     ui.async().ui('bankruptBtn', '', 'hall', this.bankruptNode).show();
@@ -67,8 +68,7 @@ export class MenuLayer extends fields(Component, {
   onBtnExitCB(): void {
     playEffect(SoundConfig.click);
     if (checkPopTicektActLayer()) return showTicketActLayer();
-    if (Date.now() - this.leaveTime < EXIT_PAUSE_MS) return;
-    this.leaveTime = Date.now();
+    if (!this.exitGuard.accepts()) return;
     tell('exitGame', 'btnExit');
     GlobalData.downUpFlag = 0;
   }

@@ -1,14 +1,18 @@
-import { Component, component, fields, Label, Node } from '#engine';
+import { Component, component, Edges, fields, Label, Node } from '#engine';
+import { GlobalData } from '#framework/config/globalData';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
 
 const RULE_MARGIN = 28;
+/** A replay has its bar in the upper right corner, and no card counter. */
+const IN_PLACE_OF_COUNTER = { right: null, left: 16, top: 88 };
 
 /** A private room's number, round and rules, and the notice of an open vote. */
 @activeUIEmit
 @component('BoxRoomInfo_42038')
 export class BoxRoomInfo extends fields(Component, {
+  roomPlate: Edges,
   labelRoomid: Label,
   labelRound: Label,
   labelRule: Label,
@@ -24,6 +28,12 @@ export class BoxRoomInfo extends fields(Component, {
         this.nodeVote.active = isOpen;
       },
     };
+  }
+
+  onLoad(): void {
+    if (!TableData.isFupanMode()) return;
+    Object.assign(this.roomPlate, IN_PLACE_OF_COUNTER);
+    this.nodeRule.x *= -1;
   }
 
   onBtnBoxRoomRule(): void {
@@ -43,7 +53,8 @@ export class BoxRoomInfo extends fields(Component, {
   private showRound(): void {
     const { nCurRound = 0, nMaxRound = TableData.getGameConfig().nMaxRound ?? 0 } =
       TableData.boxRecordList ?? {};
-    this.labelRound.text = `局数：${nCurRound}/${nMaxRound}`;
+    const round = TableData.isFupanMode() ? GlobalData.fpRound : nCurRound;
+    this.labelRound.text = `局数：${round}/${nMaxRound}`;
   }
 }
 

@@ -9,7 +9,7 @@ const RULES_WIDTH = 600;
 
 export default (
   <node name="boxRoomInfo" with={[fill]} component={BoxRoomInfo}>
-    <node size={[WIDTH, 72]} with={[part(Edges, { right: 250, top: 8, keepSafe: true })]}>
+    <node name="roomPlate" size={[WIDTH, 72]} with={[part(Edges, { right: 250, top: 8, keepSafe: true })]}>
       <Piece
         art="panel-dark"
         size={[WIDTH, 72]}

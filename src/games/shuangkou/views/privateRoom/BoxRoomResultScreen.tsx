@@ -26,7 +26,7 @@ const Column = ({ seat }: { seat: number }) => (
 );
 
 export default (
-  <Layer name="boxRoomResult" dim={0.92} component={BoxRoomResult}>
+  <Layer name="boxRoomResult" dim={0.97} component={BoxRoomResult}>
     {SEATS.map(seat => (
       <Skeleton
         name={`glory_${seat}`}

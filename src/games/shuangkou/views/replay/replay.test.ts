@@ -9,10 +9,13 @@ import { useCardClient } from '../../client.fixture';
 import { tableController } from '../../model/controllers/tableController';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { TableData } from '../../model/table/TableData';
+import { table } from '../../model/table/table';
 import { deal, hand, ME, OWN, seating } from '../../script.fixture';
+import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
+import { nodeAt, textAt } from '../scene/onScreen.fixture';
 import fupanPanel from './FupanPanelScreen';
 
-const test = useCardClient({ fupanPanel });
+const test = useCardClient({ fupanPanel, boxRoomInfo });
 
 /** After each of its moves the own hand is one card shorter. */
 const CARDS = Array.from({ length: 12 }, (_, i) => i + 1);
@@ -60,6 +63,22 @@ it('waits at the deal, seen from the own seat, then plays at the chosen speed an
   expect([held(), isPlaying()]).toEqual([12, true]);
   await pass(1100);
   expect(held()).toBe(11);
+});
+
+it('shows no fee of the table at which the player sat before', async () => {
+  table.lasting.gameZhang.servicePay = 300;
+  await watch(FILE);
+  expect(TableData.getGameZhang().servicePay).toBe(0);
+});
+
+it("names a private room's replayed round, away from the bar", async () => {
+  const steps = [...seating({ nBoxMode: 1, nMaxRound: 8 }), ...deal(CARDS), ...turns].map(message =>
+    stepOf(message),
+  );
+  GlobalData.setFupanData([...writeReplay(42038, steps)], { gameid: 42038 }, 3);
+  await test.client.enter(ME);
+  await pass(100);
+  expect([textAt('labelRound'), nodeAt('roomPlate').x < 0]).toEqual(['局数：3/8', true]);
 });
 
 it.each([

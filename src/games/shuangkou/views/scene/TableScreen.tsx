@@ -1,9 +1,10 @@
-import { part, Sprite } from '#engine';
+import { Edges, part, Sprite } from '#engine';
 import { fill } from '#kit';
 import { Cover } from '#kit/cover';
 import { BaseLayer } from './BaseLayer';
 import { ExitGame } from './ExitGame';
 import { Game } from './Game';
+import { BESIDE_COUNTER, MarqueePlace } from './MarqueePlace';
 import { Vqsq } from './Vqsq';
 
 /** The bare table. The scene's root opens all that lies on it. */
@@ -16,7 +17,6 @@ export default (
       with={[part(Cover)]}
     />
     <node name="gameLayer" with={[fill]} />
-    {/* Beside the card counter, which has to stay readable. */}
-    <node name="runHorse" at={[128, 250]} size={[600, 48]} />
+    <node name="runHorse" size={[600, 48]} with={[part(Edges, BESIDE_COUNTER)]} component={MarqueePlace} />
   </node>
 );

@@ -23,6 +23,7 @@ const LAYERS: [name: UIName, hidden?: boolean][] = [
   ['resultLayer', HIDDEN],
   ['effectLayer'],
   ['aniLayer'],
+  ['trustLayer', HIDDEN],
   ['talkLayer', HIDDEN],
   ['resultLayerNew', HIDDEN],
   ['matchLayer'],

@@ -11,10 +11,11 @@ import {
   tween,
 } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { colored } from '#framework/format/colored';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
 import { isAnyShowing } from '#games/common/model/between/dialogs';
-import { coloured, RESULT_ART, TIP_ORANGE } from '#games/common/views/result/index';
+import { RESULT_ART, TIP_ORANGE } from '#games/common/views/result/index';
 import { Icon, Piece, Text, withTap } from '#kit';
 import { RoomData } from '#session/rooms/index';
 import { isOpenTicketAct } from '../../model/controllers/currentRoom';
@@ -29,16 +30,16 @@ const AWARD_AFTER = 1;
 const LOOK_AGAIN_AFTER = 0.5;
 const PROGRESS_TIP_AFTER = 1.5;
 
-const plain = (text: string): string => coloured('#4c5465', text);
+const plain = (text: string): string => colored('#4c5465', text);
 
 function progressTip(): string {
   const { isDone, left, awd } = ticketProgress();
   if (isDone) return plain('今日已达上限，请明日再来~');
   return (
     plain('再玩') +
-    coloured(TIP_ORANGE, ` ${left} `) +
+    colored(TIP_ORANGE, ` ${left} `) +
     plain('局免费拿') +
-    coloured(TIP_ORANGE, ` ${awd}福利券`)
+    colored(TIP_ORANGE, ` ${awd}福利券`)
   );
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { TOO_FAST } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -57,6 +58,16 @@ it('hands over from the letter to the tasks, whose awards are paid', async () =>
     { gold: 20_000, 120267: 5 },
   ]);
   expect(Number(UserData.sr)).toBe(lobby.player.gold);
+});
+
+it('shows the letter that has called it, when its own question is lost', async () => {
+  askComeback(Command.info);
+  await play();
+  vi.spyOn(lobbyAwardController, 'onReqLobbyAward').mockImplementationOnce(() => {});
+  await openLetter();
+  await press(GIFT, '领取');
+  await takeReward();
+  expect([isOpen(GIFT), isOpen(TASKS)]).toEqual([false, true]);
 });
 
 it('lets the popups go on after a refused gift', async () => {

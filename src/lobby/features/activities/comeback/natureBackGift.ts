@@ -43,6 +43,9 @@ export class NatureBackGift extends fields(baseUI, {
       respSkNatureBack_getInfo: reply => this.showLetter(reply),
       respSkNatureBack_getAward: reply => this.takeGift(reply),
     });
+    // Only the letter leads out of here, so it must not depend on an answer that may be lost.
+    const known = lobbyAwardController.getData('respSkNatureBack_getInfo');
+    if (readGift(known).flag === Stage.greeting) this.showLetter(known);
     askComeback(Command.info);
   }
 
@@ -71,8 +74,8 @@ export class NatureBackGift extends fields(baseUI, {
       this.node.active = false;
       return;
     }
+    if (this.envelope.active || this.giftLayer.active) return;
     this.envelope.active = true;
-    this.giftLayer.active = false;
     this.letter.setAnimation(0, 'sealed', true);
     this.nickname.text = `${UserData.nickname || (UserData.userId ?? '')} 亲启`;
     this.days.text = `一别${day}天，甚是想念`;

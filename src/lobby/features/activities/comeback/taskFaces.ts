@@ -1,7 +1,8 @@
 import { GameConfig } from '#framework/config/gameConfig';
+import { art } from '#kit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
-import type { TaskFace } from '#lobby/base/tasks/index';
+import { gamePicture, type TaskFace } from '#lobby/base/tasks/index';
 import { DAY, spanOf } from '#lobby/base/tools/timeTexts';
 import { TaskStatus } from '../tasks/taskStatus';
 import type { ComebackTask } from './replies';
@@ -34,7 +35,7 @@ export function facesOf(tasks: readonly ComebackTask[], leftTime: number): TaskF
   const faces = tasks.map(
     (task): TaskFace => ({
       title: task.name,
-      icon: isCharge(task) ? 'shop' : task.type === LASTING_TYPE ? 'trophy' : 'task',
+      picture: isCharge(task) ? art('icon-shop') : gamePicture(task.gameid),
       progress: task.progress,
       target: task.target,
       awards: task.awards.slice(0, 2),

@@ -52,6 +52,7 @@ export class HuiKuiAct extends fields(baseUI, {
   onEnable(): void {
     super.onEnable();
     this.records = {};
+    this.chooseLayer.node.active = false;
     huiKuiActController.follow(this, { getAllActInfo: activities => this.showTabs(activities) });
     const { activities } = huiKuiActController;
     if (!activities.length) {

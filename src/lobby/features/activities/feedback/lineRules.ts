@@ -1,3 +1,4 @@
+import { art } from '#kit';
 import type { Awards } from '#lobby/base/boxes/awards';
 import type { TaskFace } from '#lobby/base/tasks/index';
 import { awardKey, type TaskAward } from '#lobby/base/tasks/taskAwards';
@@ -55,7 +56,11 @@ function face(item: LineItem, whileLocked: Partial<TaskFace>): Omit<TaskFace, 't
 export const loginFaces = (days: readonly LineItem[]): TaskFace[] =>
   [...days]
     .sort((a, b) => Number(isClaimed(a)) - Number(isClaimed(b)))
-    .map(day => ({ title: `累计登录${day.key}天`, icon: 'calendar', ...face(day, { state: 'locked' }) }));
+    .map(day => ({
+      title: `累计登录${day.key}天`,
+      picture: art('icon-calendar'),
+      ...face(day, { state: 'locked' }),
+    }));
 
 const word = (text: string): string => `<color=#d25d39>${text}</color>`;
 const figure = (value: number): string => `<color=#ff7200>${value}</color>`;

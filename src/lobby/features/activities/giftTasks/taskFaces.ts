@@ -1,8 +1,8 @@
 import { dealBigNum } from '#framework/format/amounts';
 import { art } from '#kit';
-import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
+import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import { PropConfig } from '#lobby/base/props/propConfig';
-import { awardPicture, type TaskFace } from '#lobby/base/tasks/index';
+import { awardPicture, gamePicture, type TaskFace } from '#lobby/base/tasks/index';
 import type { TaskAward } from '#lobby/base/tasks/taskAwards';
 import { TaskStatus } from '../tasks/taskStatus';
 import { type GiftTask, isGrandPrize } from './period';
@@ -19,7 +19,7 @@ export interface Teaser {
   content: string;
 }
 
-const daysText = (days: number): string => (days >= FOR_EVER ? '永久' : `${days}天`);
+const daysText = (days: number): string => (days >= FOR_EVER ? ENDLESS : `${days}天`);
 
 function mention({ type, count, propid }: TaskAward): string {
   const name = PropConfig.getPropInfo(propid)?.name;
@@ -60,12 +60,17 @@ function actionOf(task: GiftTask): Pick<TaskFace, 'state' | 'on'> {
   return isGrandPrize(task) ? {} : { state: 'go', on: 'onBtnGo' };
 }
 
+function pictureOf(task: GiftTask): string {
+  if (isGrandPrize(task)) return art('icon-crown');
+  return task.type2.gameid ? gamePicture(task.type2.gameid) : art('icon-task');
+}
+
 export function faceOf(task: GiftTask): TaskFace {
   const { name: title, progress, target } = task;
   const teaser = teaserOf(task);
   return {
     title,
-    icon: isGrandPrize(task) ? 'crown' : 'task',
+    picture: pictureOf(task),
     progress,
     target,
     progressText: `<color=#14665A>${dealBigNum(Math.min(progress, target))}/${dealBigNum(target)}</color>`,

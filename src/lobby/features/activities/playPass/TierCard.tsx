@@ -56,7 +56,7 @@ const Extras = (props: NodeProps) => (
       <Text name="bonusGold" style="amount" fontSize={24} />
     </Row>
     <Row name="frame" spacing={4}>
-      <node name="frameHolder" size={[46, 46]} />
+      <node name="frameHolder" size={[38, 38]} />
       <Text name="frameDays" style="amount" fontSize={24} />
     </Row>
   </Row>

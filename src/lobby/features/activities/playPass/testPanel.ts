@@ -3,9 +3,9 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
+import { Script } from '#lobby/base/requests/scripts';
 import { readPlayPass } from '#lobby/base/requests/subsidies';
 
-const SCRIPT = 7812;
 const PASSES = [
   { cnt: 50, sr: 4000 },
   { cnt: 25, sr: 20_000 },
@@ -18,7 +18,7 @@ export class TestPanel extends Component {
   onBtnTier(_touch: unknown, place: number): void {
     const pass = PASSES[place];
     const parameters = { reqPlayAwardTest: 1, type: place + 1, ...pass };
-    lobbyAwardController.onReqLobbyAward(parameters, SCRIPT, GameConfig.lobbyid, reply => {
+    lobbyAwardController.onReqLobbyAward(parameters, Script.playPasses, GameConfig.lobbyid, reply => {
       if (reply[0] !== 'respPlayAwardTest') return;
       if (readPlayPass(readPayload(reply, members)).flag === 0) HallData.setPlayAwardData({ ...pass });
     });

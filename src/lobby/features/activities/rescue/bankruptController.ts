@@ -4,12 +4,13 @@ import { Hall } from '#framework/hall';
 import type { UIEmit } from '#framework/uibus/uiEmit';
 import { isVeltrano } from '#framework/util/builds';
 import { showToast } from '#lobby/base/boxes/openBoxes';
+import { isYoung } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
 import type { GiftOffer } from './bankruptControllerEx';
-import { isYoung, MIDDLE_ROOMS, rescueOffer } from './rescueOffer';
+import { MIDDLE_ROOMS, rescueOffer } from './rescueOffer';
 
 interface Table {
   getSelf(): { sr?: number | string } | null | undefined;

@@ -1,16 +1,12 @@
 import { Hall } from '#framework/hall';
-import { accountAge } from '#lobby/base/data/accountTimes';
+import { accountAge, isYoung } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { DAY } from '#lobby/base/tools/timeTexts';
 
-/** So long after his registration a player gets the relief before any offer. */
-const YOUNG = 3 * DAY;
-/** From then on, whoever hasn't paid in a week is spared the first-charge offer. */
+/** So long after his registration, whoever hasn't paid in a week is spared the first-charge offer. */
 const SETTLED = 7 * DAY;
 /** The highest room level of the middle branch, and the highest with a relief. */
 export const MIDDLE_ROOMS = 3;
-
-export const isYoung = (): boolean => accountAge() <= YOUNG;
 
 /** What a player is shown first who is short of gold in a room of this level. */
 export function rescueOffer(level: number, hasFirstCharge: boolean): 'relief' | 'firstCharge' | 'gift' {

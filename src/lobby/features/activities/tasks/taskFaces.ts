@@ -1,7 +1,8 @@
 import { GameConfig } from '#framework/config/gameConfig';
+import { art } from '#kit';
 import { HallData } from '#lobby/base/data/hallData';
 import { PropConfig } from '#lobby/base/props/propConfig';
-import { amountText, type TaskFace } from '#lobby/base/tasks/index';
+import { amountText, gamePicture, type TaskFace } from '#lobby/base/tasks/index';
 import { type DailyTask } from './taskController';
 import { TaskStatus } from './taskStatus';
 
@@ -29,12 +30,9 @@ function actionOf({ status, id, gameid }: DailyTask): Partial<TaskFace> {
   return status === TaskStatus.claimed ? { state: 'done' } : {};
 }
 
-const iconOf = (gameid: number): string =>
-  gameid === SHOP ? 'shop' : gameid === GameConfig.lobbyid ? 'star' : 'trophy';
-
 export const taskFace = (task: DailyTask): TaskFace => ({
   title: task.name,
-  icon: iconOf(task.gameid),
+  picture: task.gameid === SHOP ? art('icon-shop') : gamePicture(task.gameid),
   progress: task.progress,
   target: task.target,
   progressText: progressText(task),

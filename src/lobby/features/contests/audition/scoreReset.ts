@@ -5,13 +5,18 @@ import { GREEN, showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox'
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { auditionRankController } from './auditionRankController';
 import { auditionRankData } from './auditionRankData';
-import { AuditionRankConfig, type HelpPage, ITEM_TYPE } from './config';
+import { AuditionRankConfig, type HelpPage, ITEM_TYPE, PERIODS, RANK_TYPE } from './config';
 
 export const openAuditionHelp = (page: HelpPage = ITEM_TYPE.TYPE_APPLY): void =>
   void openFeature('auditionHelpLayer').callFun('onCheckPanel', page);
 
 /** Tells the screens that show the player's score or standing that these have changed. */
 export const announceStanding = (): void => UIEmit.emit(['auditionRankLayer', 'roomList'], 'updateApply');
+
+/** After a sign-up or a reset, which move the player on the boards. */
+export function refreshBoards(): void {
+  for (const period of PERIODS) auditionRankController.getRank(period, RANK_TYPE.CUR_TYPE, announceStanding);
+}
 
 const offer = (text: string, rightTxt: string, rightCall: () => void): void =>
   showSpecialBox(text, { leftType: GREEN, leftTxt: '取消', rightType: YELLOW, rightTxt, rightCall });
@@ -36,6 +41,7 @@ export function resetScore(view: Component, done: () => void): void {
   auditionRankController.postResetScore(({ code, message }) => {
     if (code !== 0) return void (view.isValid && showToast(message || '重置积分失败！', 1));
     if (view.isValid) showMessage(message);
+    refreshBoards();
     auditionRankController.getResetScoreInfo(() => view.isValid && done());
   });
 }

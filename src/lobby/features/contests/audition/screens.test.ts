@@ -115,7 +115,7 @@ it('marks the board on which prizes wait, and claims them once', async () => {
   expect([action(), isOpen('messageSimpleBox')]).toEqual([['btnGoMatch'], false]);
 });
 
-it('puts the score back after asking', async () => {
+it('puts the score back after asking, on the yearly board too', async () => {
   signUp(-400);
   await openStage();
   await press(RANK, '重置');
@@ -123,6 +123,7 @@ it('puts the score back after asking', async () => {
   await press('messageBoxSpecial', '确认重置');
   await play(1500);
   expect([textIn(RANK, 'txtSelfScore'), entrantOf(lobby.player).resetsLeft]).toEqual(['10000', 2]);
+  expect(own()).toEqual(['50+', '10000']);
   await press('messageBox1', '确定');
   await press(RANK, '重置');
   expect(textIn('messageBox1')).toBe('您积分不需要重置，您可以继续参加比赛');
@@ -143,8 +144,17 @@ it('keeps the board that was chosen when the other one comes, and tells what its
   await press(RANK, '月榜');
   await play(3000);
   await press(RANK, 'btnAward');
-  expect(textIn(RANK, 'nodeTipsContent')).toMatch(/^打开后获得：月度/);
+  expect(textsIn(RANK)).toContainEqual(expect.stringMatching(/^打开后获得：月度/));
   expect(textIn(RANK, 'txtTitle')).toBe('月度榜积分');
+});
+
+it('tells of a prize on the help page when it is tapped', async () => {
+  openFeature('auditionRankLayer').callFun('onRestData');
+  await play(3000);
+  await press(RANK, 'btnRule');
+  await press('auditionHelpLayer', '参赛奖励');
+  await press('auditionHelpLayer', 'node1');
+  expect(ui('auditionHelpLayer').find('nodeTips')!.active).toBe(true);
 });
 
 it('asks for the past boards once in five minutes', async () => {

@@ -1,16 +1,13 @@
 import { Button, fields, Label, Node, type Touch } from '#engine';
 import { baseUI } from '#framework/views/baseUI';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showFailure } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { PlaceView, RankBoardView } from '#lobby/base/ranks/index';
-import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { type OwnTexts, ownTexts, tierTexts, timeLeftText, typeToBangDan } from './boardTexts';
 import { type Board, BoardType } from './replies';
 import { shuangKouRankController as match, SignUp } from './shuangKouRankController';
-
-export const showFailure = ({ message }: Reply): void => showMessage(message || '未知错误~请稍后再试');
 
 /** The boards of the match screen: their buttons, the list, the prizes and the player's own row. */
 export abstract class MatchBoards extends fields(baseUI, {

@@ -1,5 +1,5 @@
 import { deployment } from '#framework/config/deployment';
-import { GameConfig } from '#framework/config/index';
+import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
@@ -21,7 +21,6 @@ const Mark = {
   registered: 'DURURO_DIR_RANK_2023_WRITE_PERSON_INFO',
 };
 
-const PRODUCTION_SERVERS = 2;
 const CLIENT = { clienttype: 2 };
 
 const marked = (key: string): unknown => readLocalDataByNumid(UserData.numid, key);
@@ -117,7 +116,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
 
   protected override get host(): string {
     const { service, testService } = deployment.onlineMatch;
-    return (GameConfig.value < PRODUCTION_SERVERS && testService) || service || super.host;
+    return (isOnTestServers() && testService) || service || super.host;
   }
 
   private call<T>(

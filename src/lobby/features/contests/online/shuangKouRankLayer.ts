@@ -1,7 +1,7 @@
 import { component, fields, Node } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { showFailure, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -10,7 +10,7 @@ import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { UserData } from '#session/userData';
 import { UNRANKED } from './boardTexts';
 import { HelpPage } from './helpTexts';
-import { MatchBoards, showFailure } from './matchBoards';
+import { MatchBoards } from './matchBoards';
 import { ALREADY_SIGNED_UP, type Board, BoardType, type Info } from './replies';
 import { shuangKouRankController as match, SignUp } from './shuangKouRankController';
 

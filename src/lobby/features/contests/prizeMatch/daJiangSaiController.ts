@@ -49,10 +49,9 @@ class DaJiangSaiController extends ActivityClient {
   }
 
   getRank(date: string, answer: Answer<Ranking>): void {
-    const { rankings } = this;
     this.ask(`${SERVICE}/rank`, withPlayer({ date }), readRanking, reply => {
-      if (reply.code === 0 && reply.data) rankings.set(reply.data.date || date, reply);
-      if (reply.code === NO_RANKING) rankings.set(date, reply);
+      if (reply.code === 0 && reply.data) this.rankings.set(reply.data.date || date, reply);
+      if (reply.code === NO_RANKING) this.rankings.set(date, reply);
       answer(reply);
     });
   }

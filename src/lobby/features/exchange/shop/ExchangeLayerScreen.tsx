@@ -31,9 +31,7 @@ const Lists = ({ dimsWait }: { dimsWait: boolean }) => (
         anchor={[0, 0.5]}
         at={[-522, 0]}
       />
-      <CheckBox name="Button_EnoughBox" on="onBtnEnoughBox" at={[338, 0]}>
-        <Text style="light" text="当前可购买" anchor={[0, 0.5]} at={[32, 0]} />
-      </CheckBox>
+      <CheckBox name="Button_EnoughBox" style="light" text="当前可购买" on="onBtnEnoughBox" at={[338, 0]} />
     </Sprite>
     <Shelves name="smallList" columns={5} size={[1070, 548]} at={[0, -42]} />
     <Shelves name="largeList" columns={5} size={[1070, 632]} />

@@ -1,10 +1,9 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { formatDateTimeString } from '#framework/format/dateTexts';
-import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 import { isHuaWei, isPlatFormGW } from '#framework/util/builds';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showRichMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -52,13 +51,7 @@ export class ExchangeButton extends fields(Component, {
     this.expiry = { count, date };
     if (count <= 0 || !takeWeeklyReminder(Date.now() / 1000)) return;
     const text = `<color=#1c7664>亲爱的玩家，本月您有<color=#ff6600> ${count} </color>${this.variant.reminder(date)}</color>`;
-    pfbm
-      .async()
-      .ui('messageBox1')
-      .show()
-      .callFun(['messageBoxLayer'], 'setRichText', text)
-      .playAnimation()
-      .autoTop();
+    showRichMessage(text);
   }
 
   onBtnDuiHuan(): void {

@@ -1,5 +1,5 @@
 import { type NodeProps, part, Skeleton, Sprite } from '#engine';
-import { Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { Badge, Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { margin } from '#lobby/base/screens/margins';
 import { moreGameItem } from '../more/moreGameItem';
@@ -47,6 +47,7 @@ const Download = ({ size }: { size: [number, number] }) => (
   </Piece>
 );
 
+/** Its game can have a tile of the grid as well. */
 const Recommended = () => (
   <node name="TopGamePage" component={TopGamePage} size={scaled(large)}>
     <Row name="layout" size={scaled(large)} />
@@ -56,6 +57,7 @@ const Recommended = () => (
       active={false}
     >
       <node name="spine" size={scaled(large)} />
+      <Badge text="今日推荐" at={[88, 100]} />
       <Download size={scaled(large)} />
     </node>
   </node>

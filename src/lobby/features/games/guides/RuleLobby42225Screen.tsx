@@ -1,5 +1,5 @@
 import type { NodeProps } from '#engine';
-import { Button, Dialog, ScrollBox, Text } from '#kit';
+import { Dialog, ScrollBox, Tabs, Text } from '#kit';
 import { ruleLobby_42225 } from './ruleLobby_42225';
 
 const WIDTH = 850;
@@ -22,7 +22,7 @@ const combinations = {
 
 const Rules = ({ texts, ...props }: NodeProps & { texts: Record<string, string> }) => (
   <node {...props}>
-    <ScrollBox size={[WIDTH, 490]} spacing={8}>
+    <ScrollBox size={[WIDTH, 430]} spacing={8}>
       {Object.entries(texts).flatMap(([heading, text]) => [
         <Text style="heading" fontSize={26} text={heading} align="left" overflow="wrap" size={[WIDTH, 0]} />,
         <Text text={text} fontSize={24} align="left" overflow="wrap" size={[WIDTH, 0]} />,
@@ -33,23 +33,8 @@ const Rules = ({ texts, ...props }: NodeProps & { texts: Record<string, string> 
 
 export default (
   <Dialog name="ruleLobby_42225" component={ruleLobby_42225} title="干瞪眼玩法" size={[960, 600]}>
-    <Rules name="ZW_WanFan_Layer" texts={play} at={[0, -14]} />
-    <Rules name="ZW_PaiXing_Layer" texts={combinations} at={[0, -14]} active={false} />
-    <Button
-      name="ZW_Btn_WanFa"
-      text="玩法"
-      on="onBtnShowWanFa"
-      size={[180, 68]}
-      active={false}
-      at={[-110, 244]}
-    />
-    <Button
-      name="ZW_Btn_PaiXing"
-      text="牌型"
-      on="onBtnShowPaiXing"
-      size={[180, 68]}
-      active={false}
-      at={[110, 244]}
-    />
+    <Rules name="ZW_WanFan_Layer" texts={play} at={[0, -48]} />
+    <Rules name="ZW_PaiXing_Layer" texts={combinations} at={[0, -48]} active={false} />
+    <Tabs items={{ ZW_Btn_WanFa: '玩法', ZW_Btn_PaiXing: '牌型' }} on="onTab" tab={[190, 60]} at={[0, 218]} />
   </Dialog>
 );

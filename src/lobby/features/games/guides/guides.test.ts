@@ -97,12 +97,16 @@ it('recommends a game, and opens it', async () => {
   expect([jumps.mock.calls, pfbm.isShow('gameZDSKLayer')]).toEqual([[[{ gameid: 42228 }]], false]);
 });
 
-it('shows how a game is played, without tabs', async () => {
+it('shows how a game is played at every opening, and its combinations on a tab', async () => {
+  const part = (name: string) => ui('ruleLobby_42225').find(name)!;
+  const shown = () => ['ZW_WanFan_Layer', 'ZW_PaiXing_Layer'].filter(name => part(name).active);
   await open('ruleLobby_42225');
-  const shown = ['ZW_WanFan_Layer', 'ZW_PaiXing_Layer', 'ZW_Btn_WanFa', 'ZW_Btn_PaiXing'].filter(
-    name => ui('ruleLobby_42225').find(name)?.active,
-  );
-  expect(shown).toEqual(['ZW_WanFan_Layer']);
+  await pass(500);
+  await tap(part('ZW_Btn_PaiXing'));
+  expect(shown()).toEqual(['ZW_PaiXing_Layer']);
+  await tap(part('btnClose'));
+  await open('ruleLobby_42225');
+  expect(shown()).toEqual(['ZW_WanFan_Layer']);
 });
 
 describe('the rules of the games', () => {

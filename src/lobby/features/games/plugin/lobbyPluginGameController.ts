@@ -112,10 +112,6 @@ class LobbyPluginGameController extends ControllerChannel {
     RePluginSdk.installPlugin2(pluginIdOf(gameId));
   }
 
-  preloadPlugin(gameId: number): void {
-    RePluginSdk.preloadPlugin(pluginIdOf(gameId));
-  }
-
   gotoPluginGame(gameId: number): void {
     gotoEnterRoomList(gameId);
     if (inLobby()) {

@@ -133,6 +133,16 @@ describe('with an older app', () => {
     expect([progress.at(-1), isBusy()]).toEqual([['closeProgressUI', GAME], false]);
   });
 
+  it('takes the back key for a no to another try', async () => {
+    start(OLD);
+    host.emit(codes.RePluginSdk_installPlugin_downloadFailure, '4|3');
+    await pass(50);
+    progress.length = 0;
+    pfbm.async().hideTopPfb();
+    await pass(50);
+    expect(progress).toEqual([['closeProgressUI', GAME]]);
+  });
+
   it.each([
     [codes.RePluginSdk_queryPluginStatus_unAvailable, '', '游戏维护中，您可以体验其他游戏~'],
     [codes.RePluginSdk_queryPluginStatus_failure, '', '游戏状态获取失败，请稍后再试~'],

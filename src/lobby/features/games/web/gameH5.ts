@@ -16,6 +16,7 @@ export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: 
 
   onLoad(): void {
     this.gameWebView.url = lobbyGameH5Controller.getGameH5Url(GameIDList.VRNK_H5);
+    this.node.on('dismissed', this.onClose, this);
   }
 
   onEnable(): void {

@@ -47,6 +47,13 @@ it('logs the player in by the address of the page', () => {
   expect(webGames.getGameH5Url(42038)).toBe('');
 });
 
+it("brings the lobby's music back when the back key closes it", async () => {
+  pfbm.async().hideTopPfb();
+  await pass(50);
+  expect(ui('gameH599001').active).toBe(false);
+  expect(sound.playMusic).toHaveBeenCalledOnce();
+});
+
 it('orders what the page asks for, and stays open unless the payment fails', async () => {
   pay();
   const { type: _, ...order } = asked;

@@ -1,14 +1,13 @@
 import { component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController, type Prop, PropConfig } from '#lobby/base/props/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { OneAtATime } from '../oneAtATime';
-import { showNote, USED } from '../showNote';
 import { BagView } from './bagView';
 import { countOf, isFree, isOwned, withCardLimit } from './holdings';
 import { jumps, leaveForShop } from './jumps';

@@ -2,9 +2,10 @@ import { Component, component, fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { RoleCardPanel } from '../roles/roleCardItem';
-import { cardsByQuality, FOR_GOOD } from '../roles/roleCards';
+import { cardsByQuality } from '../roles/roleCards';
 import { MASCOT } from '../roles/roleConfig';
 import { RoleFigure } from '../roles/roleFigure';
 import { dressRole } from '../roles/roleRequests';
@@ -47,7 +48,7 @@ export class BagRolePanel extends fields(Component, {
       isChosen: id === roleId,
       isRed: !markedOn('Role').includes(id),
       badge: isUse ? '使用中' : undefined,
-      note: endTime === FOR_GOOD ? endTime : `剩余${endTime}`,
+      note: endTime === ENDLESS ? endTime : `剩余${endTime}`,
     }));
     this.figure.show(roleId);
     this.inUse.active = cards.some(({ id, isUse }) => isUse && id === roleId);

@@ -1,6 +1,6 @@
 import { smallBgPath } from '#framework/bundles/loadImages';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import type { Prop } from '#lobby/base/props/index';
-import { FOR_GOOD } from '../roles/roleCards';
 import { listOf, type Tab } from './bagConfig';
 import { markedOn } from './bagNews';
 import { countOf, isFree, isOwned, pictureOf, timeLeft, wornBubble, wornCardBack, wornIn } from './holdings';
@@ -61,7 +61,7 @@ const looks: Record<ShelfTab, Look> = {
   }),
   Tips(prop) {
     const left = timeLeft(prop);
-    return { isInUse: prop.id === wornBubble(), note: left === FOR_GOOD ? '永久有效' : `剩余${left}` };
+    return { isInUse: prop.id === wornBubble(), note: left === ENDLESS ? '永久有效' : `剩余${left}` };
   },
 };
 

@@ -1,13 +1,13 @@
 import { Component } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { UserData } from '#session/userData';
 import { roleData } from '../roles/roleData';
 import { keepLastRole, lastRole, storedBombUpTip } from '../roles/roleRecords';
 import { askForAwardState, askForSale, askForSkills, dressRole } from '../roles/roleRequests';
-import { showNote, USED } from '../showNote';
 import { takeReplies } from './takeReplies';
 
 /** What the mascot does in every edition: it keeps `roleData` in step with the server and the player's dress. */

@@ -2,8 +2,6 @@ import { type Prop, PropConfig } from '#lobby/base/props/index';
 import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 
-export const FOR_GOOD = '永久';
-
 /** What the role screen, the shop and the bag know of a role. */
 export interface RoleCard {
   id: number;

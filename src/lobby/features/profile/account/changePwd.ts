@@ -2,15 +2,13 @@ import { Component, component, EditBox, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { trim } from '#framework/util/plainTexts';
-import { showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox';
+import { showComplaint } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import type { Reply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { upgradeRecord } from '#startup/account/upgradeRecord';
 import { changePwdController, isChanged } from './changePwdController';
-
-const tell = (text = ''): void => showSpecialBox(text, { leftType: YELLOW, leftTxt: '确定', noClose: true });
 
 const tellTopPanel = (): void => void UIEmit.emit('hallTopPanel', 'updateChangePwd');
 
@@ -42,7 +40,7 @@ export class changePwd extends fields(Component, {
       this.ZW_Old_Pwd_Bg.text = record.pwd ?? '';
     } else if (upgradeRecord.text(UserData.numid)) {
       this.scheduleOnce(() => this.onBtnClose());
-      tell('您已修改过密码');
+      showComplaint('您已修改过密码');
     }
   }
 
@@ -59,8 +57,8 @@ export class changePwd extends fields(Component, {
     playClick();
     if (this.isSending) return;
     const [old, wanted, repeated] = this.boxes.map(box => trim(box.text));
-    if (!old || !wanted || !repeated) return tell('密码不可以为空');
-    if (wanted !== repeated) return tell('两次新密码输入不同');
+    if (!old || !wanted || !repeated) return showComplaint('密码不可以为空');
+    if (wanted !== repeated) return showComplaint('两次新密码输入不同');
     this.isSending = true;
     showWaiting('正在为您修改密码~');
     changePwdController.changePwdByOldPwd(reply => this.onAnswer(reply), old, wanted);
@@ -77,7 +75,7 @@ export class changePwd extends fields(Component, {
     if (isChanged(reply)) tellTopPanel();
     if (!this.isValid) return;
     hideWaiting();
-    if (reply.code !== 0) tell(reply.message || reply.describe);
+    if (reply.code !== 0) showComplaint(reply.message || reply.describe);
     if (!isChanged(reply)) return;
     this.emptyBoxes();
     this.showPanel(this.ZW_SuccessTip_Bg);

@@ -128,6 +128,14 @@ it('holds no photo that is too large or cannot be loaded', async () => {
   expect(textIn('messageSimpleBox')).toBe('请先上传头像~');
 });
 
+it('tells the next player nothing of a refusal that comes after the logout', async () => {
+  const heard = vi.fn();
+  aiHeadController.imgreview(heard, 'http://elsewhere/head');
+  await lobby.switchTo('next');
+  await play();
+  expect(heard).not.toHaveBeenCalled();
+});
+
 it('is refused what is no photo, a fourth generation, and a picture of somebody else', async () => {
   const messages: unknown[] = [];
   const note = ({ message }: { message?: string }) => void messages.push(message);

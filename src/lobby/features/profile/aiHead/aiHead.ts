@@ -3,7 +3,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showFailure, showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -20,10 +20,6 @@ import { indexToPos } from './styles';
 import { News, Work } from './work';
 
 const readNews = read.record({ type: read.number, progress: read.number, message: read.text });
-
-function callBackError({ code, message }: Reply): void {
-  if (code !== 0) showMessage(message || '未知错误~请稍后再试');
-}
 
 /** Leads from a photo of the player to a head drawn after it. Every opening begins with what the service knows. */
 @component('aiHead')
@@ -62,7 +58,7 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
   private beginAnew(): void {
     this.hadSureStyle = null;
     this.goTo(null);
-    aiHeadController.getinfo(callBackError);
+    aiHeadController.getinfo(reply => reply.code !== 0 && showFailure(reply));
   }
 
   setInfo({
@@ -159,7 +155,7 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
       if (reply.code === 0 || !this.isValid) return;
       this.hadSureStyle = null;
       this.goTo(Step.upload);
-      callBackError(reply);
+      showFailure(reply);
     };
     aiHeadController.imgtoimg(answered, this.imgDataBase64, indexToPos[this.chooseStyle]);
   }

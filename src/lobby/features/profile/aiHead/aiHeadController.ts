@@ -1,10 +1,8 @@
 import { deployment } from '#framework/config/deployment';
-import { GameConfig } from '#framework/config/gameConfig';
-import { ControllerChannel } from '#framework/events/controllerChannel';
+import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { HallData } from '#lobby/base/data/hallData';
-import { operations } from '#lobby/base/identity/operations';
-import type { Reply } from '#lobby/base/requests/answers';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UserData } from '#session/userData';
 
@@ -28,23 +26,18 @@ const readInformation = read.partial({
 
 export type Information = read.Read<typeof readInformation>;
 
-type Done = (reply: Reply) => void;
-
 type AiHeadMessages = {
   getinfo: [information?: Information];
   imgtoimg: [results?: Information];
-  imgreview: [reply: Reply];
+  imgreview: [];
 };
 
-const paths = { imgtoimg: 'sd/img2img', getinfo: 'sd/getinfo', imgreview: 'sd/imgreview' };
+const SIGNING = { key: 'param' } as const;
 
-/** The server sets below 2 are those of the developers. */
-const isOnTestServers = (): boolean => GameConfig.value < 2;
-
-const player = () => ({ ssid: `{${UserData.ssid}}`, numid: Number(UserData.numId) });
+const player = () => ({ numid: Number(UserData.numId) });
 
 /** The client of the service that draws heads from photos. Successes are told to all; `done` hears refusals, too. */
-class AiHeadController extends ControllerChannel<AiHeadMessages> {
+class AiHeadController extends ActivityClient<AiHeadMessages> {
   readonly className = 'aiHeadController';
 
   canUseAiHead(): boolean {
@@ -53,35 +46,33 @@ class AiHeadController extends ControllerChannel<AiHeadMessages> {
     return isOn && thirdSdkManager.getInstance().isSupportFunction(PICK_PHOTO);
   }
 
-  getInterface(name: keyof typeof paths): string {
-    return `${(isOnTestServers() && deployment.testPortraits) || deployment.operations}/${paths[name]}`;
-  }
-
-  getinfo(done?: Done): void {
-    operations.get(this.getInterface('getinfo'), player(), readInformation, reply => {
+  getinfo(done: Answer): void {
+    const take: Answer<Information> = reply => {
       if (reply.code === 0) this.HandleMsg('getinfo', reply.data);
-      done?.(reply);
-    });
+      done(reply);
+    };
+    this.askSigned('sd/getinfo', player(), readInformation, take, SIGNING);
   }
 
   /** `image` is the photo in Base64. */
-  imgtoimg(done: Done | undefined, image: string, modelid = 1): void {
-    operations.post(
-      this.getInterface('imgtoimg'),
-      { ...player(), image, modelid },
-      readInformation,
-      reply => {
-        if (reply.code === 0) this.HandleMsg('imgtoimg', reply.data);
-        done?.(reply);
-      },
-    );
+  imgtoimg(done: Answer, image: string, modelid = 1): void {
+    const take: Answer<Information> = reply => {
+      if (reply.code === 0) this.HandleMsg('imgtoimg', reply.data);
+      done(reply);
+    };
+    this.postSigned('sd/img2img', { ...player(), image, modelid }, readInformation, take, SIGNING);
   }
 
-  imgreview(done: Done | undefined, imageurl: string): void {
-    operations.post(this.getInterface('imgreview'), { ...player(), imageurl }, read.later, reply => {
-      if (reply.code === 0) this.HandleMsg('imgreview', reply);
-      done?.(reply);
-    });
+  imgreview(done: Answer, imageurl: string): void {
+    const take: Answer = reply => {
+      if (reply.code === 0) this.HandleMsg('imgreview');
+      done(reply);
+    };
+    this.postSigned('sd/imgreview', { ...player(), imageurl }, read.later, take, SIGNING);
+  }
+
+  protected override get host(): string {
+    return (isOnTestServers() && deployment.testPortraits) || super.host;
   }
 }
 

@@ -16,8 +16,8 @@ const Character = () => (
 
 const Identity = () => (
   <node at={[0, 182]}>
-    <Head {...withTap({ on: 'onBtnChangeHead' }, { name: 'btnHead', at: [-35, 0] })} width={108}>
-      <node name="framePlace" scale={1.05} />
+    <Head {...withTap({ on: 'onBtnChangeHead' }, { name: 'btnHead', at: [-35, -6] })} width={100}>
+      <node name="framePlace" scale={0.97} />
       <RoundButton name="btnChangeHead" icon="refresh" width={52} on="onBtnChangeHead" at={[46, -44]} />
       <Badge name="aiHeadTip" text="AI" at={[-44, 48]} />
     </Head>

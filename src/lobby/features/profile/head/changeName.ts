@@ -1,10 +1,9 @@
 import { component, EditBox, fields, RichText } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { baseUI } from '#framework/views/baseUI';
-import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showRichMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -66,10 +65,10 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
     else if (UserData.isFirstChangeNickname || userInfoController.getChangeNameCardNum() > 0)
       this.rename(name);
     else if (UserData.yb < cardPrice) {
-      ask(moneyQuestion(yuanPrice({ parprice: FEN }), cardPrice, this.inks), () =>
+      showRichMessage(moneyQuestion(yuanPrice({ parprice: FEN }), cardPrice, this.inks), () =>
         this.buyChangeNameCard(name),
       );
-    } else ask(diamondQuestion(cardPrice, this.inks), () => this.exchangeChangeNameCard(name));
+    } else showRichMessage(diamondQuestion(cardPrice, this.inks), () => this.exchangeChangeNameCard(name));
   }
 
   private buyChangeNameCard(name: string): void {
@@ -120,16 +119,6 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
     playClick();
     this.node.active = false;
   }
-}
-
-function ask(richText: string, yes: () => void): void {
-  pfbm
-    .async()
-    .ui('messageBox1')
-    .show()
-    .callFun(['messageBoxLayer'], 'setRichText', richText, yes)
-    .playAnimation()
-    .autoTop();
 }
 
 @component('changeName_commonSkin')

@@ -39,6 +39,6 @@ export default (
       <Text style="scene" text="点击信封查看" at={[0, -186]} />
       <Sprite name="ZW_Hand" src="hall:res/texture/mail/hand" at={[110, -44]} active={false} />
     </node>
-    <CloseButton at={[290, 220]} />
+    <CloseButton at={[590, 312]} />
   </Layer>
 );

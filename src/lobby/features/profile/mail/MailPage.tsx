@@ -75,6 +75,7 @@ const Paper = () => (
     <ScrollBox name="ZW_Text_Mail_List" anchor={[0.5, 1]} size={[TEXT_WIDTH, 350]} at={[0, 128]}>
       <Text name="ZW_Text_Mail_Content" align="left" overflow="wrap" lineHeight={40} size={[TEXT_WIDTH, 0]} />
     </ScrollBox>
+    <Text name="ZW_UI_TXT_AWARD" style="strong" fontSize={22} text="附件奖励" at={[0, -54]} />
     <Attachments />
   </Sprite>
 );

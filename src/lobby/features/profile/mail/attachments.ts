@@ -1,11 +1,11 @@
 import type { Awards } from '#lobby/base/boxes/awards';
 import type { Look } from '#lobby/base/boxes/showFace';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { GetProp } from '#lobby/base/props/getProp';
 import { type Attachment, mailType } from './mails';
 
 const { coupon, gold, prop, silver, time_prop, yb } = mailType;
 
-const ENDLESS = '永久';
 const ENDLESS_FROM_DAYS = 1000;
 
 export interface AttachmentFace extends Look {

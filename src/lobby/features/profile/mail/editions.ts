@@ -5,6 +5,7 @@ export const collection = {
   longestSubject: 7,
   showsTimeInRow: false,
   namesSender: true,
+  captionsAttachments: true,
   /** Whether the screen of the month and week cards hears of a card that has come by mail. */
   tellsOfCards: true,
   faceOf: attachmentFace,
@@ -17,6 +18,7 @@ export const skin: Edition = {
   longestSubject: 9,
   showsTimeInRow: true,
   namesSender: false,
+  captionsAttachments: false,
   tellsOfCards: false,
   faceOf: skinAttachmentFace,
   awardOf: skinAwardOf,

@@ -17,7 +17,7 @@ import { isClaimable, type MailRecord } from './mails';
 import { plainText } from './mailTexts';
 
 /** How much room the text has. */
-const Height = { alone: 350, aboveAttachments: 200 };
+const Height = { alone: 350, aboveAttachments: 200, aboveCaption: 164 };
 const RISE = 24;
 
 export const CELL_GAP = 14;
@@ -31,18 +31,21 @@ export class MailLetter extends fields(Component, {
   ZW_Text_Mail_Time: Label,
   ZW_Text_Mail_List: ScrollView,
   ZW_Text_Mail_Content: Label,
+  ZW_UI_TXT_AWARD: Node,
   shelf: Node,
   ZW_ListView_Mail_PropBg: Node,
   ZW_Award_Item: Node,
   ZW_Button_Mail_GetMail: Node,
   ZW_Button_Mail_HaveGetMail: Node,
 }) {
-  show(mail: MailRecord, { faceOf, namesSender }: Edition): void {
+  show(mail: MailRecord, { captionsAttachments, faceOf, namesSender }: Edition): void {
     this.ZW_Text_Mail_Title.text = plainText(mail.subject);
     this.ZW_Text_Mail_Author.text = `发件人:${(namesSender && mail.showsender) || '系统'}`;
     this.ZW_Text_Mail_Time.text = mail.recvtime;
     this.ZW_Text_Mail_Content.text = plainText(mail.content);
-    this.ZW_Text_Mail_List.node.height = mail.annex.length ? Height.aboveAttachments : Height.alone;
+    this.ZW_UI_TXT_AWARD.active = captionsAttachments && mail.annex.length > 0;
+    const shortened = captionsAttachments ? Height.aboveCaption : Height.aboveAttachments;
+    this.ZW_Text_Mail_List.node.height = mail.annex.length ? shortened : Height.alone;
     this.ZW_Text_Mail_List.scrollToTop();
     this.ZW_ListView_Mail_PropBg.destroyAllChildren();
     for (const attachment of mail.annex) this.addCell(faceOf(attachment));

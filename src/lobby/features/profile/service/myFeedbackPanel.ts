@@ -2,16 +2,12 @@ import { Component, component, fields, List, Node } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { Bubble } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { lobbyHeadController } from '#lobby/base/identity/index';
-import { UserData } from '#session/userData';
+import { showOwnHead } from '../head/showOwnHead';
 import { type FeedbackEntry, feedbackClient, type Line } from './feedbackClient';
 import { FeedbackListItem } from './feedbackListItem';
 import { Rating } from './feedbackRules';
 
 const SERVICE_HEAD = 'res/texture/feedback/service-head';
-
-const ownHead = (): string =>
-  lobbyHeadController.getSelfHeadPath(UserData.sex, UserData.headid, UserData.headUrl);
 
 /**
  * The player's messages, and the conversation about one of them. Its node emits "continued" when he wants to write
@@ -65,7 +61,8 @@ export class MyFeedbackPanel extends fields(Component, {
     const bubble = row.getComponent(Bubble)!;
     const isOwn = numid !== 0;
     bubble.show({ text: message, time: adddate, isOwn });
-    loadRemoteImage(bubble.head, isOwn ? ownHead() : SERVICE_HEAD, 'hall');
+    if (isOwn) showOwnHead(bubble.head);
+    else loadRemoteImage(bubble.head, SERVICE_HEAD, 'hall');
   }
 
   onBtnBack(): void {

@@ -115,6 +115,13 @@ describe('the full settings', () => {
     expect(textIn('messageBox1')).toBe('请等待游戏安装队列全部安装完毕再进行操作哦~');
   });
 
+  it('say where permissions are changed when the host has no page for them', async () => {
+    await open();
+    await press('settingLayer', 'Toggle3');
+    await press('settingLayer', '权限更改');
+    expect(textIn('messageSimpleBox')).toBe('请在浏览器或系统的设置中更改权限');
+  });
+
   it('clear the cache, and restart only on a second yes', async () => {
     const updates = UpdateManager.getInstance();
     const clear = vi.spyOn(updates, 'clearAllLocalFile').mockImplementation(() => {});

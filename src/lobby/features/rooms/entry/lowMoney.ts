@@ -5,18 +5,15 @@ import { pfbm } from '#framework/ui/pfbm';
 import type { UIRecord } from '#framework/ui/record';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { accountAge } from '#lobby/base/data/accountTimes';
+import { isYoung } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import type { Opening, ScreenName } from '#lobby/base/screens/screenName';
-import { DAY } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 
 /** The most that a room may ask for when the first purchase is offered for it. */
 const FIRST_CHARGE_LIMIT = 100_000;
-/** Seconds after his registration in which a player gets the relief before any offer. */
-const YOUNG = 3 * DAY;
 
 const NO_GOLD = '您的金币已不足，请补充后再来~';
 
@@ -34,8 +31,7 @@ const hasFirstCharge = (minscore?: number): boolean =>
   minscore !== undefined && HallData.isShowFisrtCharge(minscore, FIRST_CHARGE_LIMIT);
 
 function popRechargeLayersLow(level: number, minscore?: number): void {
-  const isYoung = accountAge() <= YOUNG;
-  if (!isYoung) popRechargeLayersMiddle(level, minscore);
+  if (!isYoung()) popRechargeLayersMiddle(level, minscore);
   else if (HallData.getBrokenApplyCount() > 0) popBankrupt();
   else if (hasFirstCharge(minscore)) popFirstCharge();
   else popEnterRoomGiftPack(level, minscore);

@@ -9,14 +9,13 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { askForInfiniteGold } from '#lobby/base/requests/infiniteGold';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload, type ScriptReply } from '#lobby/base/requests/payload';
+import { Script } from '#lobby/base/requests/scripts';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 
 const { DVDDZ, DVDDZ_SK } = GameIDList;
-
-const GIFT_SCRIPT = 7847;
 
 /** Flag 1: it is offered. */
 const readGift = read.record({
@@ -44,7 +43,7 @@ export abstract class LandlordOffers extends fields(Component, {
   protected askForOffers(): void {
     askForInfiniteGold(seconds => this.isValid && this.onShowInfiniteCoins(seconds));
     const parameters = { reqActInfo: 1, usegameid: DVDDZ_SK };
-    lobbyAwardController.onReqLobbyAward(parameters, GIFT_SCRIPT, GameConfig.gameid, reply => {
+    lobbyAwardController.onReqLobbyAward(parameters, Script.noLossGift, GameConfig.gameid, reply => {
       if (this.isValid) this.onShowLiabilityFreeGift(reply);
     });
   }

@@ -104,7 +104,7 @@ async function answer(caption: string): Promise<void> {
 describe('the rooms', () => {
   it('stand below tabs for the games of their kind', async () => {
     await open(42038);
-    expect(titles()).toEqual(['新手房', '普通房', '高级房', '大师房', '至尊房', '顶级房', 'Fenka翻倍牌']);
+    expect(titles()).toEqual(['新手房', '普通房', '高级房', 'Fenka翻倍牌', '大师房', '至尊房', '顶级房']);
     expect(tabs()).toEqual(['Toggle42038', 'Toggle42061', 'Toggle42059', 'Toggle42228']);
     await tap(ui('roomList').find('Toggle42061')!);
     expect([titles().length, list().title.text]).toEqual([6, 'Drova双扣']);

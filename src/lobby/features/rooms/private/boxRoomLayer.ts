@@ -28,12 +28,15 @@ export class BoxRoomLayer extends fields(baseUI, {
 
   onEnable(): void {
     super.onEnable();
-    this.sr.text = purseText(UserData.sr);
-    this.yb.text = purseText(UserData.yb);
+    this.showPurse();
   }
 
   hears() {
-    return { respStartGame: (start: { table_id: number }): void => RoomData.setTableID(start.table_id) };
+    return {
+      respStartGame: (start: { table_id: number }): void => RoomData.setTableID(start.table_id),
+      onUpdateSR: (): void => this.showPurse(),
+      onUpdateYB: (): void => this.showPurse(),
+    };
   }
 
   /** `key` is a digit, "Delete" or "Confirm". */
@@ -90,6 +93,11 @@ export class BoxRoomLayer extends fields(baseUI, {
   private openShop(page: string): void {
     playClick();
     openShop(page);
+  }
+
+  private showPurse(): void {
+    this.sr.text = purseText(UserData.sr);
+    this.yb.text = purseText(UserData.yb);
   }
 
   private show(typed: string): void {

@@ -1,19 +1,8 @@
 import { type ComponentClass, Layout, type NodeProps, part } from '#engine';
-import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text } from '#kit';
+import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
+import { columns, Game, LEFT, LINE, left, RIGHT, score, WIDTH } from './ScoreColumns';
 
-type Pair = [number, number];
-
-const WIDTH = 920;
 const HEAD = 118;
-const LINE = 56;
-const COLUMN = 130;
-/** The middle of each player's column. */
-const columns = [0, 1, 2, 3].map(column => -126 + column * COLUMN);
-const LEFT = 24 - WIDTH / 2;
-const RIGHT = WIDTH / 2 - 88;
-
-const score = { style: 'strong', size: [COLUMN - 12, 34] as Pair } as const;
-const left = { anchor: [0, 0.5] as Pair };
 
 /** Children below each other; the node is as high as they are. */
 const Stack = ({ spacing = 0, ...props }: NodeProps & { spacing?: number }) => (
@@ -22,17 +11,6 @@ const Stack = ({ spacing = 0, ...props }: NodeProps & { spacing?: number }) => (
     {...props}
     with={[part(Layout, { type: 'column', resize: 'container', spacingY: spacing })]}
   />
-);
-
-const Game = ({ view }: { view: ComponentClass }) => (
-  <node name="ItemPrefab" component={view} size={[WIDTH, LINE]}>
-    <Piece art="cell" name="Back" size={[WIDTH - 16, LINE - 4]} />
-    <Text name="LabelRound" style="quiet" {...left} at={[LEFT + 44, 0]} />
-    {columns.map((x, i) => (
-      <Text name={`LabelScore${i + 1}`} {...score} at={[x, 0]} />
-    ))}
-    <RoundButton name="BtnPlay" icon="play" width={46} on="onBtnPlay" at={[RIGHT, 0]} />
-  </node>
 );
 
 interface Props {
@@ -44,11 +22,13 @@ interface Props {
   arrows?: NodeProps['children'];
   /** Below the games. */
   sums?: NodeProps['children'];
+  /** The row's method for a tap beside that button. */
+  onTap?: string;
 }
 
-const Record = ({ row, game, arrows, sums }: Omit<Props, 'view'>) => (
+const Record = ({ row, game, arrows, sums, onTap }: Omit<Props, 'view'>) => (
   <Stack name="PrefabItem" component={row}>
-    <Piece art="cell" size={[WIDTH, HEAD]}>
+    <Piece art="cell" name="summary" size={[WIDTH, HEAD]} {...(onTap && withTap({ on: onTap }, {}))}>
       <Piece art="panel-dark" size={[44, 40]} at={[LEFT + 20, 24]}>
         <Text name="LabelID" style="light" bold fontSize={20} size={[36, 28]} />
       </Piece>
@@ -57,7 +37,7 @@ const Record = ({ row, game, arrows, sums }: Omit<Props, 'view'>) => (
       <Text name="LabelRound" style="quiet" fontSize={20} {...left} at={[LEFT + 188, -22]} />
       {columns.map((x, i) => (
         <node name={`PlayerArr${i + 1}`} at={[x, 0]}>
-          <Text name="Label_Name" style="quiet" size={[COLUMN - 12, 30]} at={[0, 24]} />
+          <Text name="Label_Name" style="quiet" size={[score.size[0], 30]} at={[0, 24]} />
           <Text name="Label_Score" {...score} at={[0, -18]} />
         </node>
       ))}

@@ -1,5 +1,5 @@
 import { Mask, type NodeProps, part, ScrollView, Sprite, Button as Tap, Toggle, ToggleGroup } from '#engine';
-import { Button, Dialog, Piece, Row, ScrollBox, Text } from '#kit';
+import { Button, Dialog, Icon, Piece, Row, ScrollBox, Text } from '#kit';
 import { recordLayer } from './recordLayer';
 import { RecordLayerUC } from './recordLayerUC';
 import { RecordNodeUC } from './recordNodeUC';
@@ -57,7 +57,15 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
       {tabs}
     </ScrollView>
     <ScrollBox name="records" size={list} at={[0, 2]} />
-    <Text name="NoRecordSign" style="quiet" fontSize={24} text="在高分场对局，会保留对局过程的录像哦~" />
+    <Text
+      name="NoRecordSign"
+      style="quiet"
+      fontSize={24}
+      text="在高分场对局，会保留对局过程的录像哦~"
+      at={[0, -56]}
+    >
+      <Icon icon="trophy" width={112} at={[0, 96]} />
+    </Text>
     <Text style="quiet" text="最多保留50条" at={[0, -206]} />
     <Button
       name="BtnDownRecord"

@@ -9,5 +9,6 @@ export default (
     row={RecordNodeBR_commonSkin}
     game={RecordItem_commonSkin}
     sums={<Sums />}
+    onTap="onBtnFriendInfo"
   />
 );

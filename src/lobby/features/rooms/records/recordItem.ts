@@ -1,7 +1,7 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import type { BoxRoomRecord, Replay } from '#session/rooms/gameRecords';
 import { playReplay } from './playReplay';
-import { signed } from './scores';
+import { columnColor, signed } from './scores';
 
 /** One game at a private table. */
 @component('RecordItem')
@@ -42,5 +42,15 @@ export class RecordItem_commonSkin extends RecordItem {
   override setRound(round: number): void {
     super.setRound(round);
     this.Back.active = true;
+  }
+
+  /** `position` counts from 0; `players` are the numbers of the columns' players. */
+  setData(scores: readonly number[], position: number, players: readonly number[]): void {
+    this.setRound(position + 1);
+    for (const [column, label] of this.LabelScore.entries()) {
+      label.node.active = column in scores;
+      label.color = columnColor(players, column);
+      if (column in scores) this.setScore(column, scores[column]);
+    }
   }
 }

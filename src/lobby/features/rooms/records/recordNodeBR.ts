@@ -1,14 +1,11 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { formatDateTimeString } from '#framework/format/dateTexts';
-import { dealNickNameShort } from '#framework/format/names';
+import { pfbm } from '#framework/ui/pfbm';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { showRows } from '#lobby/base/screens/rows';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
 import { RecordItem } from './recordItem';
-import { signed } from './scores';
-
-/** Wider names would be too small to read in a player's column. */
-const WIDEST_NAME = 10;
+import { columnName, signed, totalOf } from './scores';
 
 /** All games at a private table: who won how much, and on demand each game. */
 export abstract class BoxRoomRecordRow extends fields(Component, {
@@ -31,10 +28,7 @@ export abstract class BoxRoomRecordRow extends fields(Component, {
     this.LabelTime.text = formatDateTimeString(date);
     this.LabelRoomid.text = `房间号${roomid}`;
     this.LabelRound.text = `局数${curRound}`;
-    for (const [column, player] of name.entries()) {
-      const total = winLost.reduce((sum, scores) => sum + scores[column], 0);
-      this.showPlayer(column, player, total);
-    }
+    for (const [column, player] of name.entries()) this.showPlayer(column, player, totalOf(record, column));
     const rows = showRows(this.Content, this.ItemPrefab, winLost.length);
     for (const [i, scores] of winLost.entries()) {
       const row = rows[i].getComponent(RecordItem)!;
@@ -55,7 +49,7 @@ export abstract class BoxRoomRecordRow extends fields(Component, {
 
   protected showPlayer(column: number, name: string, total: number): void {
     const label = (child: string) => this.PlayerArr[column].find(child)!.getComponent(Label)!;
-    label('Label_Name').text = dealNickNameShort(name, WIDEST_NAME);
+    label('Label_Name').text = columnName(name);
     this.writeTotal(label('Label_Score'), total);
   }
 
@@ -74,9 +68,21 @@ export class RecordNodeBR extends fields(BoxRoomRecordRow, { BtnUp: Node, BtnDow
   }
 }
 
-/** Repeats the totals below the games. */
+/** Repeats the totals below the games, and opens the table on a page of its own. */
 @component('RecordNodeBR_commonSkin')
 export class RecordNodeBR_commonSkin extends fields(BoxRoomRecordRow, { ResultArr: [Label] }) {
+  private record!: BoxRoomRecord;
+
+  override setRecord(record: BoxRoomRecord): void {
+    super.setRecord(record);
+    this.record = record;
+  }
+
+  onBtnFriendInfo(): void {
+    playClick();
+    pfbm.async().ui('recordFriendInfoLayer').show().autoTop().callFun('setData', this.record);
+  }
+
   protected override showPlayer(column: number, name: string, total: number): void {
     super.showPlayer(column, name, total);
     this.writeTotal(this.ResultArr[column], total);

@@ -12,6 +12,7 @@ import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { hallRecordController } from './hallRecordController';
+import recordFriendInfoLayer from './RecordFriendInfoScreen';
 import recordLayerBR from './RecordLayerBRScreen';
 import recordLayerBR_skin from './RecordLayerBRSkinScreen';
 import recordLayer from './RecordLayerScreen';
@@ -197,6 +198,27 @@ describe('the private tables', () => {
     expect([rooms(), games()]).toEqual([[['1'], ['房间号030127']], [false]]);
     await tap(screen.find('BtnLeft')!);
     expect(screen.find('LabelTips')!.active).toBe(true);
+  });
+
+  it('have a page each in the skinned edition, on which the own column stands out', async () => {
+    const winLost = Array.from({ length: 7 }, () => [2, -2, 1]);
+    const three = { name: ['甲', '乙', '丙'], numid: [5, 77, 6], winLost };
+    store(boxRoomRecordsKey(), [boxRoomRecord({ ...three, date: new Date(2026, 4, 20, 9, 5).getTime() })]);
+    const list = await open({ ...editions[1][1], recordFriendInfoLayer }, 'recordLayerBR');
+    await tap(list.find('btnDetail')!);
+    expect(pfbm.isShow('recordFriendInfoLayer')).toBe(false);
+    await tap(list.find('summary')!);
+    await pass(500);
+
+    const page = ui('recordFriendInfoLayer');
+    const columns = (name: string) =>
+      [1, 2, 3, 4].map(no => page.find(name + no)!.getComponent(Label)!).filter(({ node }) => node.active);
+    expect(textIn('recordFriendInfoLayer', 'timeLabel')).toBe('2026-5-20 9:5');
+    expect(columns('scoresLabel').map(({ text }) => text)).toEqual(['14', '-14', '7']);
+    expect(columns('LabelScore').map(({ color }) => color)).toEqual(['#000000', '#924614', '#000000']);
+    expect(textsOf(page, 'LabelRound').at(-1)).toBe('第7局');
+    await tap(page.find('content')!.children[2].find('BtnPlay')!);
+    expect(asked.at(-1)).toMatchObject(['playFupan', [3], { roomid: '030127' }, 3]);
   });
 
   it.each([

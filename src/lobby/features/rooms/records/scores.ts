@@ -1,4 +1,19 @@
+import { dealNickNameShort } from '#framework/format/names';
+import type { BoxRoomRecord } from '#session/rooms/gameRecords';
+import { UserData } from '#session/userData';
+
 const MANY = 10_000;
+/** Wider names would be too small to read in a player's column. */
+const WIDEST_NAME = 10;
+
+export const columnName = (name: string): string => dealNickNameShort(name, WIDEST_NAME);
+
+/** The player's own column stands out among those of these players. */
+export const columnColor = (players: readonly number[], column: number): string =>
+  Number(players[column]) === Number(UserData.numid) ? '#924614' : '#000000';
+
+export const totalOf = ({ winLost }: BoxRoomRecord, column: number): number =>
+  winLost.reduce((sum, scores) => sum + (scores[column] ?? 0), 0);
 
 export const signed = (score: number): string => (score > 0 ? `+${score}` : String(score));
 

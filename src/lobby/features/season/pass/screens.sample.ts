@@ -1,12 +1,24 @@
 import { sample } from '#gallery/sample';
+import { hideWaiting } from '#lobby/base/boxes/waits';
 import { RivEvivEdavawardBox } from './awards/rivEvivEdavawardBox';
 import { servePage } from './page.fixture';
 
 const before = () => servePage();
 
-export const rewards = sample('rivEvivEdavLayer', { before });
-export const weekly = sample('rivEvivEdavLayer', { before, show: ({ tap }) => tap('获取经验') });
-export const challenges = sample('rivEvivEdavLayer', { before, show: ({ tap }) => tap('leftBtn2') });
+const page = (tab: string) =>
+  sample('rivEvivEdavLayer', {
+    before,
+    async show({ pass, tap }) {
+      // Here the answer can come before the wait sign is loaded, which in play has been there since the login.
+      await pass(600);
+      hideWaiting();
+      await tap(tab);
+    },
+  });
+
+export const rewards = page('leftBtn0');
+export const weekly = page('获取经验');
+export const challenges = page('leftBtn2');
 
 export const dialogs = sample(
   ['rivEvivEdavShop', 'rivEvivEdavShowAward', 'rivEvivEdavRule', 'rivEvivEdavAD'],

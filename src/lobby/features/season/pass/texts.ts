@@ -1,12 +1,10 @@
-import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
+import { colored } from '#framework/format/colored';
+import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import { GetProp } from '#lobby/base/props/getProp';
-import { colored } from '../common/colored';
 import { RewardId } from './records';
 import { isTimed, type Reward } from './rewards';
 
 const { cardFace, headFrame, instantGold, doubleCard, noLoseCard, diamonds, gold } = RewardId;
-
-const ENDLESS = '永久';
 
 export const getBigNum = (count: number): string => GetProp.getInstance().getBigNum(count);
 

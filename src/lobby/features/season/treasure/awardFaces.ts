@@ -1,4 +1,5 @@
 import type { Look } from '#lobby/base/boxes/showFace';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { GetProp } from '#lobby/base/props/getProp';
 import { propLook } from '../common/propLook';
 import { AWARD_PREFIX, FOR_EVER_DAYS } from './define';
@@ -29,7 +30,7 @@ export const changeNum = (amount: number): string => GetProp.getInstance().getBi
 /** The amount of an award that is had so many times. */
 function getPropnum({ type, count }: Award, times = 1): string {
   if (type !== 'dprop') return changeNum(count * times);
-  return count >= FOR_EVER_DAYS ? '永久' : `${count * times}天`;
+  return count >= FOR_EVER_DAYS ? ENDLESS : `${count * times}天`;
 }
 
 function lookOf({ type, id, prefix }: Award): Look {

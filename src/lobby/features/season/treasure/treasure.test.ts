@@ -56,6 +56,12 @@ it('draws for free, counts down to midnight, and then draws for free again', asy
   await until(() => textsIn(HUNT).includes('本次免费'));
 });
 
+it('stays usable when it is asked for while it is open', async () => {
+  await enter();
+  await enter();
+  expect(textsIn(HUNT)).toContain('本次免费');
+});
+
 it('tops up, buys ten boxes and draws them once, also at a second visit', async () => {
   await enter();
   await press(HUNT, 'btnBack');

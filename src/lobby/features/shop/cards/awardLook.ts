@@ -8,7 +8,7 @@ export const cardArt = (name: string): string => `hall:res/texture/cards/${name}
 const DIAMOND_HEAPS = [30, 150, 400];
 
 export function awardPicture(type: CardType, count: number): string {
-  if (type === 'head') return 'hall:res/texture/parts/wealth';
+  if (type === 'head') return 'hall:res/texture/public/Head/caishen';
   if (type === 'gold') return goldHeap(count);
   return shopArt(`diamond-${DIAMOND_HEAPS.filter(least => count >= least).length + 1}`);
 }

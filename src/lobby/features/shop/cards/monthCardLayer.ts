@@ -116,7 +116,7 @@ export class MonthCardLayer extends fields(baseUI, {
     const isHeld = !!heldAt(shown);
     this.Node_Buy.node.active = this.Label_Buy.active = isHeld;
     this.Node_unBuy.node.active = this.promise.node.active = this.Label_awardTotal.node.active = !isHeld;
-    this.promise.text = `开通${unit}卡，${days}天共可领`;
+    this.promise.text = `开通${unit}卡，${days}天可领价值`;
     this.Label_awardTotal.text = `${dealBigNumEx2(awardNow.total)}金币奖励`;
     if (isHeld) this.Node_Buy.updateAward(shown, cardAt(shown));
     else this.Node_unBuy.updateUnBuyDataRight(shown, cardAt(shown));

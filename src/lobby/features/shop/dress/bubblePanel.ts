@@ -1,5 +1,5 @@
 import { Button, Component, component, fields, Label, Node, Sprite } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import { askForShop, StoreConfig } from '#lobby/base/purchase/index';
@@ -8,10 +8,6 @@ import type { Product } from '#platform/payment/product';
 import { offerBubble } from './bubblePurchase';
 import { dressOf, indexInUse, ownedUntil } from './kinds';
 import { daysOf } from './terms';
-
-function tell(text: string, seconds: number): void {
-  pfbm.async().ui('messageSimpleBox2').show().callFun('setContent', text, seconds).autoTop();
-}
 
 const wear = ({ id }: Prop): void => lobbyPropController.reqDress(id, id, 1);
 
@@ -75,7 +71,7 @@ export class BubblePanel extends fields(Component, {
     } else if (goods)
       offerBubble(bubble, goods, () => {
         this.bought = bubble;
-        tell('兑换成功', 3);
+        showNote('兑换成功', 3);
       });
   }
 
@@ -87,7 +83,7 @@ export class BubblePanel extends fields(Component, {
   private onDress(): void {
     const { awaitsUse, bought } = this;
     this.awaitsUse = false;
-    if (awaitsUse) tell('使用成功!', 1);
+    if (awaitsUse) showNote(USED);
     if (!bought || !ownedUntil(bought)) return;
     this.bought = undefined;
     wear(bought);

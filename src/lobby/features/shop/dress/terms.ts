@@ -1,4 +1,4 @@
-import { FOR_EVER } from '#lobby/base/props/catalogue/prop';
+import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import type { Prop } from '#lobby/base/props/index';
 import { DAY, getDays, getHourAndMinute, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
@@ -17,8 +17,6 @@ export interface Terms {
   note: string;
   isLocked?: boolean;
 }
-
-const ENDLESS = '永久';
 
 const isForMember = ({ vip }: Prop, { vipLevel }: Standing): boolean => !!vip && vipLevel >= vip;
 const isFree = ({ price, right }: Prop): boolean => !price && right !== 'activity';

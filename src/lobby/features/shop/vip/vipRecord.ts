@@ -1,8 +1,8 @@
 import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readPayload } from '#lobby/base/requests/payload';
+import { Script } from '#lobby/base/requests/scripts';
 
-const VIP_SCRIPT = 7760;
 export const TAKEN = 1;
 export const GRANTED = 1;
 
@@ -45,7 +45,7 @@ type Request = keyof typeof replyNames;
 
 /** The record and the states are told to everybody who follows `lobbyAwardController`, too. */
 export function askVip(reqType: Request, more: object = {}, answer?: (payload: unknown) => void): void {
-  lobbyAwardController.onReqLobbyAward({ reqType, ...more }, VIP_SCRIPT, undefined, reply => {
+  lobbyAwardController.onReqLobbyAward({ reqType, ...more }, Script.vip, undefined, reply => {
     if (reply[0] === replyNames[reqType]) answer?.(readPayload(reply));
   });
 }

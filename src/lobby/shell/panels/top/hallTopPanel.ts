@@ -13,7 +13,6 @@ import { takeWeChatProfile, weiXinTryChangeNickName } from './weChatName';
 @component('HallTopPanel')
 export class HallTopPanel extends TopPanelView {
   protected readonly isCollection = true;
-  protected readonly purseViews = ['roomList', 'moreGameList', 'roleTopPanel'] as const;
   protected override readonly frameLayer = CustomLayer.SCENE_2D;
 
   override hears() {

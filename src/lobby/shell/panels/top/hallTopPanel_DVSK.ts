@@ -7,7 +7,6 @@ import { TopPanelView } from './topPanelView';
 @component('HallTopPanel_DVSK')
 export class HallTopPanel_DVSK extends TopPanelView {
   protected readonly isCollection = false;
-  protected readonly purseViews = ['roomList', 'moreGameList', 'roleTopPanel'] as const;
 }
 
 declare module '#framework/uibus/views' {

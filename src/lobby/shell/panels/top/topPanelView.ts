@@ -16,6 +16,7 @@ import {
 } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { frameOf } from '#lobby/base/props/wornFrame';
+import { askVipLevel } from '#lobby/base/requests/askVipLevel';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readVipInfo, type VipInfo } from '#lobby/base/requests/replies';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -28,8 +29,10 @@ import { UserData } from '#session/userData';
 import { topEntries } from '../entries';
 import { LobbyPanel } from '../lobbyPanel';
 
+/** Who else shows the player's gold and diamonds. */
+const PURSE_VIEWS = ['roomList', 'moreGameList', 'roleTopPanel', 'boxRoomLayer'] as const;
+
 const LONGEST_NAME = 12;
-const VIP_SCRIPT = 7760;
 const Review = { accepted: 2, refused: 3 } as const;
 
 const readReview = read.record({ type: read.number, message: read.text });
@@ -47,8 +50,6 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
   headFrame: Node,
   aiHeadTipNode: Node,
 }) {
-  /** Who else shows the player's gold and diamonds. */
-  protected abstract readonly purseViews: readonly ('roomList' | 'moreGameList' | 'roleTopPanel')[];
   protected readonly frameLayer?: number;
   private wornFrame: Anim | null = null;
 
@@ -70,7 +71,7 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
     this.listen();
     this.updateLobbyHeadUI();
     this.offerAiHead();
-    lobbyAwardController.onReqLobbyAward({ reqType: 'getInfo' }, VIP_SCRIPT);
+    askVipLevel();
     lobbyHeadController.reqGetPlayerHeadInfo(GameConfig.areaid, UserData.numId ?? '');
   }
 
@@ -137,12 +138,12 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
   updateUserGoldInfoUI({ sr }: { sr?: unknown }): void {
     this.srLabel.text = purseText(sr);
     lobbyToolUtil.updateGoldLabelSize(this.srLabel);
-    this.emit([...this.purseViews, 'HallBottom'], 'onUpdateSR');
+    this.emit([...PURSE_VIEWS, 'HallBottom'], 'onUpdateSR');
   }
 
   updateUserYbInfoUI(diamonds: number): void {
     this.ybLabel.text = purseText(diamonds);
-    this.emit(this.purseViews, 'onUpdateYB');
+    this.emit(PURSE_VIEWS, 'onUpdateYB');
   }
 
   /** The plates of gold and diamonds name the page on which the shop opens. */

@@ -5,7 +5,8 @@ import { ResultRow } from './ResultRow';
 
 const OPAQUE = { opacity: 255 };
 const FIGURE_X = -450;
-const FEE_INSET = 206;
+/** From the screen's right edge. */
+export const FEE_X = -206;
 
 const fadeIn = (node: Node, seconds: number) => tween(node).to(seconds, OPAQUE).start();
 
@@ -47,7 +48,6 @@ export class Intro extends fields(Component, {
 
   private parts(): Record<keyof typeof CUES, () => void> {
     const { itemPlayers: rows, payTxt, btnNode, girlNode } = this;
-    const edge = visible.width / 2;
     return {
       add_01() {
         rows.forEach(({ node }, k) => {
@@ -69,9 +69,9 @@ export class Intro extends fields(Component, {
         });
       },
       add_03() {
-        payTxt.x = edge + 20;
+        payTxt.x = 20;
         tween(payTxt)
-          .to(0.17, { x: edge - FEE_INSET, ...OPAQUE }, 'cubicOut')
+          .to(0.17, { x: FEE_X, ...OPAQUE }, 'cubicOut')
           .start();
       },
       add_04() {
@@ -84,7 +84,7 @@ export class Intro extends fields(Component, {
       add_05: () => fadeIn(this.titleNode, 0.23),
       add_06: () => fadeIn(rows[0].btnIcon, 0.2),
       add_08() {
-        girlNode.x = -edge - 400;
+        girlNode.x = -visible.width / 2 - 400;
         tween(girlNode)
           .to(0.27, { x: FIGURE_X, ...OPAQUE }, 'cubicOut')
           .start();

@@ -74,6 +74,7 @@ export class ResultLayerNew extends fields(Component, {
 
   onEnable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.SHOW_RESULT_UI;
+    tell('marqueePlace', 'resultShown', true);
     this.startClock.onClock(OWN_SEAT);
     // The scene shows every layer for a moment when it loads it.
     if (TableData.getResultFilled()) this.showContinueBtn();
@@ -81,6 +82,7 @@ export class ResultLayerNew extends fields(Component, {
 
   onDisable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
+    tell('marqueePlace', 'resultShown', false);
     this.clearTips();
   }
 

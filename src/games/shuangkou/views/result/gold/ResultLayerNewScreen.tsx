@@ -5,7 +5,7 @@ import { Button, fill, Layer, Text } from '#kit';
 import { SEATS } from '../../../model/table/Seating';
 import { ContinueButtons } from '../../between/ContinueButtons';
 import { resultArt, seatArt } from '../../tableArt';
-import { Intro } from './Intro';
+import { FEE_X, Intro } from './Intro';
 import { boardPuppet } from './puppets';
 import { ResultLayerNew } from './ResultLayerNew';
 import { AUDITION_X, NAME_X, RowStrip } from './RowStrip';
@@ -53,11 +53,13 @@ const Controls = () => (
 
 export default (
   <Layer name="resultLayerNew" component={ResultLayerNew}>
-    <node name="intro" component={Intro}>
+    <node name="intro" with={[fill]} component={Intro}>
       <Sky />
       <Sprite name="girlNode" size={[480, 660]} at={[-450, -30]} />
       <Board />
-      <Text name="payTxt" style="scene" bold={false} fontSize={22} anchor={[0, 0.5]} at={[461, -260]} />
+      <node with={[part(Edges, { right: 0, keepSafe: true })]} size={[0, 0]}>
+        <Text name="payTxt" style="scene" bold={false} fontSize={22} anchor={[0, 0.5]} at={[FEE_X, -260]} />
+      </node>
       <Controls />
     </node>
     {/* The table's menu stays above the result, in the other corner. */}

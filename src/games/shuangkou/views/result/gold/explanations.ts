@@ -1,5 +1,6 @@
+import { colored } from '#framework/format/colored';
 import { Foramt } from '#framework/util/foramt';
-import { coloured, TIP_ORANGE } from '#games/common/views/result/index';
+import { TIP_ORANGE } from '#games/common/views/result/index';
 import { EndType } from '../../../model/gameDefine';
 import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import type { ResultData } from '../../../model/table/ResultData';
@@ -46,8 +47,8 @@ export function calcMul({ sEndType, sGong }: ResultData, seat: number, hasWon: b
 }
 
 function penaltyTip(seat: number): string {
-  const gold = coloured(TIP_ORANGE, Foramt.toSpecialChineseWan(Math.abs(TableData.getTrustPunishment(seat))));
-  const cause = `托管时间超过${coloured(TIP_ORANGE, TableData.trustPunishTime)}秒`;
+  const gold = colored(TIP_ORANGE, Foramt.toSpecialChineseWan(Math.abs(TableData.getTrustPunishment(seat))));
+  const cause = `托管时间超过${colored(TIP_ORANGE, TableData.trustPunishTime)}秒`;
   return TableData.getTrustPunishment(seatAfter(seat, 2)) < 0
     ? `${cause},本场承担对家损失${gold}金币（损失不包含贡献分输赢）`
     : `${cause},本场赢${gold}金币清零`;

@@ -1,4 +1,5 @@
 import { component, fields, Node, stopTweens, toLocal, toScene, tween } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showNotice } from '#games/common/model/boxes';
 import { popOrHide } from '#games/common/views/popIn';
@@ -146,7 +147,8 @@ export class PlayerPanel extends fields(SeatView, {
 
   private showNoPassTips(): void {
     const tips = this.noPassTips;
-    if (!this.isOwn) return;
+    // Auto-play's own words stand in the same place.
+    if (!this.isOwn || pfbm.isShow('trustLayer')) return;
     stopTweens(tips);
     Object.assign(tips, { active: true, opacity: 255 });
     tween(tips)

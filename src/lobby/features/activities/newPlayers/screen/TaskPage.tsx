@@ -1,11 +1,12 @@
 import { Component, component, fields, localStore, Node, Sprite } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { Row, refill, ScrollBox } from '#kit';
+import { art, Row, refill, ScrollBox } from '#kit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving } from '#lobby/base/offer/index';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { showTasks, type TaskFace } from '#lobby/base/tasks/index';
+import { gamePicture, showTasks, type TaskFace } from '#lobby/base/tasks/index';
 import { UserData } from '#session/userData';
 import { newPlayerArt } from '../art';
 import { newPlayerAwardController } from '../newPlayerAwardController';
@@ -15,10 +16,10 @@ import { Fortunes } from './Fortunes';
 import { CodeType, inOrder, targetOf } from './rules';
 import { Tab } from './Tab';
 
-const ICONS: Record<number, string> = {
-  [CodeType.charge]: 'shop',
-  [CodeType.anyGame]: 'star',
-  [CodeType.shuangkou]: 'trophy',
+const PICTURES: Record<number, string> = {
+  [CodeType.charge]: art('icon-shop'),
+  [CodeType.anyGame]: gamePicture(),
+  [CodeType.shuangkou]: gamePicture(GameIDList.VQSK),
 };
 
 const handKey = (): string => `ZW_NEW_PLAYER_AWARD_FRIST_TASK_${UserData.numid}`;
@@ -34,7 +35,7 @@ function faceOf(task: Task): TaskFace {
   const [gold, luck] = [amountOf('gold', task.awards), amountOf('luck', task.awards)];
   return {
     title: `<color=#d25d39>${task.title}</color>`,
-    icon: task.id === 1 ? 'calendar' : ICONS[targetOf(task.title)],
+    picture: task.id === 1 ? art('icon-calendar') : PICTURES[targetOf(task.title)],
     target: task.need,
     progress: task.done,
     awards: [

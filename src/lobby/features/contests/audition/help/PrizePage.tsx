@@ -86,14 +86,7 @@ export class PrizePageView extends fields(Component, { txtAwardContent: Label, t
 }
 
 export const PrizePage = () => (
-  <ScrollBox
-    name="prizePage"
-    component={PrizePageView}
-    size={PAGE}
-    spacing={6}
-    on="onScrollViewCB"
-    active={false}
-  >
+  <ScrollBox name="prizePage" component={PrizePageView} size={PAGE} spacing={6} active={false}>
     <Paragraph isHeading text="线上奖励：" />
     <Paragraph text="报名参与海选赛奖励，积累积分将获得额外大奖：" />
     <Paragraph text="1.年榜和月榜前50名将额外获得上榜大奖；" />

@@ -44,10 +44,6 @@ export class AuditionHelpLayer extends fields(Component, {
     this.nodeTips.show(slot, tip.picture, tip.content);
   }
 
-  onScrollViewCB(): void {
-    this.nodeTips.hide();
-  }
-
   onBtnBackCB(): void {
     playClick();
     pfbm.async().ui('auditionHelpLayer').close();

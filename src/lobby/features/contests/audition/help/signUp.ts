@@ -3,8 +3,7 @@ import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { UserData } from '#session/userData';
 import type { PersonalInfo } from '../../common/records';
 import { auditionRankController } from '../auditionRankController';
-import { PERIODS, RANK_TYPE } from '../config';
-import { announceStanding } from '../scoreReset';
+import { announceStanding, refreshBoards } from '../scoreReset';
 
 /** Signs the player up, or changes his details if he has signed up before. */
 export function signUp(details: PersonalInfo): void {
@@ -20,7 +19,7 @@ function welcome(score: number): void {
   UserData.auditionMatchScore = score;
   showMessage(`恭喜您报名成功！初始积分${score}分，月榜需对局一次后开始计算排名`);
   auditionRankController.getAwardRed();
-  for (const period of PERIODS) auditionRankController.getRank(period, RANK_TYPE.CUR_TYPE, announceStanding);
+  refreshBoards();
   auditionRankController.getResetScoreInfo(() => {
     announceStanding();
     if (pfbm.isShow('auditionHelpLayer')) pfbm.async().ui('auditionHelpLayer').close();

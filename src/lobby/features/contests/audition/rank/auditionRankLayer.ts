@@ -88,10 +88,6 @@ export class AuditionRankLayer extends fields(Component, {
     this.updateBtnAward();
   }
 
-  onScrollViewCB(): void {
-    this.nodeTips.hide();
-  }
-
   onBtnBackCB(): void {
     playClick();
     pfbm.async().ui('auditionRankLayer').close();
@@ -141,7 +137,7 @@ export class AuditionRankLayer extends fields(Component, {
     });
   }
 
-  /** The boards that a sign-up has asked for have a second to come. */
+  /** The boards that a sign-up or a reset has asked for have a second to come. */
   private updateApply(): void {
     this.scheduleOnce(this.showOwnChanges, 1);
   }

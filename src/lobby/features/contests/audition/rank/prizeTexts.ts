@@ -1,5 +1,6 @@
 import { dealBigNum } from '#framework/format/amounts';
 import type { Awards } from '#lobby/base/boxes/awards';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { COUPONS, isCoupons, standsFor, yuanOf } from '../parts/coupons';
 import { frameTexts } from '../parts/headFrames';
 import type { AwardItem } from '../records';
@@ -31,7 +32,7 @@ function awardOf(item: AwardItem): Awards {
   if (type === 'gold') return { gold: count };
   if (type === 'diamond') return { zuanshi: count };
   if (type === 'prop') return { [id]: isCoupons(item) ? couponText(item, name) : count };
-  return type === 'timeprop' ? { [id]: count >= PERMANENT ? '永久' : count } : {};
+  return type === 'timeprop' ? { [id]: count >= PERMANENT ? ENDLESS : count } : {};
 }
 
 /** As the reward popup takes them. Of two items of a kind it shows the later one. */

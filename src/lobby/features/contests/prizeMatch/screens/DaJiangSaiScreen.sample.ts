@@ -18,7 +18,7 @@ const match = (...changes: Parameters<typeof anInfo>) =>
   sample('daJiangSai', { before: () => serve(anInfo(...changes)) });
 
 export default match();
-export const early = match({ signtimes: 1 }, { state: MatchState.early, countdown: 3661 });
+export const early = match({ signtimes: 1 }, { state: MatchState.early, countdown: 5445 });
 export const again = match(
   { signtimes: 1, gamenum: 3, rank: 4, count: 6700, nextpay: { name: '20钻石', count: 20, addition: 0.1 } },
   { bag: { state: 1 } },

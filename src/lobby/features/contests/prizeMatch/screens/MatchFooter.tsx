@@ -2,6 +2,8 @@ import { Component, component, fields, Label, Node, type NodeProps, RichText, Bu
 import { Piece, Row, Text, withTap } from '#kit';
 import type { Footer } from './footer';
 
+const STATUS_Y = { aboveButton: 62, alone: 22 };
+
 @component('MatchFooterView')
 export class MatchFooterView extends fields(Component, {
   ZW_Bottom_Info_Text: RichText,
@@ -14,6 +16,7 @@ export class MatchFooterView extends fields(Component, {
   show({ status, caption = '', isOff = false, fee = '', bonus = '' }: Footer): void {
     this.node.active = true;
     this.ZW_Bottom_Info_Text.text = status;
+    this.ZW_Bottom_Info_Text.node.y = caption ? STATUS_Y.aboveButton : STATUS_Y.alone;
     this.ZW_Bottom_Btn.node.active = !!caption;
     this.ZW_Bottom_Btn.interactable = !isOff;
     this.ZW_Bottom_Btn_Text.text = caption;
@@ -28,14 +31,14 @@ export class MatchFooterView extends fields(Component, {
 /** How the player stands, and the one thing that he can do next. */
 export const MatchFooter = (props: NodeProps) => (
   <node name="footer" component={MatchFooterView} active={false} {...props}>
-    <RichText name="ZW_Bottom_Info_Text" fontSize={26} bold at={[0, 60]} />
+    <RichText name="ZW_Bottom_Info_Text" fontSize={26} bold />
     <Piece art="btn-gold" name="ZW_Bottom_Btn" size={[320, 76]} {...withTap({ on: 'onBtnBaoMing' }, {})}>
       <Row spacing={12} at={[0, 3]}>
         <Text name="ZW_Bottom_Btn_Text" style="gold" />
         <Text name="ZW_BaoMing_Fee" style="amount" fontSize={24} />
       </Row>
     </Piece>
-    <Piece art="cell-on" name="ZW_Bottom_JiFenAddBg" size={[200, 52]} at={[278, 2]}>
+    <Piece art="cell" name="ZW_Bottom_JiFenAddBg" size={[200, 52]} at={[278, 2]}>
       <Text name="ZW_Bottom_JiFen" style="amount" fontSize={24} size={[180, 34]} />
     </Piece>
   </node>

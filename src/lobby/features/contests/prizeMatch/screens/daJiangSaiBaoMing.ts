@@ -3,15 +3,12 @@ import { isVeltrano } from '#framework/util/builds';
 import { trim } from '#framework/util/plainTexts';
 import { MOBILE_LENGTH } from '#lobby/base/address/address';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { showSpecialBox, YELLOW } from '#lobby/base/boxes/showSpecialBox';
+import { showComplaint } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { daJiangSaiController } from '../daJiangSaiController';
 import { MatchDialog } from './matchDialog';
 
 const CODE_PAUSE = 30;
-
-const complain = (text: string): void =>
-  showSpecialBox(text, { leftType: YELLOW, leftTxt: '确定', noClose: true });
 
 /** Takes the mobile number at which the player wants to hear that a match begins. */
 @component('daJiangSaiBaoMing')
@@ -41,7 +38,7 @@ export class DaJiangSaiBaoMing extends fields(MatchDialog, {
     const mobile = this.checkedMobile();
     const typed = trim(this.code.text);
     if (!mobile) return;
-    if (!typed) return complain('验证码不能为空');
+    if (!typed) return showComplaint('验证码不能为空');
 
     showClearWaiting('正在为您设置提醒...');
     daJiangSaiController.bindMobile(mobile, typed, ({ code, data, message }) => {
@@ -54,7 +51,7 @@ export class DaJiangSaiBaoMing extends fields(MatchDialog, {
   private checkedMobile(): string | undefined {
     const mobile = trim(this.phone.text);
     if (mobile.length === MOBILE_LENGTH) return mobile;
-    complain('手机号格式错误');
+    showComplaint('手机号格式错误');
   }
 }
 

@@ -1,17 +1,18 @@
 import { component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { openRoles } from '../openRoles';
 import { RoleCardPanel } from '../roleCardItem';
-import { cardsMissingFirst, FOR_GOOD, type RoleCard } from '../roleCards';
+import { cardsMissingFirst, type RoleCard } from '../roleCards';
 import { skillsOf } from '../roleConfig';
 import { roleData } from '../roleData';
 import { RoleFigure } from '../roleFigure';
 import { type Offer, offerOf } from './offerTexts';
 import { RoleSeller } from './roleSeller';
 
-const isForSale = ({ endTime }: RoleCard): boolean => endTime !== FOR_GOOD;
+const isForSale = ({ endTime }: RoleCard): boolean => endTime !== ENDLESS;
 
 function noteOn(card: RoleCard): string | undefined {
   if (!isForSale(card)) return '已拥有';

@@ -3,10 +3,11 @@ import { TK_ID } from '#framework/analytics/ids';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { RoleCardPanel } from '../roleCardItem';
-import { cardsByQuality, FOR_GOOD } from '../roleCards';
+import { cardsByQuality } from '../roleCards';
 import { roleData } from '../roleData';
 import { hasNews } from '../roleNews';
 import { type InfoPanel, roleInfoPanel } from './roleInfoPanel';
@@ -75,7 +76,7 @@ export class roleLayer extends fields(Component, {
       isRed: hasNews(id),
       isLocked: !isOwn,
       badge: isUse ? '使用中' : undefined,
-      note: endTime === FOR_GOOD ? undefined : endTime,
+      note: endTime === ENDLESS ? undefined : endTime,
     }));
     if (!cards.every(({ id }) => hasNews(id))) this.emit('HallBottom', 'setRoleRed', false);
   }

@@ -1,9 +1,8 @@
 import { Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showNote } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { OneAtATime } from '../../oneAtATime';
-import { showNote } from '../../showNote';
 import { roleData } from '../roleData';
 import { askForBonus, claimAward, dressRole } from '../roleRequests';
 import { payoutText, type SkillPlace, skillAt, valueText } from './skillTexts';

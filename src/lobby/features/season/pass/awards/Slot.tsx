@@ -15,9 +15,7 @@ export const Slot = (props: NodeProps) => (
       active={false}
     />
     <Sprite name="Sprite_bg" src={passArt('slot-plain')} />
-    <Sprite name="Sprite_bgPremium" src={passArt('slot-gold')} active={false}>
-      <Sprite color="#FFFBF0" size={[88, 22]} at={[0, -29]} />
-    </Sprite>
+    <Sprite name="Sprite_bgPremium" src={passArt('slot-gold')} active={false} />
     <node name="Sprite_icon" size={[60, 58]} at={[0, 13]} />
     <Icon name="Sprite_unknown" icon="gift" width={56} at={[0, 10]} active={false} />
     <Text

@@ -9,8 +9,8 @@ import {
   RichText,
   Sprite,
 } from '#engine';
+import { colored } from '#framework/format/colored';
 import { Button, ProgressBar, Text } from '#kit';
-import { colored } from '../../common/colored';
 import { NIGHT, passArt } from '../art';
 import type { PassPage } from '../records';
 

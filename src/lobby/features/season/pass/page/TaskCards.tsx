@@ -9,8 +9,8 @@ import {
   Sprite,
   Button as Tap,
 } from '#engine';
+import { colored } from '#framework/format/colored';
 import { Button, Icon, Piece, Row, Text } from '#kit';
-import { colored } from '../../common/colored';
 import { NIGHT, passArt } from '../art';
 import type { ChallengeTask, WeeklyTask } from '../records';
 import { challengeWays, isDoneThisWeek, roundsText } from './taskWays';

@@ -1,5 +1,5 @@
+import { colored } from '#framework/format/colored';
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { colored } from '../../common/colored';
 import type { PassEvent } from '../events';
 import { NO_LIMIT, type PassPage, type WeeklyTask } from '../records';
 

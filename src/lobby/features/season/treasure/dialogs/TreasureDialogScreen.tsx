@@ -1,8 +1,8 @@
 import { component, fields, Label, RichText } from '#engine';
+import { colored } from '#framework/format/colored';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { Button, Dialog } from '#kit';
 import { Fitted } from '#lobby/base/offer/index';
-import { colored } from '../../common/colored';
 import { faceOf } from '../awardFaces';
 import { TOKEN } from '../items/parts';
 import type { ShopEntry } from '../records';

@@ -1,6 +1,6 @@
 import { component, fields, Label, List, Node, type NodeProps, RichText } from '#engine';
+import { colored } from '#framework/format/colored';
 import { Dialog, Grid, Piece, refill, ScrollBox, ScrollList, Text } from '#kit';
-import { colored } from '../../common/colored';
 import { faceOf } from '../awardFaces';
 import { LOG_LENGTH } from '../define';
 import { AwardItem } from '../items/AwardItem';

@@ -1,5 +1,6 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { colored } from '#framework/format/colored';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -7,7 +8,6 @@ import { buy, diamondShop, isFirstOfferOpen, PayMode, yuanPrice } from '#lobby/b
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
-import { colored } from '../../common/colored';
 import { changeNum, faceOf } from '../awardFaces';
 import { AutoDraw, BoxName } from '../define';
 import type { Award, BoxOffer } from '../records';

@@ -1,6 +1,6 @@
 import { type NodeProps, RichText } from '#engine';
+import { colored } from '#framework/format/colored';
 import { Piece } from '#kit';
-import { colored } from '../../common/colored';
 import type { Threshold } from '../records';
 import { treasureData } from '../treasureData';
 

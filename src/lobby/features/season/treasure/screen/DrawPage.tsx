@@ -1,5 +1,5 @@
 import { Edges, type NodeProps, part, Sprite } from '#engine';
-import { Badge, Button, CheckBox, fill, Grid, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
+import { Badge, Button, CheckBox, fill, Grid, Icon, Piece, ScrollBox, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { BEAD, Wine } from '../items/parts';
 import { TreasureDrawPage } from './treasureDrawPage';
@@ -59,9 +59,7 @@ const Prizes = () => (
       <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on="onBtnRewards" />
     </Wine>
     <Wine size={[200, 64]} at={[50, -300]}>
-      <CheckBox name="skip" size={[200, 64]} anchor={[0.18, 0.5]} at={[-64, 0]} on="onToggleDraw">
-        <Text style="light" text="跳过动画" at={[86, 0]} />
-      </CheckBox>
+      <CheckBox name="skip" style="light" text="跳过动画" at={[-64, 0]} on="onToggleDraw" />
     </Wine>
   </node>
 );
@@ -72,9 +70,11 @@ export const Round = ({
   on,
   ...props
 }: NodeProps & { icon: string; text: string; on: string }) => (
-  <RoundButton icon={icon} width={68} on={on} {...props}>
+  <node size={[88, 104]} anchor={[0.5, 0.65]} {...withTap({ on }, props)}>
+    <Piece art="btn-round" size={[68, 68]} />
+    <Icon icon={icon} width={40} />
     <Text style="scene" outline="#6A1410" fontSize={22} text={text} at={[0, -52]} />
-  </RoundButton>
+  </node>
 );
 
 const Notes = () => (

@@ -1,5 +1,5 @@
+import { colored } from '#framework/format/colored';
 import type { TaskFace } from '#lobby/base/tasks/index';
-import { colored } from '../../common/colored';
 import { changeNum } from '../awardFaces';
 import { TASK_CYCLE, TASK_STATUS } from '../define';
 import { TOKEN } from '../items/parts';

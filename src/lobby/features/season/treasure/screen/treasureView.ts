@@ -51,10 +51,15 @@ export class TreasureView extends fields(TreasureDialog, {
   isFullScreen = true;
   private page = DRAWS;
 
-  onEnable(): void {
-    super.onEnable();
+  /** Not in `onEnable`: that runs again when a poster leads to the open screen, and the box arrives only once. */
+  onLoad(): void {
+    super.onLoad();
     this.front.active = false;
     this.barLeft.opacity = this.barRight.opacity = 0;
+  }
+
+  onEnable(): void {
+    super.onEnable();
     treasureController.reqBaseInfo();
     treasureController.reqLog();
     refreshPurse();

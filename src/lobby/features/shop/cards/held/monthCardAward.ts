@@ -88,7 +88,7 @@ export class MonthCardAward extends fields(Component, {
 
   onBtnAwardInfo(): void {
     playClick();
-    showTip(RULES, { titleText: '领奖说明', style: OK_ONLY });
+    showTip(RULES, { titleText: '领奖说明', style: OK_ONLY, btnOkText: '确定' });
   }
 
   onBtnOpenAwardHistory(): void {

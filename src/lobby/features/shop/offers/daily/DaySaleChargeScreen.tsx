@@ -15,7 +15,7 @@ export default (
   >
     <node name="pool" at={[0, 36]} />
     <BuyButton name="payGetBtn" text="抽一次" on="onBtnPay" at={BUTTON} />
-    <BuyButton name="freeGetBtn" text="免费抽一次" on="onBtnFreeGet" at={BUTTON} active={false} />
+    <BuyButton name="freeGetBtn" text="免费抽一次" on="onBtnFreeGet" isFree at={BUTTON} active={false} />
     <BuyButton name="tomorrowGetBtn" kind="grey" text="明日免费抽" on="" at={BUTTON} active={false} />
     <Seal text="特惠" at={[200, -202]} />
   </Poster>

@@ -40,7 +40,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   sealText: Label,
   downCountLabel: Label,
   payGetBtn: PriceTag,
-  freeGetBtn: Node,
+  freeGetBtn: PriceTag,
   tomorrowGetBtn: Node,
 }) {
   protected readonly goodsName = '每日特惠';
@@ -109,10 +109,10 @@ export class DaySaleChargeLayer extends fields(OfferView, {
     const { state, price, unit, type } = sale;
     const isFree = state === DaySaleState.free;
     const isFreeTomorrow = state === DaySaleState.drawn && checkIsFreeAward(sale);
-    this.freeGetBtn.active = isFree;
+    this.freeGetBtn.node.active = isFree;
     this.tomorrowGetBtn.active = isFreeTomorrow;
     this.payGetBtn.node.active = !isFree && !isFreeTomorrow;
-    this.payGetBtn.showPrice(price);
+    for (const button of [this.payGetBtn, this.freeGetBtn]) button.showPrice(price);
     this.srGetLabel.text = `必得${goldText(unit * price)}金币，再抽一份额外奖励`;
     this.sealText.text = SEALS[type] ?? '特惠';
     this.payGetBtn.getComponent(Button)!.interactable = true;

@@ -1,4 +1,4 @@
-import { Icon, Row, Text } from '#kit';
+import { Icon, Row, Struck, Text } from '#kit';
 import { BuyButton, Poster, PriceTag, Prizes, Seal } from '#lobby/base/offer/index';
 import { mysteriousGiftLayer } from './mysteriousGiftLayer';
 
@@ -8,13 +8,14 @@ interface PriceProps {
   color: string;
   fontSize: number;
   x: number;
+  Amount?: typeof Struck;
 }
 
-const Price = ({ name, caption, x, ...look }: PriceProps) => (
+const Price = ({ name, caption, x, Amount = Text, ...look }: PriceProps) => (
   <Row name={name} component={PriceTag} spacing={6} at={[x, 0]}>
     <Text style="scene" outline="#2E1666" text={caption} {...look} />
     <Icon name="zuanshiTips" icon="diamond" width={34} />
-    <Text name="price" style="scene" outline="#2E1666" {...look} />
+    <Amount name="price" style="scene" outline="#2E1666" {...look} />
   </Row>
 );
 
@@ -28,7 +29,7 @@ export default (
     title="神秘礼包"
   >
     <node name="prices" at={[0, 120]} active={false}>
-      <Price name="pricePre" caption="原价" color="#D9C8F5" fontSize={24} x={-100} />
+      <Price name="pricePre" caption="原价" color="#D9C8F5" fontSize={24} x={-100} Amount={Struck} />
       <Price name="priceNow" caption="现价" color="#FFE49A" fontSize={34} x={85} />
     </node>
     <Prizes />

@@ -14,6 +14,7 @@ import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/ind
 import { askForShop } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
+import { Script } from '#lobby/base/requests/scripts';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -32,7 +33,6 @@ const readGift = read.record({
 type Gift = read.Read<typeof readGift>;
 const readReply = read.record({ flag: read.code, data: readGift });
 
-const SCRIPT = 7847;
 const OFFERED = 1;
 const FREE = 1;
 /** By the lobby's game id. */
@@ -70,7 +70,7 @@ export class LiabilityFreeGift extends fields(OfferView, {
     this.left = 0;
     this.btnClose.active = this.labelCountDown.node.active = false;
     const parameters = { reqActInfo: 1, usegameid: GameIDList.DVDDZ_SK };
-    lobbyAwardController.onReqLobbyAward(parameters, SCRIPT, GameConfig.gameid, reply => {
+    lobbyAwardController.onReqLobbyAward(parameters, Script.noLossGift, GameConfig.gameid, reply => {
       if (this.isValid && this.node.active) this.updateUI(readPayload(reply, members));
     });
   }

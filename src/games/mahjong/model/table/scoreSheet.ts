@@ -1,5 +1,5 @@
-import { perSeat } from '../../model/config/seats';
-import type { GLProtocol2 } from '../../model/messages/GLProtocol2';
+import { perSeat } from '../config/seats';
+import type { GLProtocol2 } from '../messages/GLProtocol2';
 
 export type Games = Pick<
   GLProtocol2.msgGameTimeInfo,

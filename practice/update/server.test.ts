@@ -1,0 +1,15 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { release } from './release';
+import { startUpdateServer } from './server';
+
+it.each([
+  ['/a/7/1.0/%E7%89%8C.txt?v=1', 200],
+  ['/%', 404],
+  ['//', 404],
+  ['/a/7/1.0/constructor', 404],
+])('answers %s with status %i', async (path, status) => {
+  const server = await startUpdateServer();
+  onTestFinished(server.close);
+  server.publish(release(7, '1.0', { '牌.txt': 'text' }));
+  expect((await fetch(server.url + path)).status).toBe(status);
+});

@@ -1,0 +1,27 @@
+import type { ComponentClass } from '#engine';
+import { Piece, RoundButton, Text } from '#kit';
+
+type Pair = [number, number];
+
+export const WIDTH = 920;
+export const LINE = 56;
+const COLUMN = 130;
+/** The middle of each player's column. */
+export const columns = [0, 1, 2, 3].map(column => -126 + column * COLUMN);
+export const LEFT = 24 - WIDTH / 2;
+export const RIGHT = WIDTH / 2 - 88;
+
+export const score = { style: 'strong', size: [COLUMN - 12, 34] as Pair } as const;
+export const left = { anchor: [0, 0.5] as Pair };
+
+/** One game's line. */
+export const Game = ({ view }: { view: ComponentClass }) => (
+  <node name="ItemPrefab" component={view} size={[WIDTH, LINE]}>
+    <Piece art="cell" name="Back" size={[WIDTH - 16, LINE - 4]} />
+    <Text name="LabelRound" style="quiet" {...left} at={[LEFT + 44, 0]} />
+    {columns.map((x, i) => (
+      <Text name={`LabelScore${i + 1}`} {...score} at={[x, 0]} />
+    ))}
+    <RoundButton name="BtnPlay" icon="play" width={46} on="onBtnPlay" at={[RIGHT, 0]} />
+  </node>
+);

@@ -1,0 +1,45 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { host } from '#engine';
+import { BaoTiLeiXingID, GameConfig, Platform } from '#framework/config/index';
+import { pcFrame } from '#framework/pcFrame';
+import { Util } from '#framework/util';
+import { LoginData, LoginType, NO_ANSWER, THIRD_LOGIN_TYPE, UserType } from '#session/login/index';
+import { CONSENT_KEY } from '../consent/loginTipsLayer';
+import { answer, around, loginView, openLogin, tap, texts, tick, useLoginScene } from './login.fixture';
+
+useLoginScene();
+beforeEach(() => {
+  Object.assign(GameConfig, { skinId: BaoTiLeiXingID.TROV, value: 2 });
+  around.settings = { mode: 2, channelid: 10002002 };
+});
+
+it.each([
+  [UserType.userid, THIRD_LOGIN_TYPE.apple, '账号登录'],
+  [UserType.identify, THIRD_LOGIN_TYPE.apple, '游客登录'],
+  [UserType.vkr, THIRD_LOGIN_TYPE.apple, '苹果登录'],
+  [UserType.vkr, THIRD_LOGIN_TYPE.mobile, '一键登录'],
+])('marks the last login of type %i and kind %i on its own button "%s"', async (type, kind, button) => {
+  pcFrame.PLATFORM = Platform.IOS_MOBILE;
+  around.settings = { mode: 2, channelid: 200015002 };
+  Util.saveLocalData(CONSENT_KEY, 1);
+  LoginData.setLastLoginInfo(type);
+  LoginData.setLastThirdLoginType(kind);
+  await openLogin();
+  expect(loginView().topBtnBgNode.active).toBe(true);
+  expect(texts().filter((_, i, all) => all[i + 1] === '上次登录')).toEqual([button]);
+});
+
+it('makes a mini-game player who got no answer log in to WeChat anew, and tells of a second failure', async () => {
+  const noLink = '连接失败，请检查您的网络';
+  await openLogin();
+  vi.spyOn(host, 'isMiniGame', 'get').mockReturnValue(true);
+  await tick();
+  await tap('游客登录');
+  await answer(false, NO_ANSWER, noLink);
+  expect(around.logins.at(-1)?.[0]).toBe(LoginType.wxMiniGame);
+  expect(texts()).not.toContain(noLink);
+  // That login passes no message on.
+  await answer(false, NO_ANSWER);
+  expect(around.logins).toHaveLength(2);
+  expect(texts()).toContain(noLink);
+});
