@@ -10,6 +10,9 @@ export type GateName = 'lobby' | 'im' | 'exchange';
 /** Every field outlasts a restart, except the session, which is a secret, and what belongs to the running servers. */
 export type SavedPlayer = Omit<Player, 'session' | 'links' | 'world' | 'send' | 'saved'>;
 
+/** In characters. An account's name may be of any length, but the tables' messages have no room for that. */
+const LONGEST_NICKNAME = 16;
+
 /** What the features share of a player. What only one of them knows, it keeps with `stateOf`. */
 export class Player {
   readonly areaid = 10;
@@ -36,7 +39,7 @@ export class Player {
     /** The account's name; a guest gets one, too. */
     readonly account: string,
   ) {
-    this.nickname = account;
+    this.nickname = [...account].slice(0, LONGEST_NICKNAME).join('');
   }
 
   send(message: Message, gate: GateName = 'lobby'): void {

@@ -25,6 +25,14 @@ const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 const weChatCode = (code: string) =>
   makeCode(WXAuthType.no_auth, { appid: 1, package_id: 2, platform_id: 3, channel: 4 }, code);
 
+it('makes a nickname that a table can tell of an account name of any length', async () => {
+  const { nickname } = await newClient().logIn({
+    ...account('geheim'),
+    userid: TextEncoderGBK('长'.repeat(300)),
+  });
+  expect(TextDecoderGBK(nickname)).toBe('长'.repeat(16));
+});
+
 it('knows an account on every gateway, by its password, session or digest', async () => {
   const first = await newClient().logIn(account('geheim'));
   expect(first).toMatchObject({ flag: 0, areaid: 10 });
