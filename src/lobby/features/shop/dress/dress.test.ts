@@ -71,6 +71,17 @@ describe('the dress page', () => {
     expect(textsIn(PREVIEW)).toContain('使用中');
   });
 
+  it('previews the cloths after the wallpapers, which are more', async () => {
+    for (const [kind, index] of [
+      ['beijin', 2],
+      ['zhuobu', 0],
+    ] as const) {
+      pfbm.async().ui(PREVIEW).show().callFun('initData', kind, index);
+      await play(1000);
+    }
+    expect(textsIn(PREVIEW)).toContain('经典格纹');
+  });
+
   it.each([
     [120203, 120203],
     [120204, undefined],

@@ -56,9 +56,10 @@ export class StoreSceneBgLayer extends fields(baseUI, {
     this.kind = kind;
     this.list = dressOf(kind);
     this.labelTitleBg.text = kind === 'zhuobu' ? '桌布' : '壁纸';
+    // First, because the pages turn as they go and come, and each turn is shown on the strip.
+    this.strip.fill(this.list);
     pageView.removeAllPages();
     for (const prop of this.list) pageView.addPage((<BackgroundPage prop={prop} />).build());
-    this.strip.fill(this.list);
     this.turnTo(index, 0);
   }
 
