@@ -6,6 +6,7 @@ import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
 import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
@@ -137,6 +138,18 @@ describe('a lost link', () => {
     await pass(50);
     pfbm.async().hideTopPfb();
     expect(load.mock.lastCall?.[0]).toBe('loading');
+  });
+
+  it('is told again when another message has taken its box', async () => {
+    await startLobby();
+    loginBus.emit('RE_CONNECT_UI', { ...last, tip: '账号被封' });
+    await pass(50);
+    showMessage('游戏中不能退出');
+    await pass(2000);
+    expect(textIn('messageBox1')).toBe('游戏中不能退出');
+    pfbm.async().hideTopPfb();
+    await pass(1100);
+    expect(textIn('messageBox1')).toBe('账号被封');
   });
 
   it('is told as such when nothing is heard of it for half a minute', async () => {
