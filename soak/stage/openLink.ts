@@ -12,7 +12,7 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
   let isOpen = true;
   let isHeard = true;
   let sending: Message;
-  const hasKey = { server: false, client: false };
+  let hasKey = false;
 
   const end = () => {
     if (!isOpen) return;
@@ -33,11 +33,9 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
   const carry = (data: Uint8Array) => {
     if (!isOpen) return;
     // What follows the key is enciphered with it, so the agreement can neither come again nor change its place.
-    const mishap = line.fateOf(nameOf(sending), hasKey.server ? undefined : ['dropped', 'jammed']);
-    const isKey = sending instanceof SrsProtocol.RespKey;
-    hasKey.server ||= isKey;
+    const mishap = line.fateOf(nameOf(sending), hasKey ? undefined : ['dropped', 'jammed']);
+    hasKey ||= sending instanceof SrsProtocol.RespKey;
     const arrive = () => {
-      hasKey.client ||= isKey;
       if (isHeard) client.onmessage?.({ data });
     };
     if (mishap === 'late') line.clock.after(line.wayOf(mishap), arrive);
@@ -52,9 +50,7 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
     onerror: null,
     onmessage: null,
     send(packet) {
-      // What crosses the key on its way is noise to the server.
-      const isUnderKey = hasKey.client;
-      if (isOpen) up(() => isUnderKey === hasKey.server && server.emit('message', packet));
+      if (isOpen) up(() => server.emit('message', packet));
     },
     close() {
       isHeard = false;

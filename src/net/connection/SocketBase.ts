@@ -24,6 +24,8 @@ export abstract class SocketBase {
   isLoggedIn = false;
 
   protected socket?: LinkSocket;
+  /** The server changes to the new key as it sends it, and could not read what is sent meanwhile. */
+  private awaitsKey = false;
   private readonly requests = new Requests();
   private readonly linkBeat = new Heartbeat(() => this.notify(this.linkHeartbeat()));
   private readonly gameBeat = new Heartbeat(() => this.notify(new GameProtocol.HeartBeat({ active: 1 })));
@@ -58,7 +60,7 @@ export abstract class SocketBase {
 
   /** Sends a message. Without a link it is lost: nothing is kept for the next one. */
   notify(message: Message): void {
-    if (this.status !== WsStatus.CONNECTED) {
+    if (this.status !== WsStatus.CONNECTED || this.awaitsKey) {
       console.warn('socket is not connect', describeMessage(message));
       return;
     }
@@ -90,7 +92,7 @@ export abstract class SocketBase {
     this.stopHeartbeatGame();
     this.stopHeartbeatIm();
     this.status = WsStatus.CLOSED;
-    this.isLoggedIn = false;
+    this.isLoggedIn = this.awaitsKey = false;
     this.requests.drop();
   }
 
@@ -123,8 +125,10 @@ export abstract class SocketBase {
   }
 
   respEncryptVer({ version }: { version: number }): void {
-    if (version === ENCRYPT_VERSION) this.reqKey();
-    else console.error(`respEncryptVer version = ${version} [${this.name}]`);
+    if (version !== ENCRYPT_VERSION)
+      return console.error(`respEncryptVer version = ${version} [${this.name}]`);
+    this.reqKey();
+    this.awaitsKey = true;
   }
 
   reqKey(): void {
@@ -133,6 +137,7 @@ export abstract class SocketBase {
 
   /** Both sides use the key from the next packet on. With one that AES can't use the link has to end: false. */
   respKey({ aeskey }: { aeskey: Uint8Array }): boolean {
+    this.awaitsKey = false;
     if (protocolManager.setKey(aeskey, this.name)) return true;
     console.error(`respKey length = ${aeskey.length} [${this.name}]`);
     this.close();

@@ -156,6 +156,13 @@ describe('the key agreement', () => {
     expect(heard).toEqual([]);
   });
 
+  it('sends nothing that would cross the key on its way', () => {
+    const socket = open();
+    socket.receive(new EncryptVer({ version: 1 }));
+    connection.send(new SrsProtocol.ReqPlayerPlusData());
+    expect(socket.sent.at(-1)).toBeInstanceOf(ReqKey);
+  });
+
   it.each([
     [0, 1, 0],
     [16, 1, 0],
