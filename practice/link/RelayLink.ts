@@ -3,13 +3,20 @@ import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { bootstrapKeys } from '#net/packet/Encrytion';
+import { PacketHeadLength, readFlowHead } from '#net/packet/packetHead';
 import { HallRelayProtocol as Relay } from '#net/relay/messages/HallRelayProtocol';
+import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserType } from '#session/login/codes';
 import { PracticeLink } from './PracticeLink';
 
 const { ReqJoinRoom, ReqPlayerAct, ReqPlayerConnect, ReqPlayerLeave } = GameProtocol;
 const { kChange2Start, kSitdown } = ReqPlayerAct.Action;
 const { FLAG } = Relay.RespPlayerConnect.ENUM;
+
+/** A table asks the lobby's services for its offers and props, in the shell too. No relay leads there. */
+const FOR_THE_LOBBY: number[] = [ToolProtocol.ReqAwardInfo.xyid, ToolProtocol.ReqNewPlayerPropsData.xyid];
+const isForLobby = (frame: Buffer): boolean =>
+  frame.length >= PacketHeadLength.base_flow && FOR_THE_LOBBY.includes(readFlowHead(frame).xyid);
 
 /**
  * The link of a desktop shell. Its page knows the table alone and speaks the relay's messages, so the link translates,
@@ -30,6 +37,7 @@ export class RelayLink extends PracticeLink {
   }
 
   protected override decode(frame: Buffer): Message | undefined {
+    if (isForLobby(frame)) return undefined;
     const message = this.codec.decodeFlow(frame)?.protocol;
     return message && forGateway(message);
   }

@@ -15,11 +15,12 @@ export function askRoomForGold(): void {
 /** Brings the player's gold up to date. `done` comes with the answer, which the desktop shell never gives. */
 export function refreshGold(side: Side, done?: () => void): void {
   side.controller.reqCurrencyInfo(GameConfig.lobbyid, ({ purse }) => {
-    const seat = side.seat();
     // The seats of a private room hold points.
-    if (seat && !side.isPrivate()) {
-      seat.sr = String(purse);
-      side.showGold(seat.sr);
+    if (!side.isPrivate()) {
+      const seat = side.seat();
+      if (seat) seat.sr = String(purse);
+      // A ruined player has lost his seat, but his head still stands at the table.
+      side.showGold(String(purse));
     }
     done?.();
   });

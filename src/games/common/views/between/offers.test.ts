@@ -135,6 +135,18 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     expect([seen, refreshes()]).toEqual([['bankruptLayerEx'], 1]);
   });
 
+  it('show the gold of a relief to a player who has lost his seat', async () => {
+    vi.spyOn(side, 'seat').mockReturnValue(undefined);
+    const shows = vi.spyOn(side, 'showGold');
+    ruin();
+    answer();
+    close();
+    answer();
+    await pass(600);
+    controller.reqCurrencyInfo.mock.lastCall![1]({ purse: '3000' });
+    expect(shows).toHaveBeenCalledWith('3000');
+  });
+
   it('are taken away when the next hand begins, and not again at a later one', () => {
     vi.spyOn(pfbm, 'instance').mockReturnValue({ parent: {} } as never);
     const hides = vi.spyOn(pfbm, 'closeView').mockReturnValue();

@@ -81,9 +81,10 @@ export function advicePuppet(room: RoomItem): Puppet {
     { art: lotusOf(room), size: [270, 270], move: [pop(0.1, 500), bob(6, 2800)] },
   ];
   const layers: Layer[] = [
-    { at: [0, 60], layers: lotus },
-    { node: where, at: [0, -115], from: 200, move: slideIn(0, -30, 300) },
-    { node: title, at: [0, 255], from: 300, move: pop(0.6, 250) },
+    { at: [0, 30], layers: lotus },
+    { node: where, at: [0, -125], from: 200, move: slideIn(0, -30, 300) },
+    // Below the marquee, which tells of the very win that has brought the advice.
+    { node: title, at: [0, 190], from: 300, move: pop(0.6, 250) },
   ];
   return { folder, animations: { animation: { seconds: 3600, layers } } };
 }

@@ -43,6 +43,7 @@ export const flow: MsgHandlers<MoveEvents> = {
   endGame() {
     setPurchaseSource(ProductSource.SOURCE_OVER);
     stopClock();
+    clearPicker();
     tell(['btnLayer', 'playerManager'], 'endGame');
   },
   relinkEnter(message) {

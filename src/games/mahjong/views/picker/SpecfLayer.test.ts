@@ -42,11 +42,13 @@ it('offers a kind until its last copy is picked, and sends a first draw only for
   expect(textsIn('specfLayer')).toEqual([]);
 });
 
-it('takes 17 picks for the wall, and leaves the request in play', async () => {
+it('takes 17 picks for the wall, and leaves the request until the hand ends', async () => {
   await offer(STEP.GAME_STEP_PLAY_MAH, WALL, Array(20).fill(33));
   await pick(...Array(18).fill(33));
   await press('btnWallMah');
   await press('btnEndSpecf');
   expect(sent(ML.msgSpecfWall)).toMatchObject([{ nCount: 17 }]);
   expect(textsIn('specfLayer')).toEqual(['请求做牌']);
+  receive(new ML.msgEndGame());
+  expect(textsIn('specfLayer')).toEqual([]);
 });

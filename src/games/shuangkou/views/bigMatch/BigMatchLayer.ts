@@ -7,17 +7,14 @@ import type { DaJiangSaiSignUp, MatchReport } from '#lobby/base/data/daJiangSai'
 import { imChannel } from '#session/im/imChannel';
 import { ReportState } from '#session/matchReports';
 import { tell } from '../../model/bus';
-import { getCurRoomData, roomLevel } from '../../model/controllers/currentRoom';
+import { roomLevel } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
-import { PLATE_WIDTH } from '../centre/TableLayer';
 import { FinishedPanelView } from './FinishedPanel';
 import { PlateView } from './Plate';
 import { SlideTipView } from './SlideTip';
 import { dropText, INVITATION } from './texts';
-
-const GAP = 4;
 
 const matchRecord = (): DaJiangSaiSignUp | null => Hall.HallData.getDaJiangSaiSignUpInfo();
 
@@ -41,8 +38,6 @@ export class BigMatchLayer extends fields(Component, {
   recordPanel: Node,
 }) {
   start(): void {
-    // In a room of another contest, that one's base score has the corner.
-    if (getCurRoomData()?.flag) this.miniTips.node.x += PLATE_WIDTH.short + GAP;
     Hall.daJiangSaiServerController.follow(this, {
       respConnectMatch: () => this.showRecord(),
       reportMatchInfo: report => this.onReport(report),

@@ -125,9 +125,17 @@ export const Tickets = (props: NodeProps) => (
         <Text name="textTicketProgress" style="number" fontSize={20} />
       </Piece>
     </node>
-    <node name="TicketTips" at={[-58, 10]} active={false}>
-      <Sprite src={`${RESULT_ART}tip-bubble`} size={[350, 72]} at={[-186, 0]}>
-        <RichText name="TicketTipsRichText" fontSize={22} at={[0, 2]} />
+    <node name="TicketTips" at={[-58, 0]} active={false}>
+      {/* Narrow and low enough to keep clear of the result's title and the marquee. */}
+      <Sprite src={`${RESULT_ART}tip-bubble`} size={[200, 88]} at={[-111, -14]}>
+        <RichText
+          name="TicketTipsRichText"
+          fontSize={22}
+          lineHeight={28}
+          overflow="wrap"
+          size={[170, 0]}
+          at={[0, 2]}
+        />
       </Sprite>
       <Sprite src={`${RESULT_ART}tip-tail`} angle={90} at={[-8, 0]} />
     </node>

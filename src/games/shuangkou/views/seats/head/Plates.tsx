@@ -60,11 +60,11 @@ export const OwnExtrasParts = (props: NodeProps) => (
       <Row anchor={[0, 0.5]} at={[20, 46]} spacing={2}>
         <PropIcon name="propLose" id={NO_LOSS_CARD} />
         <PropIcon name="propWin" id={DOUBLE_CARD} />
+        <Piece art="panel-dark" name="auditionNode" size={[128, 40]} active={false}>
+          <Icon icon="trophy" width={28} at={[-42, 0]} />
+          <Text name="auditionScore" style="number" fontSize={22} size={[80, 28]} at={[16, 0]} />
+        </Piece>
       </Row>
     </node>
-    <Piece art="panel-dark" name="auditionNode" size={[128, 40]} at={[8, 88]} active={false}>
-      <Icon icon="trophy" width={28} at={[-42, 0]} />
-      <Text name="auditionScore" style="number" fontSize={22} size={[80, 28]} at={[16, 0]} />
-    </Piece>
   </node>
 );
