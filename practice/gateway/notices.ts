@@ -59,6 +59,8 @@ export class Notices {
   readonly handBegun = new Notice<HandBegun>();
   readonly handEnded = new Notice<HandEnded>();
   readonly orderDelivered = new Notice<OrderDelivered>();
+  /** The player has bought something for his own gold or diamonds, without an order. */
+  readonly exchanged = new Notice<Player>();
   /** A purchase has lifted the player to a higher VIP level. */
   readonly vipRaised = new Notice<Player>();
 }

@@ -63,9 +63,6 @@ const everywhere: Record<string, NativeFunction> = {
   jump_permission_system: answers(),
   sysfunc_jump_permission_system: answers(),
 
-  // The phone would ask the player first; 112 is his yes.
-  exit: reports(112),
-
   enterGame: answers(),
   talkingdata_onRegister: answers(),
   talkingdata_onLogin: answers(),

@@ -40,7 +40,9 @@ export class NativeLayer {
   };
 }
 
+/** It has no farewell question of its own (the function `exit`), so the lobby asks. */
 export class AndroidLayer extends NativeLayer {
+  onExit?: () => void;
   protected override listener: NativeListener = (code, message) => nativePage.vkrCallBack?.(code, message);
 
   constructor(store: Store = 'vivo') {
@@ -52,7 +54,10 @@ export class AndroidLayer extends NativeLayer {
       getSystemModel: () => 'Practice phone',
       getSystemVersion: () => '14',
       getAppName: () => 'com.dururodir.client',
-      exit: () => void this.calls.push({ face: 'AppActivity', method: 'exit', text: '' }),
+      exit: () => {
+        this.calls.push({ face: 'AppActivity', method: 'exit', text: '' });
+        this.onExit?.();
+      },
     };
   }
 }

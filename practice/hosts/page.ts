@@ -1,6 +1,8 @@
 import { announceBuildType, announceEdition, announceShellGame } from './build';
+import { showCover } from './cover';
 import { enterRoom, frameWindow } from './desktopWindow';
 import { type HostSettings, hosts } from './hosts';
+import { AndroidLayer } from './nativeLayer';
 import { store } from './store';
 
 /*
@@ -17,6 +19,8 @@ const {
 if (Object.hasOwn(hosts, host) && !('practiceHost' in globalThis)) {
   const practiceHost =
     host === 'desktop' ? openWindow() : hosts[host as keyof typeof hosts](settings as HostSettings);
+  if (practiceHost instanceof AndroidLayer)
+    practiceHost.onExit = () => showCover('应用已退出', '重新打开', () => location.reload());
   Object.assign(globalThis, { practiceHost });
 }
 if (edition) announceEdition(edition);

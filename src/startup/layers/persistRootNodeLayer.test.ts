@@ -53,9 +53,8 @@ async function enter(scene: string, skinId: number = BaoTiLeiXingID.DVSK): Promi
 }
 
 describe("the phone's back key", () => {
-  const { exit } = Object.fromEntries(phone.functions) as { exit: () => undefined };
   beforeEach(() => {
-    phone.functions.set('exit', exit);
+    phone.functions.set('exit', () => undefined);
     nativeCalls();
   });
 
@@ -70,7 +69,6 @@ describe("the phone's back key", () => {
     expect(open()).toEqual(['Mail']);
     await pressBack();
     expect([open(), nativeCalls()]).toEqual([[], []]);
-    phone.functions.set('exit', () => undefined);
     await pressBack();
     expect(nativeCalls()).toEqual(['callFunction {"functionName":"exit"}']);
     phone.emit(102);

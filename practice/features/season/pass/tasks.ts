@@ -3,7 +3,7 @@ import { type ChallengeTask, NO_LIMIT, type WeeklyTask } from '#lobby/features/s
 import { weeklyStateOf } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
-import { type Goal, hands, handsInHighRooms, type Step, wins } from '../../common/goals';
+import { charges, type Goal, hands, handsInHighRooms, type Step, wins } from '../../common/goals';
 import { gain, isOver } from './progress';
 
 export const WEEK_LIMIT = 30_000;
@@ -18,7 +18,6 @@ const bigBombs: Goal = {
       0,
     ),
 };
-const charges: Goal = { order: ({ paidWith }) => paidWith === 'money' };
 export const signIns: Goal = {};
 
 const task = (type: string, content: string, goal: Goal, target: number, exp: number, limit = 1) => ({

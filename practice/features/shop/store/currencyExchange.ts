@@ -54,6 +54,8 @@ function exchange(player: Player, id: number, count: number, voucher?: number): 
 export const currencyExchange: Pages = {
   'POST /currencyexchange/exchange': forPlayer((player, { goodsid, num, deductid }) => {
     const refusal = exchange(player, Number(goodsid), Number(num), Number(deductid) || undefined);
-    return refusal ? refused(refusal) : accepted(undefined, '购买成功');
+    if (refusal) return refused(refusal);
+    player.world.notices.exchanged.tell(player);
+    return accepted(undefined, '购买成功');
   }),
 };

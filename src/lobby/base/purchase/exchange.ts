@@ -2,6 +2,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { Hall } from '#framework/hall';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { propExchangeController } from './propExchangeController';
+import { recountTasks } from './recountTasks';
 import { refreshPurse } from './refreshPurse';
 import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
@@ -31,6 +32,7 @@ export function exchange(id: number, options: ExchangeOptions = {}): boolean {
     hideWaiting();
     analyticsController.trackPayThinkGoods(0);
     refreshPurse();
+    recountTasks();
     success?.(message || '购买成功');
   });
   return true;

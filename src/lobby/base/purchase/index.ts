@@ -4,5 +4,6 @@ export * from './buy';
 export * from './diamondShop';
 export * from './exchange';
 export * from './goods';
+export * from './recountTasks';
 export * from './refreshPurse';
 export * from './storeConfig';

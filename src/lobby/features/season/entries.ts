@@ -44,6 +44,7 @@ export const battlePassEntry = {
   },
   hears: tile => ({
     showRivEvivEdavRed: (): void => showPassNews(tile),
+    recountTasks: (): void => rivEvivEdavController.getReddot(),
     onShowRivEvivEdav(): void {
       showWaiting(pass.wait);
       open(pass);
@@ -76,6 +77,7 @@ export const treasureEntry = {
   },
   hears: tile => ({
     onBtnTreasure: (): void => tile.tap(),
+    recountTasks: (): void => treasureController.reqBaseInfo(true),
     updateTreasureBaseInfo: (): void => showTreasure(tile),
   }),
 } satisfies Entry;

@@ -2,7 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
-import { answers, show, usePanels } from './panels.fixture';
+import { onDelivery } from '../scene/deliveries';
+import { answers, isSeen, show, usePanels } from './panels.fixture';
 
 useHeadlessEngine();
 usePanels();
@@ -32,4 +33,13 @@ describe.each([
     }
     expect([buttons.length > 5, dead]).toEqual([true, []]);
   });
+});
+
+it('shows the dot of a task that a purchase has finished', async () => {
+  await show('bottom');
+  expect(isSeen('taskRedPointNode')).toBe(false);
+  answers.web = { 'skdailytask/gettasklist': { red: 1 } };
+  onDelivery({ private_order_no: 'finishes a task' });
+  await pass(2100);
+  expect(isSeen('taskRedPointNode')).toBe(true);
 });

@@ -3,7 +3,7 @@ import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { recountTasks, refreshPurse } from '#lobby/base/purchase/index';
 import { askVipLevel } from '#lobby/base/requests/askVipLevel';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
@@ -44,6 +44,7 @@ function announce({ attach, goods, private_order_no }: read.Read<typeof readDeli
   refreshPurse();
   // What he has paid may have raised it.
   askVipLevel();
+  recountTasks();
   const orders = sanFangFuManager.getInstance();
   if (orders.hasOwnReward(private_order_no)) return;
   const awards: AwardMap = {};

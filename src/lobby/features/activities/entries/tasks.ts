@@ -2,6 +2,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { isAndroidGW, isTPMJ, isXiaoMi } from '#framework/util/builds';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { type Entry, picture } from '#lobby/base/entries/entry';
+import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
@@ -39,11 +40,18 @@ export const taskEntry = {
     });
   },
   start(tile) {
-    taskController.getTaskListInfo(1, (_, data) => tile.showCount(data?.red ?? 0));
+    countTasks(tile);
     lobbyAwardController.onReqLobbyAward({ reqType: 'getInfo' }, TASK_SCRIPT);
   },
-  hears: tile => ({ updateTaskRedPoint: (count = 0): void => tile.showCount(count) }),
+  hears: tile => ({
+    updateTaskRedPoint: (count = 0): void => tile.showCount(count),
+    recountTasks: (): void => countTasks(tile),
+  }),
 } satisfies Entry;
+
+function countTasks(tile: EntryTile): void {
+  taskController.getTaskListInfo(1, (_, data) => data && tile.showCount(data.red));
+}
 
 /** Tasks for a large gift. */
 export const giftTaskEntry = {
@@ -68,9 +76,14 @@ export const giftTaskEntry = {
     });
     if (isTPMJ() && isXiaoMi()) return;
     lobbyAwardController.onReqLobbyAward({ reqIsHaveTask: 1 }, GIFT_SCRIPT);
-    lobbyAwardController.onReqLobbyAward({ reqFetchTaskRedcnt: 1 }, GIFT_SCRIPT);
+    countGiftTasks();
   },
+  hears: () => ({ recountTasks: countGiftTasks }),
 } satisfies Entry;
+
+function countGiftTasks(): void {
+  lobbyAwardController.onReqLobbyAward({ reqFetchTaskRedcnt: 1 }, GIFT_SCRIPT);
+}
 
 /** Awards for visits, purchases and tasks. */
 export const feedbackAwardEntry = {

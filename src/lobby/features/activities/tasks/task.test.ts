@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { exchange } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
@@ -27,6 +28,19 @@ it('pays a finished task, marks it, and tells the lobby that nothing waits', asy
   expect(lobby.awards).toEqual([{ gold: 12_000 }]);
   expect(textsIn('Task')).toContain('已领取');
   expect(told).toHaveBeenCalledWith('hallBottom', 'updateTaskRedPoint', 0);
+});
+
+it.each([
+  ['counts a prop that is bought for gold as a purchase', 1, 1],
+  ['counts no purchase that is refused', 9999, 0],
+])('%s', async (_, count, waiting) => {
+  const TEA = 17;
+  const counted = vi.fn();
+  exchange(TEA, { count });
+  await play();
+  taskController.getTaskListInfo(1, (_, data) => counted(data?.red));
+  await until(() => counted.mock.calls.length);
+  expect(counted).toHaveBeenCalledWith(waiting);
 });
 
 it('changes nothing when the service refuses', async () => {

@@ -87,6 +87,16 @@ it('brings a message to the service as it was typed, and its answer back to be r
   expect(await close()).toBe(false);
 });
 
+it('has the answer that came while the screen was open', async () => {
+  screen().setContactServicePanelData(5, 1);
+  form().messageBox.type('没到账');
+  await pressAll('btnSend');
+  await press('messageBox1', '确定');
+  await play(10_000);
+  await pressAll('我的反馈');
+  await reads('feedback', '没到账');
+});
+
 it('goes on with one follow-up after an unresolved answer, and takes no second rating', async () => {
   const suggest = vi.spyOn(feedbackClient, 'suggest').mockImplementation(() => {});
   await pressAll('我的反馈', 'btnCheck', '未解决');

@@ -58,7 +58,10 @@ export class Feedback extends fields(Component, {
     const place = this.tabs.indexOf(tab);
     for (const [i, panel] of this.panels.entries()) panel.active = i === place;
     if (place === Tab.form) this.contactServicePanel.isFollowUp = false;
-    if (place === Tab.mine) this.showRead(false);
+    if (place !== Tab.mine) return;
+    this.showRead(false);
+    // An answer may have come meanwhile.
+    this.getFeedbackInfo();
   }
 
   onBtnClose(): void {

@@ -107,6 +107,12 @@ describe('gold', () => {
   });
 });
 
+it('shows at a table the gold that the hands have left', async () => {
+  lobby.player.gold = 123_400;
+  await open({ gameid: 42038 });
+  expect(textsIn('StoreSimpleLayer')).toContain('12.34万');
+});
+
 it('calls those diamonds hot that are near the most that was paid', () => {
   expect([undefined, 30, 100, 648].map(most => hotPrices(most).join())).toEqual([
     '8,30',

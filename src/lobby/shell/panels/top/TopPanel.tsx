@@ -20,7 +20,7 @@ const Player = () => (
       <Sprite name="headSprite" src="hall:res/texture/public/Head/main_img_face_0" size={[80, 80]} />
       <Piece art="head-frame" size={[96, 96]} />
       <node name="headFrame" scale={0.66} />
-      <Badge name="aiHeadTipNode" text="AI" at={[32, 34]} active={false} />
+      <Badge name="aiHeadTipNode" text="AI" at={[26, 38]} scale={0.7} active={false} />
     </node>
     <Line name="nameLabel" style="lightStrong" size={[206, 36]} at={[-38, 17]} />
     <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />

@@ -22,7 +22,7 @@ import { readVipInfo, type VipInfo } from '#lobby/base/requests/replies';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { aiHeadController, playerWay } from '#lobby/features/profile/index';
+import { aiHeadController, mailController, playerWay } from '#lobby/features/profile/index';
 import { enterShop, type ShopPage, vipWay } from '#lobby/features/shop/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
@@ -122,9 +122,11 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
 
   /** The machine that draws portraits has looked at his. */
   imHeadReview({ message, type }: read.Read<typeof readReview>): void {
-    const { areaid, numid } = UserData;
-    if (type === Review.accepted) lobbyHeadController.reqGetPlayerHeadInfo(Number(areaid), Number(numid));
     if (type === Review.refused) showMessage(message || '图片生成失败');
+    if (type !== Review.accepted) return;
+    lobbyHeadController.reqGetPlayerHeadInfo(Number(UserData.areaid), Number(UserData.numid));
+    // A mail tells of it.
+    mailController.getRedPoint();
   }
 
   private offerAiHead(): void {

@@ -11,6 +11,7 @@ import { baseUI } from '#framework/views/baseUI';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { playerGameDataController } from '#lobby/base/identity/index';
 import { isFirstOfferOpen } from '#lobby/base/purchase/index';
 import { askAboutPayment } from '#lobby/base/screens/askService';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -65,6 +66,8 @@ export class StoreLayer extends fields(baseUI, {
   }
 
   onInitData(wish: ShopWish = {}): void {
+    // At a table, hands have moved the gold since the lobby last heard of it.
+    playerGameDataController.reqNewGameInfo();
     if (wish.gameid) return this.handOver();
     const isInReview = HallData.isWeChatIosInview();
     this.dressWish = wish.zhuangbanType;
