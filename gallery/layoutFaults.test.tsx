@@ -43,6 +43,7 @@ it.each<[string, Prefab | Prefab[], RegExp | null]>([
   ],
   ['a placeholder', <Sprite src="resources:res/nothing" />, /no picture resources:res\/nothing/],
   ['a missing number', <Text text={`${Number(undefined)}万`} />, /"NaN万" is nonsense/],
+  ['a size that is no number', <Piece art="panel" size={[Number.NaN, 60]} />, /no place or size/],
   ['a missing field', <Text text={`房间${undefined}`} />, /nonsense/],
   ['a record as a text', <Text text={`${{}}`} />, /nonsense/],
   ['hidden nonsense', <Text text="NaN" active={false} />, null],

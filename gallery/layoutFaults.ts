@@ -1,5 +1,5 @@
 import { getScene, missingPictures, type Node, type Rect, visible } from '#engine';
-import { common, type Seen, seenIn } from './seen';
+import { common, isLost, type Seen, seenIn } from './seen';
 
 /** So far may an edge be off, in design units: fonts differ by that much. */
 const PLAY = 3;
@@ -10,6 +10,7 @@ const NONSENSE = /undefined|NaN|\[object/;
 export function layoutFaults(intended: RegExp[] = []): string[] {
   const seen = seenIn(getScene() as Node);
   const faults = seen.flatMap((one, i) => {
+    if (isLost(one.box)) return [`${nameOf(one)} has no place or size`];
     if (one.kind === 'button') return offScreen(one);
     if (one.kind !== 'text') return [];
     const below = seen.slice(0, i).reverse();

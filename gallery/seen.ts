@@ -23,6 +23,9 @@ export interface Seen {
 /** What is nearly gone, out of 255, is not seen. */
 const FAINT = 26;
 
+/** A sum for its place or size has gone wrong. */
+export const isLost = ({ x, y, width, height }: Rect): boolean => Number.isNaN(x + y + width + height);
+
 export function common(a: Rect, b: Rect): Rect {
   const x = Math.max(a.x, b.x);
   const y = Math.max(a.y, b.y);
@@ -36,7 +39,7 @@ export function seenIn(node: Node, window?: Rect): Seen[] {
   const cut = (box: Rect) => (window ? common(window, box) : box);
   const own = partsOf(node)
     .map(part => ({ ...part, box: cut(part.box) }))
-    .filter(({ box }) => box.width > 0 && box.height > 0);
+    .filter(({ box }) => isLost(box) || (box.width > 0 && box.height > 0));
   const inner = node.getComponent(Mask)?.enabled ? cut(worldBox(node)) : window;
   return [...own, ...node.children.flatMap(child => seenIn(child, inner))];
 }
