@@ -1,5 +1,5 @@
 import { mkdirSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { installMissing } from './install.mjs';
 
@@ -23,18 +23,9 @@ const moments = options.at?.split(',').map(Number);
 const executablePath = findChromium();
 if (!executablePath) throw new Error('The gallery needs Chromium.');
 
-/** A screen that a bundle names but nobody has written yet fails when it is opened, and not with its whole bundle. */
-const unwrittenScreens = {
-  name: 'unwritten-screens',
-  enforce: 'post',
-  resolveId: (id, importer) => (importer?.endsWith('/screens.ts') ? `\0unwritten:${basename(id)}` : null),
-  load: id => (id.startsWith('\0unwritten:') ? `throw new Error(${JSON.stringify(id.slice(1))})` : null),
-};
-
 // Files that change meanwhile must not reload the page, and neither must a library that is found late.
 const server = await createServer({
   server: { port: 0, host: '127.0.0.1', hmr: false, ws: false, watch: null },
-  plugins: [unwrittenScreens],
   cacheDir: 'node_modules/.vite-gallery',
   optimizeDeps: { noDiscovery: true, include: ['pixi.js', 'protobufjs/minimal.js'] },
   logLevel: 'error',

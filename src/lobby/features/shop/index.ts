@@ -5,3 +5,4 @@ export * from './offers/daily/daySaleChargeController';
 export * from './offers/mystery/mysteriousGiftController';
 export * from './specials/shopTeHuiController';
 export * from './vip/vipInfoConfig';
+export { askVip } from './vip/vipRecord';

@@ -4,9 +4,9 @@ import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { recountTasks, refreshPurse } from '#lobby/base/purchase/index';
-import { askVipLevel } from '#lobby/base/requests/askVipLevel';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
+import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 
 /** A screen that sells something may still be closing, and the answer to the order may still be on its way. */
@@ -42,8 +42,8 @@ export function onDelivery(notice: unknown): void {
 function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
   if (getSceneName() === SceneName.loading) return;
   refreshPurse();
-  // What he has paid may have raised it.
-  askVipLevel();
+  // What he has paid may have raised his level.
+  askVip('getInfo');
   recountTasks();
   const orders = sanFangFuManager.getInstance();
   if (orders.hasOwnReward(private_order_no)) return;

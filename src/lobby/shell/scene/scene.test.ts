@@ -230,7 +230,8 @@ describe('what the IM service tells', () => {
     vi.mocked(lobbyAwardController.onReqLobbyAward).mockClear();
     imChannel.HandleMsg('respImChargeMessage', { private_order_no: 'x2' });
     await pass(2100);
-    expect(lobbyAwardController.onReqLobbyAward).toHaveBeenCalledWith({ reqType: 'getInfo' }, 7760);
+    const { calls } = vi.mocked(lobbyAwardController.onReqLobbyAward).mock;
+    expect(calls.map(call => call.slice(0, 2))).toContainEqual([{ reqType: 'getInfo' }, 7760]);
   });
 
   it('invites to the prize match once a day, and counts only what was seen', async () => {

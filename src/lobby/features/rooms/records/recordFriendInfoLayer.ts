@@ -8,6 +8,7 @@ import { columnColor, columnName, totalOf } from './scores';
 
 const BATCH = { rows: 5, pauseMs: 100 };
 
+/** This page alone writes its time without leading zeros. */
 function plainTime(time: number): string {
   const at = new Date(time);
   return `${at.getFullYear()}-${at.getMonth() + 1}-${at.getDate()} ${at.getHours()}:${at.getMinutes()}`;

@@ -16,14 +16,13 @@ import {
 } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { frameOf } from '#lobby/base/props/wornFrame';
-import { askVipLevel } from '#lobby/base/requests/askVipLevel';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readVipInfo, type VipInfo } from '#lobby/base/requests/replies';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { aiHeadController, mailController, playerWay } from '#lobby/features/profile/index';
-import { enterShop, type ShopPage, vipWay } from '#lobby/features/shop/index';
+import { askVip, enterShop, type ShopPage, vipWay } from '#lobby/features/shop/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { topEntries } from '../entries';
@@ -71,7 +70,7 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
     this.listen();
     this.updateLobbyHeadUI();
     this.offerAiHead();
-    askVipLevel();
+    askVip('getInfo');
     lobbyHeadController.reqGetPlayerHeadInfo(GameConfig.areaid, UserData.numId ?? '');
   }
 
