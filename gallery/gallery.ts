@@ -15,7 +15,7 @@ class Countdown extends Component {
   ms = 0;
   done = () => {};
 
-  update(dt: number): void {
+  override update(dt: number): void {
     this.ms -= dt * 1000;
     if (this.ms > 0) return;
     this.node.destroy();

@@ -59,7 +59,7 @@ describe('an error is noticed', () => {
 
   @component('Failing')
   class Failing extends Component {
-    start = fail;
+    override start = fail;
   }
 
   it.each<[string, () => unknown]>([

@@ -4,7 +4,7 @@ import { DemoView } from './demoView';
 /** A list of a thousand rows: the view gives the number and fills those that come into view. */
 @component('DemoList')
 export class DemoList extends fields(DemoView, { list: List }) {
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.list.numItems = 1000;
   }

@@ -7,7 +7,7 @@ import { Util } from '#framework/util';
 /** Opens, stacks and closes screens by their names, plays sound and switches scenes. */
 @component('DemoScene')
 export class DemoScene extends fields(Component, { sceneName: Label }) {
-  onLoad(): void {
+  override onLoad(): void {
     this.sceneName.text = `场景 ${getScene()?.name}`;
   }
 

@@ -12,10 +12,10 @@ const taken = () => heard.splice(0);
 
 @component('Guest')
 class Guest extends Component {
-  onLoad() {
+  override onLoad() {
     note(`${this.node.name} loads`);
   }
-  onDestroy() {
+  override onDestroy() {
     note(`${this.node.name} ends`);
   }
 }

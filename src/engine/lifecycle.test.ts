@@ -10,19 +10,19 @@ const calls: string[] = [];
 class Witness extends Component {
   friend: Component | null = null;
   note = (what: string) => calls.push(`${this.node.name}.${what}`);
-  onLoad() {
+  override onLoad() {
     this.note('load');
   }
-  onEnable() {
+  override onEnable() {
     this.note('enable');
   }
-  start() {
+  override start() {
     this.note('start');
   }
-  onDisable() {
+  override onDisable() {
     this.note('disable');
   }
-  onDestroy() {
+  override onDestroy() {
     this.note('destroy');
   }
 }

@@ -16,14 +16,14 @@ const clips: Record<string, Clip> = {
 
 @component('AwardSceneryPlayer')
 class AwardSceneryPlayer extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     const player = this.getComponent(ClipPlayer)!;
     player.on('finished', ({ name }) => {
       if (name === 'animation1') player.play('animation2');
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.getComponent(ClipPlayer)!.play('animation1');
   }
 }

@@ -40,12 +40,12 @@ export class Selector extends fields(Component, { caption: Label, beside: Node, 
     this.caption.color = this.chosen ? CHOICE_COLOR : PROMPT_COLOR;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.highest = this.rows.node.height;
     this.beside.on('touch-end', this.close, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.close();
   }
 

@@ -6,12 +6,12 @@ export class Cover extends Component {
   /** Keeps the upper edge in view, and cuts below what the screen has no room for. */
   keepsTop = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     engineEvents.on('resize', this.refresh, this);
     this.refresh();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     engineEvents.off('resize', this.refresh, this);
   }
 

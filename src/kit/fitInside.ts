@@ -6,13 +6,13 @@ export const LARGEST = 1.3;
 /** Makes the node as large as its parent has room for, in its own shape. */
 @component('FitInside')
 export class FitInside extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('size-changed', this.fit, this);
     this.node.parent!.on('size-changed', this.fit, this);
     this.fit();
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.node.parent?.off('size-changed', this.fit, this);
   }
 

@@ -21,10 +21,10 @@ it.each(Object.keys(ways))('starts a view before its answer comes over the %s wi
   const order: string[] = [];
   @component(`asksOver_${way}`)
   class Asking extends Component {
-    onEnable(): void {
+    override onEnable(): void {
       ways[way](() => order.push('answer'));
     }
-    start(): void {
+    override start(): void {
       order.push('start');
     }
   }

@@ -33,7 +33,7 @@ export class ClipPlayer extends Component {
   private fadeSeconds = 0;
   private fadePassed = 0;
 
-  start(): void {
+  override start(): void {
     if (this.playOnLoad && !this.isPlaying) this.play();
   }
 
@@ -90,7 +90,7 @@ export class ClipPlayer extends Component {
     this.node.off(event, fn, ctx);
   }
 
-  update(dt: number): void {
+  override update(dt: number): void {
     const state = this.states[this.current];
     if (!state || state.over || this.paused) return;
     this.fadePassed += dt;

@@ -95,11 +95,11 @@ export abstract class PuppetPlayer extends Component {
     this.entry = null;
   }
 
-  start(): void {
+  override start(): void {
     if (this.startAnimation && !this.entry) this.begin(this.startAnimation, Number.POSITIVE_INFINITY);
   }
 
-  update(dt: number): void {
+  override update(dt: number): void {
     const { entry } = this;
     if (!entry || this.paused) return;
     const passed = dt * this.timeScale;

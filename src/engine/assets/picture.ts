@@ -87,7 +87,7 @@ export class Picture extends Asset {
     super('picture', id, path, bundleName);
   }
 
-  release(): void {
+  override release(): void {
     super.release();
     this.view?.destroy();
     this.view = null;
@@ -118,7 +118,7 @@ export class Frame extends Asset {
     return new Frame(this.picture, this.slice, this.path);
   }
 
-  get isValid(): boolean {
+  override get isValid(): boolean {
     return super.isValid && this.picture.isValid;
   }
 }

@@ -55,7 +55,7 @@ export class AudioSource extends Component {
     new Playback(clip, this._volume * volume, false).start();
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.stop();
   }
 }

@@ -4,11 +4,11 @@ import type { Touch } from '../input/touch';
 /** Keeps touches from everything behind the node and above it in the tree. */
 @component('BlockInput')
 export class BlockInput extends Component {
-  onEnable(): void {
+  override onEnable(): void {
     this.node.on('touch-start', this.block, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.node.off('touch-start', this.block, this);
   }
 

@@ -12,11 +12,11 @@ const hanging = new Set<Node>();
 /** Marks a picture through which nothing can be seen. While it fills the screen, what lies behind it is not drawn. */
 @component('Curtain')
 export class Curtain extends Component {
-  onEnable(): void {
+  override onEnable(): void {
     hanging.add(this.node);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     hanging.delete(this.node);
   }
 }

@@ -38,19 +38,19 @@ export class Edges extends withSettings(defaults) {
   private watched: Node | null = null;
   private isAligning = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.watched = null;
     this.node.on('size-changed', this.realign, this);
     // What loads below this node finds it in its final size.
     this.realign();
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     enabled.add(this);
     this.realign();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     enabled.delete(this);
     this.watch(null);
   }

@@ -29,7 +29,7 @@ export class EditBox extends Tappable {
   color = '#3A2414';
   placeholderColor = '#9B7A58';
   padding = 20;
-  protected showsPress = false;
+  protected override showsPress = false;
   private _text = '';
   private _placeholder = '';
   private _password = false;
@@ -64,17 +64,17 @@ export class EditBox extends Tappable {
     return open?.box === this;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.label = this.node.getComponentInChildren(Label) ?? this.makeLabel();
     this.refresh();
   }
 
-  lateUpdate(): void {
+  override lateUpdate(): void {
     if (this.isEditing) open?.field?.follow(this.node);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     this.finish();
   }

@@ -85,12 +85,12 @@ export abstract class TextView extends Drawable {
     this.layout();
   }
 
-  onSettings(): void {
+  override onSettings(): void {
     this.settled = true;
     this.layout();
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('size-changed', this.fit, this);
   }
 

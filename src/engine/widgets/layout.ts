@@ -45,13 +45,13 @@ export class Layout extends withSettings(defaults) {
     this.spacingX = this.spacingY = value;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     for (const event of ['child-added', 'child-removed', 'child-changed', 'size-changed']) {
       this.node.on(event, this.onSettingChanged, this);
     }
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     settleLater(this);
   }
 

@@ -104,11 +104,11 @@ export class List extends ScrollView {
     callHandler(this.node, this.onTap, item.node, listId, this.data);
   }
 
-  onSettings(): void {
+  override onSettings(): void {
     this.vertical = !this.horizontal;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     const { content } = this;
     this.rows = new Map();
     this.spare = [];
@@ -122,12 +122,12 @@ export class List extends ScrollView {
     this.refill();
   }
 
-  protected refit(): void {
+  protected override refit(): void {
     super.refit();
     this.refresh();
   }
 
-  protected onMoved(): void {
+  protected override onMoved(): void {
     this.refresh();
   }
 

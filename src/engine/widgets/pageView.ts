@@ -19,8 +19,8 @@ const DIMMED = 100;
  */
 @component('PageView')
 export class PageView extends ScrollView {
-  horizontal = true;
-  vertical = false;
+  override horizontal = true;
+  override vertical = false;
   /** Receives the page view and `data` when the page has turned. */
   onTurn: Handler = '';
   /** Name of a node below with one child for each page; its first child is copied as needed. */
@@ -66,7 +66,7 @@ export class PageView extends ScrollView {
     if (this.life.loaded) this.goTo(place, seconds);
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     for (const event of ['child-added', 'child-removed', 'child-changed']) {
       this.content.on(event, this.pagesChanged, this);
     }
@@ -82,7 +82,7 @@ export class PageView extends ScrollView {
   }
 
   /** Gives the pages their size and place; the current one stays in view. */
-  protected refit(): void {
+  protected override refit(): void {
     const pages = this.shownPages();
     const { width, height } = this.view;
     const stepX = this.horizontal ? width : 0;
@@ -99,7 +99,7 @@ export class PageView extends ScrollView {
     this.goTo(Math.max(0, pages.indexOf(this.getPages()[this.current])), 0);
   }
 
-  protected onArriving(): void {
+  protected override onArriving(): void {
     const { x, y } = this.measured();
     const offset = this.horizontal ? x.offset : y.offset;
     this.current = this.indexAt(Math.round(offset / this.length));
@@ -110,7 +110,7 @@ export class PageView extends ScrollView {
     callHandler(this.node, this.onTurn, this, this.data);
   }
 
-  protected homeFor({ offset, velocity }: Axis): number {
+  protected override homeFor({ offset, velocity }: Axis): number {
     const place = offset / this.length;
     if (velocity > FLICK) return this.turnTo(Math.floor(place) + 1);
     if (velocity < -FLICK) return this.turnTo(Math.ceil(place) - 1);
@@ -118,7 +118,7 @@ export class PageView extends ScrollView {
   }
 
   /** However far the wheel turns, it is one page at a time. */
-  protected wheelHome({ home, offset }: Axis, way: number): number {
+  protected override wheelHome({ home, offset }: Axis, way: number): number {
     return home ?? this.turnTo(Math.round(offset / this.length) + Math.sign(way));
   }
 

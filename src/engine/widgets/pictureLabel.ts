@@ -76,7 +76,7 @@ export class PictureLabel extends Component {
     this.layout();
   }
 
-  onSettings(): void {
+  override onSettings(): void {
     this.settled = true;
     this.layout();
   }

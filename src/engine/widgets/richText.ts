@@ -21,13 +21,13 @@ export class RichText extends TextView {
   }
 
   /** A text without links leaves touches to what is behind it. */
-  onEnable(): void {
+  override onEnable(): void {
     if (!Object.keys(this.links).length) return;
     this.node.on('touch-start', this.press, this);
     this.node.on('touch-end', this.follow, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.node.off('touch-start', this.press, this);
     this.node.off('touch-end', this.follow, this);
   }

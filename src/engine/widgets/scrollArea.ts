@@ -118,13 +118,13 @@ export abstract class ScrollArea extends Component {
     this.placeAndRest();
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.content.on('size-changed', this.refit, this);
     this.view.on('size-changed', this.refit, this);
     this.refit();
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     if (this.isUnderWay) this.setOut();
   }
 

@@ -21,7 +21,7 @@ export class ScrollView extends ScrollArea {
   private isDragging = false;
   private fingerAt: Point = { x: 0, y: 0 };
 
-  onEnable(): void {
+  override onEnable(): void {
     this.finger = null;
     this.node.on('touch-start', this.fingerDown, this);
     this.node.on('touch-move', this.fingerMoves, this);
@@ -31,7 +31,7 @@ export class ScrollView extends ScrollArea {
     super.onEnable();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.node.off('touch-start', this.fingerDown, this);
     this.node.off('touch-move', this.fingerMoves, this);
     this.node.off('touch-end', this.fingerUp, this);

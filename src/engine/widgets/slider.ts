@@ -26,17 +26,17 @@ export class Slider extends Component {
     this.refresh();
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('size-changed', this.refresh, this);
     this.refresh();
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.node.on('touch-start', this.grasp, this);
     this.node.on('touch-move', this.follow, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.node.off('touch-start', this.grasp, this);
     this.node.off('touch-move', this.follow, this);
   }

@@ -75,7 +75,7 @@ export class Sprite extends Drawable {
     this.redraw();
   }
 
-  onSettings(): void {
+  override onSettings(): void {
     this.isPlain ??= false;
     if (this._frame) this.takeSize(this._frame);
   }

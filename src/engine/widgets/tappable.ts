@@ -22,17 +22,17 @@ export abstract class Tappable extends Component {
     this.refreshGrey();
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     if (!this._interactable) this.refreshGrey();
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.node.on('touch-start', this.fingerDown, this);
     this.node.on('touch-end', this.fingerUp, this);
     this.node.on('touch-cancel', this.fingerGone, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.node.off('touch-start', this.fingerDown, this);
     this.node.off('touch-end', this.fingerUp, this);
     this.node.off('touch-cancel', this.fingerGone, this);

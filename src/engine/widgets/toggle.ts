@@ -41,11 +41,11 @@ export class Toggle extends Tappable {
     return null;
   }
 
-  onSettings(): void {
+  override onSettings(): void {
     this.isBuilt = true;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.show(this._isChecked);
   }

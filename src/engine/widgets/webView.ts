@@ -34,23 +34,23 @@ export class WebView extends Component {
     if (this.life.loaded) this.open();
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.open();
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.frame?.show(true);
   }
 
-  lateUpdate(): void {
+  override lateUpdate(): void {
     this.frame?.follow(this.node);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.frame?.show(false);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.close();
   }
 

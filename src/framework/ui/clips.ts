@@ -21,7 +21,7 @@ export const aniNodeOf = (ui: Node): Node | null => ui.getChildByName(ANI_NODE);
 class HideWatch extends Component {
   hidden?: () => void;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.hidden?.();
   }
 }

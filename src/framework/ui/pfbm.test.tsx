@@ -28,13 +28,13 @@ const taken = () => calls.splice(0).join(' ');
 
 @component('Mail')
 class Mail extends Component {
-  onEnable() {
+  override onEnable() {
     calls.push('enable');
   }
-  start() {
+  override start() {
     calls.push('start');
   }
-  onDisable() {
+  override onDisable() {
     calls.push('disable');
   }
   setTitle(...words: string[]) {

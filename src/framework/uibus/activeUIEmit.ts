@@ -26,7 +26,7 @@ function mark(cls: ViewClass, several?: boolean): ViewClass {
     static busMark: unknown;
     declare static isMore?: boolean;
 
-    onLoad(): void {
+    override onLoad(): void {
       if (isOutermost(this)) {
         // Read this late because static fields get their values after the decorators have run.
         this.activeUIEmit(several ?? (this.constructor as typeof OnBus).isMore);
@@ -35,19 +35,19 @@ function mark(cls: ViewClass, several?: boolean): ViewClass {
       super.onLoad?.();
     }
 
-    onEnable(): void {
+    override onEnable(): void {
       super.onEnable?.();
       if (!isOutermost(this)) return;
       if (this.onEnableAniFinish) awaitOpening(this);
       tellLobby(this);
     }
 
-    onDisable(): void {
+    override onDisable(): void {
       super.onDisable?.();
       if (isOutermost(this)) tellLobby(this);
     }
 
-    onDestroy(): void {
+    override onDestroy(): void {
       if (isOutermost(this)) {
         if (getScene()?.isRunningRoot) tellLobby(this);
         this.clearUIEmit();

@@ -10,7 +10,7 @@ import { emitUnchecked, UIEmit } from './uiEmit';
 const heard: unknown[] = [];
 
 class Listener extends Component {
-  onListens(method: string, ...args: unknown[]) {
+  override onListens(method: string, ...args: unknown[]) {
     heard.push([this.node.name, method, ...args]);
   }
 }
@@ -76,14 +76,14 @@ describe('the UI bus', () => {
     @activeUIEmit(true)
     @component('RoomList')
     class RoomList extends Listener {
-      onLoad() {
+      override onLoad() {
         loads.push('base');
       }
     }
     @activeUIEmit(true)
     @component('RoomList_DVSK')
     class Skinned extends RoomList {
-      onLoad() {
+      override onLoad() {
         loads.push('skin');
         super.onLoad();
       }
@@ -130,7 +130,7 @@ describe('the UI bus', () => {
     @activeUIEmit(false)
     @component('ManyByField')
     class ManyByField extends Listener {
-      _activeUIEmit_More = true;
+      override _activeUIEmit_More = true;
     }
     const hearing = (target: string | Record<string, string>) => {
       emitUnchecked(target, 'x');
@@ -182,7 +182,7 @@ describe('the UI bus', () => {
     @activeUIEmit
     @component('Opening')
     class Opening extends Component {
-      onEnableAniFinish() {
+      override onEnableAniFinish() {
         told++;
       }
     }

@@ -9,7 +9,7 @@ import type { Hearing } from './views';
 class TestClock extends Component {
   seconds = 0;
 
-  hears() {
+  override hears() {
     return {
       setClock: (seconds: number) => this.run(seconds),
       stop: () => this.emit('testClock', 'setClock', 0),

@@ -20,22 +20,22 @@ export class baseUI extends Component {
     (this as { emit?: unknown }).emit = undefined;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.csbNodes = { __RootNode: this.node, ...namedNodes(this.node) };
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     if (this.isAutoTop && !isWeChatMode()) this.toTop();
     if (this.isFullScreen) this.emit?.(SceneName.hall, 'hideLobbyNode');
   }
 
-  start(): void {}
+  override start(): void {}
 
-  onDisable(): void {
+  override onDisable(): void {
     if (this.isFullScreen) this.emit?.(SceneName.hall, 'showLobbyNode');
   }
 
-  onDestroy(): void {}
+  override onDestroy(): void {}
 
   private toTop(): void {
     if (this.node.parent) this.node.setSiblingIndex(-1);

@@ -13,7 +13,7 @@ export class ViewBase extends Component {
   /** The nodes whose names contain "ZW_" by name, and the view's own one. */
   view: Record<string, Node> = {};
 
-  onLoad(): void {
+  override onLoad(): void {
     this.loadView();
   }
 
@@ -21,11 +21,11 @@ export class ViewBase extends Component {
     if (this.node.isValid) this.view = { ...namedNodes(this.node), [this.node.name]: this.node };
   }
 
-  update(_dt: number): void {
+  override update(_dt: number): void {
     queuesOf.get(this)?.run();
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.clearAllTaskQueue();
   }
 

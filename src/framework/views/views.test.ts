@@ -66,12 +66,12 @@ describe('the bases of the views', () => {
     @activeUIEmit
     @component('Hall')
     class Hall extends baseUI {
-      onListens(method: string) {
+      override onListens(method: string) {
         heard.push(method);
       }
     }
     class Plain extends baseUI {
-      isFullScreen = true;
+      override isFullScreen = true;
     }
     @activeUIEmit
     @component('Marked')

@@ -14,12 +14,12 @@ export class SkipCustomerServiceTip extends fields(ViewBase, {
   Button_selectBox: Node,
   Button_noSelectBox: Node,
 }) {
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.tick(false);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.tipMessageBox.active = false;
     this.tipBg.active = true;
   }

@@ -39,7 +39,7 @@ class Waiting extends Component {
 @activeUIEmit
 @component('LoadingUI')
 class LoginView extends Component {
-  onListens(...message: unknown[]): void {
+  override onListens(...message: unknown[]): void {
     passedOn.push(message);
   }
 }

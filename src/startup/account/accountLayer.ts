@@ -26,12 +26,12 @@ const { NEED_UPGRADE_ACCOUNT, FINISH_UPDATE_ACCOUNT } = LoginStateErrorCode;
 export class AccountLayer extends fields(Component, { editUserAccout: EditBox, editUserPwd: EditBox }) {
   private toldOfUpgrade = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     const { account, psw } = LoginData.getLastLoginInfo();
     this.updateUserIdUI(account, psw);
   }
 
-  hears() {
+  override hears() {
     return { updateNowUserId: this.updateUserIdUI.bind(this) };
   }
 

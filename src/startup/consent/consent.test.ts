@@ -22,7 +22,7 @@ const heard: string[] = [];
 @activeUIEmit
 @component('LoadingUI')
 class Login extends Component {
-  onListens(message: string): void {
+  override onListens(message: string): void {
     heard.push(message);
   }
 }

@@ -24,7 +24,7 @@ export class tipsMessageBox extends fields(Component, {
     this.btnOK.node.active = true;
   }
 
-  hears() {
+  override hears() {
     return { updateInfo: this.setContent.bind(this) };
   }
 

@@ -6,7 +6,7 @@ import { titleWidth } from '#kit';
 /** A page from the web under a title. */
 @component('WebHtmlLayer')
 export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNode: Label }) {
-  onLoad(): void {
+  override onLoad(): void {
     Util.adpaterWechatNodeScale(this.node.getChildByPath('AniNode/bg'));
   }
 

@@ -13,7 +13,7 @@ abstract class SkinScene extends fields(FirstScene, { barMask: Node, TextProgres
     return (this.filled.width / this.fullWidth) * 100;
   }
 
-  setProgressText2(text = ''): void {
+  override setProgressText2(text = ''): void {
     this.TextProgressBar2.text = text;
   }
 
@@ -36,9 +36,9 @@ export class Loading_DVSK extends SkinScene {
 @component('Loading_VQSK')
 export class Loading_VQSK extends SkinScene {
   protected readonly edition = editions.VQSK;
-  protected trace = { failed: (errors: Error[]) => console.log('下载失败：', errors) };
+  protected override trace = { failed: (errors: Error[]) => console.log('下载失败：', errors) };
 
-  start(): void {
+  override start(): void {
     console.log(this.edition.BundleConfig.BaseBundleNames);
     super.start();
   }
@@ -52,13 +52,13 @@ export class Loading_TPMJ extends fields(SkinScene, {
   barMaskWX: Node,
 }) {
   protected readonly edition = editions.TPMJ;
-  protected trace = { step: stopwatch() };
+  protected override trace = { step: stopwatch() };
 
-  protected get filled(): Node {
+  protected override get filled(): Node {
     return host.isMiniGame ? this.barMaskWX : this.barMask;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     Object.assign(globalThis, { BundleUtil2: BundleUtil });
     this.wechatBg.active = host.isMiniGame;
     this.ProgressNodeWX.active = host.isMiniGame;
@@ -66,12 +66,12 @@ export class Loading_TPMJ extends fields(SkinScene, {
     this.trace.step('加载初始loading场景');
   }
 
-  protected growBackground(scale: number): void {
+  protected override growBackground(scale: number): void {
     super.growBackground(scale);
     this.wechatBg.scale = scale;
   }
 
-  protected showBarAtStart(): void {}
+  protected override showBarAtStart(): void {}
 }
 
 /** Writes down how long each step took, and all of them so far. */
@@ -90,12 +90,12 @@ function stopwatch(): (step: string) => void {
 export class Loading extends fields(FirstScene, { progressBar: Progress }) {
   protected readonly edition = editions.TROV;
 
-  start(): void {
+  override start(): void {
     super.start();
     setFrameRate(60);
   }
 
-  setProgressVisible(isVisible: boolean): void {
+  override setProgressVisible(isVisible: boolean): void {
     super.setProgressVisible(isVisible);
     if (isVisible) this.progressBar.total = visible.width;
   }

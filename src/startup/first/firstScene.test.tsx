@@ -29,7 +29,7 @@ class Login extends Component {
     this.target = target;
   }
 
-  start(): void {
+  override start(): void {
     this.hadTargetAtStart = !!this.target;
   }
 }

@@ -23,7 +23,7 @@ export abstract class FirstScene extends fields(Component, {
   abstract getProgress(): number;
   protected abstract fillBar(percent: number): void;
 
-  start(): void {
+  override start(): void {
     ScreenUtil.initScreenSizePad();
     if (ScreenUtil.nScale > 1) this.growBackground(ScreenUtil.nScale);
     this.showBarAtStart();

@@ -6,12 +6,12 @@ export abstract class BlockingLayer extends Component {
   autoTime = 15;
   timer: ReturnType<typeof setTimeout> | undefined;
 
-  onEnable(): void {
+  override onEnable(): void {
     console.log(`${this.className} onEnable`);
     this.startTimer();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     console.log(`${this.className} onDisable`);
     clearTimeout(this.timer);
   }

@@ -14,18 +14,18 @@ export class ForbidLayer extends fields(BlockingLayer, {
   /** Seconds that are left of a short forbid. */
   _runTimerCnt = 0;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.showLook(true);
   }
 
-  update(dt: number): void {
+  override update(dt: number): void {
     if (this._runTimerCnt <= 0) return;
     this._runTimerCnt -= dt;
     if (this._runTimerCnt <= 0) this.showLook(true);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     console.log('ForbidLayer onDestroy');
   }
 
@@ -42,7 +42,7 @@ export class ForbidLayer extends fields(BlockingLayer, {
     this.startTimer();
   }
 
-  hears() {
+  override hears() {
     return { reConnect: this.onResetText.bind(this) };
   }
 

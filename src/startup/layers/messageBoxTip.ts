@@ -78,7 +78,7 @@ export class MessageBoxTip extends fields(Component, {
     this.close('关闭');
   }
 
-  hears() {
+  override hears() {
     return { updateInfo: this.setContent.bind(this), updateBtnInfo: this.setBtnInfo.bind(this) };
   }
 

@@ -83,7 +83,7 @@ describe("the phone's back key", () => {
     @activeUIEmit
     @component('Hall')
     class Hall extends Component {
-      onListens = leave;
+      override onListens = leave;
     }
     await enter('hall');
     canvas().addComponent(Hall);

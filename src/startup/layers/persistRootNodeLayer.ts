@@ -18,12 +18,12 @@ export class PersistRootNodeLayer extends Component {
   /** Number of the latest click effect. */
   clickCount = 0;
 
-  start(): void {
+  override start(): void {
     if (pcFrame.PLATFORM === Platform.ANDROID_MOBILE) engineEvents.on('key-up', this.onMobileBack, this);
     if (!GameConfig.isSkin()) this.node.on('capture-start', this.onGlobalTouchEvent, this);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     engineEvents.off('key-up', this.onMobileBack, this);
   }
 

@@ -12,7 +12,7 @@ export class WaitingLayer extends fields(BlockingLayer, {
   Sprite_icon: Node,
   bgWait: Node,
 }) {
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     this.onOpacityBG(255);
     this.tint(WHITE);
@@ -33,7 +33,7 @@ export class WaitingLayer extends fields(BlockingLayer, {
     this.bgWait.opacity = opacity;
   }
 
-  hears() {
+  override hears() {
     return { reConnect: this.onResetText.bind(this) };
   }
 

@@ -68,7 +68,7 @@ export abstract class LoginStart extends LoginResults implements UpdateView {
     });
   }
 
-  hears() {
+  override hears() {
     return {
       startShowLogin: (): void => void this.initData(),
       startLogin: (): void => void this.tryInitLoginUI(),

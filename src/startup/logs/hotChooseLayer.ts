@@ -13,7 +13,7 @@ export class hotChooseLayer extends fields(Component, { Label_nowHot: Label, Edi
   /** The server set that is picked, as in `value` of `GameConfig`. */
   tmpMode = 2;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.updateUI();
   }
 

@@ -46,7 +46,7 @@ export class LogLayer extends fields(Component, {
   private run: Run | null = null;
   private lines: string[] = [];
 
-  update(): void {
+  override update(): void {
     this.Button_DC.text = `DC：${takeDrawCalls()}`;
   }
 

@@ -34,7 +34,7 @@ export class RegionPickerView extends fields(Component, {
     return [this.province, this.city, this.county];
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     for (const [level, { node }] of this.levels.entries()) {
       node.on('opened', () => playClick());
       node.on('chosen', () => this.choose(level));

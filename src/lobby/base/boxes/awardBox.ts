@@ -40,11 +40,11 @@ export class AwardBox extends fields(Component, {
   private isForced = false;
   private bonus = 0;
 
-  start(): void {
+  override start(): void {
     lobbyAwardController.follow(this, { respVideoAward: reply => this.onBonus(readBonus(reply).award) });
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     const whenClosed = this.whenClosed.splice(0);
     this.whenVideo = null;
     this.items.destroyAllChildren();
@@ -52,7 +52,7 @@ export class AwardBox extends fields(Component, {
     for (const closed of whenClosed) closed?.();
   }
 
-  hears() {
+  override hears() {
     return {
       onUpdateData: this.onUpdateData.bind(this),
       onAddCallFunc: this.onAddCallFunc.bind(this),

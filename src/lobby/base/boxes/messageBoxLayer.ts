@@ -21,13 +21,13 @@ export class MessageBoxLayer extends fields(Component, {
   cancleCallback: Callback = null;
   bgCallback: Callback = null;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('touch-end', this.onTapBeside, this);
     // The back key says no.
     this.node.on('dismissed', this.onBtnClose, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.bgCallback = null;
   }
 
@@ -56,7 +56,7 @@ export class MessageBoxLayer extends fields(Component, {
   }
 
   /** Hears what is sent to any box, so a sender shows the box that it means first. */
-  hears() {
+  override hears() {
     return { updateInfo: this.setContent.bind(this) };
   }
 

@@ -96,7 +96,7 @@ export class MessageBoxSpecial extends fields(Component, {
   /** How often the box has been filled. */
   fills = 0;
 
-  onLoad(): void {
+  override onLoad(): void {
     // The back key gives no answer.
     this.node.on('dismissed', this.onBtnClose, this);
   }

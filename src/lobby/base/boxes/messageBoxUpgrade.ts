@@ -25,7 +25,7 @@ export class MessageBoxUpgrade extends fields(Component, {
     this.labelPassword.text = `新密码：${this.strPassword}`;
   }
 
-  hears() {
+  override hears() {
     return { setContent: this.setContent.bind(this) };
   }
 

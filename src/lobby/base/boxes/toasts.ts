@@ -10,7 +10,7 @@ const WIDEST = 760;
 abstract class Toast extends fields(Component, { spr_bg: Node, content: Label }) {
   tim: ReturnType<typeof setTimeout> | undefined;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.clear();
   }
 
@@ -22,7 +22,7 @@ abstract class Toast extends fields(Component, { spr_bg: Node, content: Label })
     this.tim = setTimeout(() => this.hide(), (seconds || USUAL) * 1000);
   }
 
-  hears() {
+  override hears() {
     return { updateInfo: this.setContent.bind(this) };
   }
 

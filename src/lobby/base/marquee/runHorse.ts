@@ -26,7 +26,7 @@ export class runHorse extends fields(Component, {
   ZW_Horse_Text: RichText,
   ZW_Vip_Icon: Sprite,
 }) {
-  onEnable(): void {
+  override onEnable(): void {
     const { horseType, msg, vip } = runHorseController.getNowShowHorse() ?? {};
     if (!horseType) return this.hide();
     const badge = horseType === 'vip' && vip !== undefined ? this.lvHuiZhangList[vip] : undefined;
@@ -39,7 +39,7 @@ export class runHorse extends fields(Component, {
     this.run();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     engineEvents.off('resize', this.fit, this);
   }
 

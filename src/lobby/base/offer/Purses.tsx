@@ -14,14 +14,14 @@ function showAll(): void {
 
 @component('StorePurses')
 class StorePurses extends fields(Component, { goldLabel: Label, ybLabel: Label }) {
-  onEnable(): void {
+  override onEnable(): void {
     shown.add(this);
     lobbyPropController.onEach({ UserYbInfo: showAll }, this.className);
     playerGameDataController.onEach({ UserGameInfo: showAll }, this.className);
     this.show();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     shown.delete(this);
   }
 

@@ -10,7 +10,7 @@ export class StoreShelves extends fields(Component, { grid: Node }) {
   private shown = '';
   private sparkles = 0;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.schedule(this.sparkle, SPARKLE_PAUSE);
   }
 

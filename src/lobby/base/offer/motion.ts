@@ -35,11 +35,11 @@ class Motion extends Component {
   kind: keyof typeof motions = 'appear';
   delay = 0;
 
-  onEnable(): void {
+  override onEnable(): void {
     motions[this.kind](this.node, this.delay).start();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     stopTweens(this.node);
   }
 }

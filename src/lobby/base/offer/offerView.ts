@@ -15,18 +15,18 @@ export abstract class OfferView extends baseUI {
   protected whenBought?: () => void;
   private whenClosed?: () => void;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     // The back key declines.
     this.node.on('dismissed', this.onBtnClose, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(this.goodsName);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     this.whenBought = this.whenClosed = undefined;
   }

@@ -15,7 +15,7 @@ export const currencyIcons: Readonly<Partial<Record<number, string>>> = {
 class ProductPictureLoader extends Component {
   url = '';
 
-  onLoad(): void {
+  override onLoad(): void {
     loadRemoteImage(this.getComponent(Sprite), this.url, 'hall', true);
   }
 }

@@ -19,13 +19,13 @@ export abstract class LobbyPanel extends Component {
 
   protected abstract entries(): readonly Entry[];
 
-  onLoad(): void {
+  override onLoad(): void {
     const tileOf = (entry: Entry) =>
       new EntryTile(entry, this.node.find(entry.name)!, this, this.isCollection);
     this.tiles = new Map(this.entries().map(entry => [entry, tileOf(entry)]));
   }
 
-  start(): void {
+  override start(): void {
     for (const [entry, tile] of this.tiles) entry.start?.(tile);
   }
 

@@ -31,7 +31,7 @@ export const answers = { scripts: {} as Record<number, string>, web: {} as Recor
 @activeUIEmit
 @component('Hall')
 class Hall extends Component {
-  onListens(...message: unknown[]): void {
+  override onListens(...message: unknown[]): void {
     if (message[0] !== 'checkWechatUserInfoButtonShowOrHide') asked.lobby.push(message);
   }
 }

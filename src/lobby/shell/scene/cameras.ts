@@ -8,11 +8,11 @@ export class Camera extends Component {
   /** Name of the node that it draws. */
   draws = '';
 
-  onEnable(): void {
+  override onEnable(): void {
     this.show(255);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.show(0);
   }
 
@@ -29,14 +29,14 @@ export class StillCamera extends Component {
   /** Name of the sprite that shows the picture. */
   shownBy = '';
 
-  onEnable(): void {
+  override onEnable(): void {
     const part = inScene(this.takes);
     const picture = part && snapshot(part);
     const sprite = this.sprite();
     if (picture && sprite) sprite.frame = new Frame(picture);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     const sprite = this.sprite();
     const picture = sprite?.frame?.picture;
     if (sprite) sprite.frame = null;

@@ -10,7 +10,7 @@ class FrameStatistics extends fields(Component, { numbers: Label }) {
   seconds = 0;
   longest = 0;
 
-  update(dt: number): void {
+  override update(dt: number): void {
     this.frames++;
     this.seconds += dt;
     this.longest = Math.max(this.longest, dt);

@@ -4,7 +4,7 @@ import { RenderUtil } from '#framework/screen/renderUtil';
 /** The lobby's background. */
 @component('hallBg')
 export class hallBg extends Component {
-  start(): void {
+  override start(): void {
     RenderUtil.grayAll(this.node);
   }
 }

@@ -41,7 +41,7 @@ export abstract class LobbyScene extends LobbyView {
   /** The player's record has come, perhaps before the room tree. */
   hasRecord = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     pfbm
       .async()
       .ui('forbidLayer')
@@ -52,7 +52,7 @@ export abstract class LobbyScene extends LobbyView {
     playerGameDataController.init();
   }
 
-  start(): void {
+  override start(): void {
     if (isOnTestServers()) showFrameStatistics();
     logContentController.showLogLayer();
     startControllers();
@@ -103,7 +103,7 @@ export abstract class LobbyScene extends LobbyView {
     if (this.checkIsInLobby()) super.onListens(event, ...args);
   }
 
-  hears() {
+  override hears() {
     return {
       ...gameEntry.hears(),
       enterLoadingScene: (): void => enterLoadingScene(),

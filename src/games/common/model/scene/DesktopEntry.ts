@@ -17,7 +17,7 @@ export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }
   /** Has the scene's root open the layers. `UserData` knows the player and the room by now. */
   protected abstract openTable(): void;
 
-  hears() {
+  override hears() {
     return {
       initGame: (): void => this.initGame(),
       loadFinishCallback: (): void => this.link(),

@@ -32,7 +32,7 @@ export abstract class TableExit extends Component {
   /** Turns the model's replay flag off and has the scene's root go to the lobby. */
   protected abstract leaveReplay(): void;
 
-  hears() {
+  override hears() {
     return {
       exitGame: (): void => this.takeCloseButton(),
       btnExit: (forced = false): void => this.onBtnExit(forced),

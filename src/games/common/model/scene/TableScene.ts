@@ -37,7 +37,7 @@ export abstract class TableScene extends Component {
   /** Opens every layer but the presenter. */
   protected abstract openLayers(): Promise<unknown>;
 
-  hears() {
+  override hears() {
     return {
       setLayer: (): void => this.setLayer(true),
       backHall: (type?: number): void => this.backHall(type),
@@ -45,14 +45,14 @@ export abstract class TableScene extends Component {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     analyticsController.timeStart(LOADING);
     // Several games can share a table, and the desktop shell has no lobby to say which one this is.
     protocolManager.setCurGameId(protocolManager.curGameId ?? this.gameId, this.gameId);
     this.reset();
   }
 
-  start(): void {
+  override start(): void {
     pfbm.async().ui('gameCenter');
     if (!protocolManager.desktopShell) return this.setLayer(false);
     loadDirs(this.desktopFiles, () => {

@@ -27,7 +27,7 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
   /** The threshold that has brought the advice up; 0 where the count of hands has. */
   private scoreLimit = 0;
 
-  hears() {
+  override hears() {
     return {
       checkContinueGame: (atOnce = false, onChanged?: ChangeTableCallback, wantsChange = false): void =>
         this.checkContinueGame(atOnce, onChanged, wantsChange),
@@ -45,12 +45,12 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
     if (!isReplay() && !this.change.isUnderWay) super.onListens(event, ...args);
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.timers = new Timers();
     this.change = new RoomChange(this.side);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers.cancel();
     this.change.close();
   }

@@ -12,7 +12,7 @@ export abstract class ResultActivity extends Component {
   private offers!: Offers;
   private topUp!: TopUp;
 
-  hears() {
+  override hears() {
     return {
       onWinLost: (): void => this.offers.afterHand(),
       onCheckEndGame: (): void => this.offers.rescue(),
@@ -26,17 +26,17 @@ export abstract class ResultActivity extends Component {
     if (!isReplay()) super.onListens(event, ...args);
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.timers = new Timers();
     this.offers = new Offers(this.side);
     this.topUp = new TopUp(this.side, this.timers);
   }
 
-  start(): void {
+  override start(): void {
     this.side.controller.follow(this, { respPlayAwardGet: (members: string) => this.topUp.take(members) });
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.offers.close();
     this.timers.cancel();
   }

@@ -9,7 +9,7 @@ const DIM = 170;
 export abstract class RoomNotice extends fields(Component, { notice: Node, dim: Node, plates: Skeleton }) {
   protected abstract readonly isUp: boolean;
 
-  hears() {
+  override hears() {
     return {
       addScore: (to: RoomItem, from: RoomItem): void => this.play(to, from),
       clear: (): void => this.clear(),

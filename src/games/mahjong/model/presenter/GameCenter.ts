@@ -35,7 +35,7 @@ const CONNECT_AFTER = 0.3;
 export class GameCenter extends Component {
   private timers?: Timers;
 
-  start(): void {
+  override start(): void {
     const timers = (this.timers = new Timers());
     this.followTable(timers);
     this.followLobby(timers);
@@ -47,7 +47,7 @@ export class GameCenter extends Component {
     sound.playMusic(SoundConfig.AUDIO_MUSIC_TPMJ_SCENE, true, GAME_ID_STR);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers?.cancel();
     engineEvents.off('hide', undefined, this);
     engineEvents.off('show', undefined, this);

@@ -16,7 +16,7 @@ function standIn(name: string): Prefab {
   @activeUIEmit
   @component(`${name[0].toUpperCase()}${name.slice(1)}_42092`)
   class StandIn extends Component {
-    onListens(...call: unknown[]): void {
+    override onListens(...call: unknown[]): void {
       told.push([name, ...call]);
     }
 

@@ -34,7 +34,7 @@ function practise(): void {
 export class MahHu extends Component {
   private situation?: Situation;
 
-  hears() {
+  override hears() {
     return {
       testtwait: (...request: Request) => this.findReadyDiscards(request),
       testting: (...request: Request) => this.findWinningTiles(request),
@@ -43,7 +43,7 @@ export class MahHu extends Component {
   }
 
   /** The search is slow until the browser has compiled it, so it practises while the table waits for its players. */
-  start(): void {
+  override start(): void {
     this.schedule(practise, PRACTICE.everySeconds, PRACTICE.rounds);
   }
 

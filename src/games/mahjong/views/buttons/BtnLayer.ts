@@ -43,7 +43,7 @@ export class BtnLayer extends fields(Component, {
   private tingData?: Separation[];
   private readonly exitGuard = new PressGuard(EXIT_PAUSE);
 
-  hears() {
+  override hears() {
     const { facts, startButtons, menu } = this;
     return {
       playerEnter: (local: number, _player: PlayerData2): void => {
@@ -92,7 +92,7 @@ export class BtnLayer extends fields(Component, {
     };
   }
 
-  start(): void {
+  override start(): void {
     this.menu.updateTrusBtnEnable();
     this.checkTalkRed();
     ui.async().ui('bankruptBtn', '', 'hall', this.bankruptNode).show();

@@ -36,7 +36,7 @@ export class StartButtons extends fields(Component, {
   private _firstLogin = true;
   private readonly changeGuard = new PressGuard(CHANGE_TABLE_PAUSE);
 
-  start(): void {
+  override start(): void {
     gameController2.follow(this, {
       result: () => {
         if (!TableData2.getIsBoxMode()) this._isGameOver = true;

@@ -33,7 +33,7 @@ export class BaseLayer extends fields(Component, {
   compass: Compass,
   dice: Skeleton,
 }) {
-  hears() {
+  override hears() {
     return {
       playerEnter: (local: number, player: PlayerData2): void => {
         if (local === OWN_LOCAL_SEAT) this.compass.showWinds(player.sitorder);

@@ -22,7 +22,7 @@ export class Compass extends fields(Component, { clockTime: Label, turn: Skeleto
   /** Not a schedule: the server's time runs on while the page is hidden. */
   private timer?: ReturnType<typeof setInterval>;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.stopTimer();
   }
 

@@ -11,14 +11,14 @@ import './voices';
 @activeUIEmit
 @component('TalkBubble_42092')
 export class TalkBubble extends fields(Component, { speech: SeatSpeech }) {
-  _activeUIEmit_More = true;
+  override _activeUIEmit_More = true;
 
   /** The local seat. */
   private get playerEnum(): number {
     return this.node.tags.playerEnum;
   }
 
-  hears() {
+  override hears() {
     return {
       setQiaopihua: (local: number, id: number): void => {
         if (local === this.playerEnum) this.showPhrase(id);

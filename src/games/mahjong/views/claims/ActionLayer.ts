@@ -43,7 +43,7 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
   /** A claim has gone out; its seals stay until the server answers. */
   private hasAnswered = false;
 
-  hears() {
+  override hears() {
     return {
       setPower: (local: number, powers: number[]): void => {
         if (local === OWN_LOCAL_SEAT) this.offer(sealsFor(powers));

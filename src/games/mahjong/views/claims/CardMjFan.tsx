@@ -38,7 +38,7 @@ export class CardMjFan extends Component {
     this.node.active = false;
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.kind = undefined;
   }
 

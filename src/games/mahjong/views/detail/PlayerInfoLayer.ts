@@ -38,7 +38,7 @@ function pictureOf({ wxHeadUrl, sex }: PlayerData2, isOwn: boolean): string {
 @activeUIEmit
 @component('PlayerInfoLayer_42092')
 export class PlayerInfoLayer extends fields(Component, { playerInfo: [Node] }) {
-  hears() {
+  override hears() {
     return { showPlayerInfo: (local: number): void => this.showCard(local) };
   }
 

@@ -10,7 +10,7 @@ import { showHead } from '../seats/showHead';
 @activeUIEmit
 @component('PlayerInfoNewLayer_42092')
 export class PlayerInfoNewLayer extends PlayerDetail {
-  hears() {
+  override hears() {
     return { showSelf: (local: number): void => this.showPlayerInfo(local) };
   }
 

@@ -45,7 +45,7 @@ export class AniLayer extends fields(Component, {
   private underway!: Underway;
   private discards!: DiscardFlights;
 
-  hears() {
+  override hears() {
     return {
       clear: (): void => this.clear(),
       startGame: (_flag: number): void => this.clear(),
@@ -69,7 +69,7 @@ export class AniLayer extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.underway = new Underway();
     this.discards = new DiscardFlights(this.flyingTiles);
   }

@@ -36,12 +36,12 @@ export class HandEnd extends fields(Component, { title: Skeleton, lightning: Ske
   private underway!: Underway;
   private timers!: Timers;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.underway = new Underway();
     this.timers = new Timers();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.timers.cancel();
   }
 

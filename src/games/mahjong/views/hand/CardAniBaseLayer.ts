@@ -7,7 +7,7 @@ import { playOnce } from '../tiles/playOnce';
 @activeUIEmit
 @component('CardAniBaseLayer_42092')
 export class CardAniBaseLayer extends fields(Component, { playerTanAni: [Skeleton] }) {
-  hears() {
+  override hears() {
     return {
       showTanAni: (view: number, middle: At): void => {
         const light = this.playerTanAni[view];

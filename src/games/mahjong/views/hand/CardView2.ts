@@ -33,7 +33,7 @@ export class CardView2 extends fields(Component, {
   private newest?: number;
   private highlighted?: Tile;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.ownHand = new OwnHand(this.handCardPos[OWN_VIEW]);
     this.hands = this.handCardPos.map((node, view) =>
       view === OWN_VIEW ? this.ownHand : new HandRow(node, view),

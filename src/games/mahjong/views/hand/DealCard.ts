@@ -39,7 +39,7 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
   private ownDraw!: OwnDraw;
   private isDealToCome = false;
 
-  hears() {
+  override hears() {
     return {
       clear: (): void => this.clear(),
       startGame: (flag: number): void => this.startHand(flag === START_FLAG.newHand),
@@ -80,13 +80,13 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.turn = new OwnTurn(this.cardView);
     this.pending = new Pending(this);
     this.ownDraw = new OwnDraw(this.cardView, this.turn, this.pending, this.takeHu);
   }
 
-  start(): void {
+  override start(): void {
     this.input = new HandInput(this.touchArea, this.cardView.ownHand, this.turn);
   }
 

@@ -24,7 +24,7 @@ export class HelpLayer extends fields(Component, {
 }) {
   private closeCallback?: () => void;
 
-  hears() {
+  override hears() {
     return {
       closeCallback: (callback: () => void): void => {
         this.closeCallback = callback;
@@ -32,11 +32,11 @@ export class HelpLayer extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.showRule(gameRule);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.settingsPage.showStored();
   }
 

@@ -25,7 +25,7 @@ export class SpecfLayer extends fields(Component, {
   btnEndSpecf: Node,
   btnReqSpecf: Node,
 }) {
-  hears() {
+  override hears() {
     return {
       specfPower: ({ nPower }: ML.msgSpecfPower): void => this.applyPower(nPower),
       specfEnd: (_message: ML.msgSpecfEnd): void => this.end(),

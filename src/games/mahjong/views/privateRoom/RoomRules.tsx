@@ -25,7 +25,7 @@ const RuleRow = ({ title, words }: { title: string; words: string[] }) => (
 @activeUIEmit
 @component('Record_42092')
 export class RoomRules extends fields(Component, { groups: Node }) {
-  hears() {
+  override hears() {
     return { updateData: (rule: Partial<RoomRule>): void => this.updateData(rule) };
   }
 

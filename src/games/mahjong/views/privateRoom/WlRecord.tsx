@@ -18,11 +18,11 @@ export class WlRecord extends fields(Component, {
   NAME: [Label],
   HEAD: [HeadView],
 }) {
-  hears() {
+  override hears() {
     return { updateRecord: (games: Games): void => this.updateRecord(games) };
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     const games = TableData2.getGameTimeInfo();
     if (games) this.updateRecord(games);
   }

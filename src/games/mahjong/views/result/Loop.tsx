@@ -2,7 +2,7 @@ import { Component, component, type Layer, type NodeProps, part, Skeleton } from
 
 @component('Loop_42092')
 class LoopPlayer extends Component {
-  onEnable(): void {
+  override onEnable(): void {
     this.getComponent(Skeleton)?.setAnimation(0, 'animation', true);
   }
 }

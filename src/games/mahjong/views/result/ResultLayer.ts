@@ -34,7 +34,7 @@ export class ResultLayer extends fields(Component, {
 }) {
   private ending: Ending = 'drawn';
 
-  hears() {
+  override hears() {
     return {
       onUpdateResult: (result: GL.msgResult): void => this.onUpdateResult(result),
       setActive: (isShown: boolean): void => this.setActive(isShown),
@@ -44,11 +44,11 @@ export class ResultLayer extends fields(Component, {
     };
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.SHOW_RESULT_UI;
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
   }
 

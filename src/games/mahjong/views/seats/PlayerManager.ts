@@ -28,7 +28,7 @@ export class PlayerManager extends fields(Component, {
   propLose: Node,
   propWin: Node,
 }) {
-  hears() {
+  override hears() {
     const seats = this.playerNode;
     return {
       playerEnter: (local: number, _player: PlayerData2): void => this.updatePlayerData(local),
@@ -87,7 +87,7 @@ export class PlayerManager extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.playerNode.forEach((seat, local) => {
       // The table stays in the middle of any screen, so a resize moves no head.
       TableData2.setPlayerHeardPosSeat(local, toScene(seat.node, { x: 0, y: 0 }));

@@ -7,11 +7,11 @@ import { isHandRunning } from '../../model/tiles/Constants';
 @activeUIEmit
 @component('MatchLayer_42092')
 export class MatchLayer extends Component {
-  hears() {
+  override hears() {
     return { resetUI: (): void => this.resetUI(), showUI: (): void => this.onShow() };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.resetUI();
   }
 

@@ -18,13 +18,13 @@ const WAYS = [
 export class StartGameAni extends fields(Component, { opening: Skeleton, playerHeads: [HeadView] }) {
   private underway!: Underway;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.underway = new Underway();
     this.opening.setEventListener((_, { name }) => this.moveHeads(name === 'add_img_e1'));
     engineEvents.on('hide', () => this.underway.finish(), this);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     engineEvents.off('hide', undefined, this);
   }
 

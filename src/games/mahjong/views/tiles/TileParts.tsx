@@ -35,7 +35,7 @@ const OUTER_SIDE: At[] = [
 /** Floats up and down, as long as its node lasts. */
 @component('Bobbing_42092')
 class Bobbing extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     tween(this.node).by(0.35, { y: 6 }, 'sineInOut').by(0.35, { y: -6 }, 'sineInOut').repeat().start();
   }
 }

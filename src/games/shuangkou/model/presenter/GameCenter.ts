@@ -33,7 +33,7 @@ const onOtherLogin = (): void => showOut('您的账号在其它设备登录，�
 @activeUIEmit
 @component('GameCenter_42038')
 export class GameCenter extends Component {
-  hears() {
+  override hears() {
     return {
       resetUI,
       openCard: acknowledgeOpenCard,
@@ -42,7 +42,7 @@ export class GameCenter extends Component {
     };
   }
 
-  start(): void {
+  override start(): void {
     TableData.init();
     this.followControllers();
     this.followLobby();
@@ -55,7 +55,7 @@ export class GameCenter extends Component {
     if (!protocolManager.desktopShell) this.scheduleOnce(this.askForTable, CONNECT_AFTER);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     timers.cancel();
     loginBus.off('OTHER_LOGIN', onOtherLogin);
   }

@@ -28,11 +28,11 @@ export class AutoStart
     this.node.active = false;
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     addOffer(this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     removeOffer(this);
   }
 

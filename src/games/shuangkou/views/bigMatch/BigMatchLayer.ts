@@ -37,7 +37,7 @@ export class BigMatchLayer extends fields(Component, {
   finishedPanel: FinishedPanelView,
   recordPanel: Node,
 }) {
-  start(): void {
+  override start(): void {
     Hall.daJiangSaiServerController.follow(this, {
       respConnectMatch: () => this.showRecord(),
       reportMatchInfo: report => this.onReport(report),
@@ -46,7 +46,7 @@ export class BigMatchLayer extends fields(Component, {
     this.showRecord();
   }
 
-  hears() {
+  override hears() {
     return {
       gameStart(): void {
         if (runningMatch()) Hall.daJiangSaiServerController.reqDaJiangSai();

@@ -19,7 +19,7 @@ export class ButtonLayer extends fields(Component, {
   hostButtons: HostButtons,
   btnLayer: SideButtons,
 }) {
-  hears() {
+  override hears() {
     const { dealBtnLayer: bar, midLayer: between, hostButtons, btnLayer: side } = this;
     return {
       resetUI: (): void => this.reset(),
@@ -49,7 +49,7 @@ export class ButtonLayer extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     TableData.setQiePaiBtnFlag(false);
     TableData.setTalkBtnFlag(false);
     this.btnLayer.node.active = !TableData.isFupanMode();

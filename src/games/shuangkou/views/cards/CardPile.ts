@@ -44,7 +44,7 @@ export class CardPile extends fields(Component, {
   private readonly cards: Node[] = [];
   private readonly timers = new Timers();
 
-  hears() {
+  override hears() {
     return {
       onReset: (): void => this.onReset(),
       playShuffleAni2: (places: Point[], onCard: (idx: number) => void, onDone: () => void): void =>
@@ -54,7 +54,7 @@ export class CardPile extends fields(Component, {
     };
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers.cancel();
   }
 

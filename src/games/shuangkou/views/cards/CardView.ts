@@ -32,13 +32,13 @@ export class CardView extends fields(Component, {
     return this.hands[OWN_SEAT];
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.hands = this.HandCardsPos.map(anchor => new CardList(anchor));
     this.teamHand = new CardList(this.teamHandCardsPos);
     this.plays = this.outCardsPosArr.map(anchor => new CardList(anchor));
   }
 
-  start(): void {
+  override start(): void {
     readyCardArt();
     for (const seat of SEATS) this.notePlaces(seat);
   }

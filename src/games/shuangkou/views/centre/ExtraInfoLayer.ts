@@ -18,7 +18,7 @@ export class ExtraInfoLayer extends fields(Component, {
 }) {
   private lastBatteryTime = Number.NEGATIVE_INFINITY;
 
-  start(): void {
+  override start(): void {
     // A browser gives no answer.
     const network = thirdSdkManager.getInstance().getNetworkType() ?? LOCAL_NETWORK;
     this.netSpr.src = centreArt(network === LOCAL_NETWORK ? 'status-wifi' : 'status-mobile');

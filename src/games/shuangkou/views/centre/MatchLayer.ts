@@ -7,12 +7,12 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 export class MatchLayer extends Component {
   private isWanted = false;
 
-  hears() {
+  override hears() {
     return { showUI: (): void => this.onShow(), resetUI: (): void => this.show(false) };
   }
 
   /** It can have been asked for before its start. */
-  start(): void {
+  override start(): void {
     this.show(this.isWanted);
   }
 

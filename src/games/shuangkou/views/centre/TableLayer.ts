@@ -21,7 +21,7 @@ export class TableLayer extends fields(Component, {
   auditionScoreNode: Node,
   auditionScoreTitle: Label,
 }) {
-  hears() {
+  override hears() {
     return {
       setRoomTitle: (title?: string): void => {
         this.roomTitle.text = roomTitle(title);

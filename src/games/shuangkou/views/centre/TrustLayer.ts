@@ -18,7 +18,7 @@ export class TrustLayer extends fields(Component, {
   private shownAt = 0;
   private tappedAt = Number.NEGATIVE_INFINITY;
 
-  onEnable(): void {
+  override onEnable(): void {
     const limit = TableData.trustPunishTime;
     this.trustPunish.node.active = limit > 0;
     this.trustTime.text = '托管中…';
@@ -29,7 +29,7 @@ export class TrustLayer extends fields(Component, {
     this.schedule(this.count, 1);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.unschedule();
   }
 

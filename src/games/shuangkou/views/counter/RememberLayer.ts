@@ -24,7 +24,7 @@ export class RememberLayer extends fields(Component, {
   memberBtn: Node,
   memberUpBtn: Node,
 }) {
-  hears() {
+  override hears() {
     return {
       resetUI: (): void => this.reset(),
       enableRemember: (): void => {
@@ -36,7 +36,7 @@ export class RememberLayer extends fields(Component, {
     };
   }
 
-  start(): void {
+  override start(): void {
     this.count();
   }
 

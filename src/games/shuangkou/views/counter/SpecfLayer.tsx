@@ -27,7 +27,7 @@ export class SpecfLayer extends fields(Component, {
   /** In the order picked. */
   private selectCards: number[] = [];
 
-  onEnable(): void {
+  override onEnable(): void {
     this.show(this.selectCards);
   }
 

@@ -29,7 +29,7 @@ export class AniLayer extends fields(Component, {
   mixSeatContent: Label,
   doubleBombTxt: Label,
 }) {
-  hears() {
+  override hears() {
     return {
       playPayAni: (shown: boolean): void => this.showFee(shown),
       playOpenCardSeat: (): void => this.showHolders(),

@@ -46,7 +46,7 @@ function bombOf(seat: number): Puppet {
 @activeUIEmit
 @component('EffectLayer_42038')
 export class EffectLayer extends Component {
-  hears() {
+  override hears() {
     return {
       showShun: (seat: number, kind: number): void => this.showRun(seat, kind),
       showBomb: (seat: number, lines: number, target: number, arrived?: Arrived): void =>
@@ -56,7 +56,7 @@ export class EffectLayer extends Component {
   }
 
   /** The first bomb must not wait for its pictures. */
-  start(): void {
+  override start(): void {
     for (const art of [BOMB_ART, effectArt('bomb-big')]) frameAt(art);
   }
 

@@ -31,7 +31,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   private picking!: Picking;
   private hands!: Hands;
 
-  hears() {
+  override hears() {
     return {
       resetUI: (): void => this.reset(),
       gameStart: (): void => this.gameStart(),
@@ -52,14 +52,14 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     };
   }
 
-  start(): void {
+  override start(): void {
     const { cardView } = this;
     this.picking = new Picking(cardView.node, cardView.ownHand);
     this.hands = new Hands(cardView, this.picking, () => this.doubledBombs.endFlashes(cardView.ownHand));
     cardView.node.on('size-changed', () => this.hands.draw(OWN_SEAT));
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers.cancel();
   }
 

@@ -30,11 +30,11 @@ export class MenuLayer extends fields(Component, {
 }) {
   private readonly exitGuard = new PressGuard(EXIT_PAUSE_MS);
 
-  start(): void {
+  override start(): void {
     ui.async().ui('bankruptBtn', '', 'hall', this.bankruptNode).show();
   }
 
-  hears() {
+  override hears() {
     return {
       ...this.tickets.hears(),
       resetUI: (): void => this.allowChange(false),

@@ -20,7 +20,7 @@ export class BoxRoomInfo extends fields(Component, {
   nodeVote: Node,
   fold: Node,
 }) {
-  hears() {
+  override hears() {
     return {
       gameConfig: (): void => this.showRoom(),
       updateRoundInfo: (): void => this.showRound(),
@@ -30,7 +30,7 @@ export class BoxRoomInfo extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     if (!TableData.isFupanMode()) return;
     Object.assign(this.roomPlate, IN_PLACE_OF_COUNTER);
     this.nodeRule.x *= -1;

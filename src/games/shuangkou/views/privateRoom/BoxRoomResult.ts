@@ -17,7 +17,7 @@ export class BoxRoomResult extends fields(Component, {
   /** As it was shown; players may have left since. */
   private board: (BoardEntry | undefined)[] = [];
 
-  hears() {
+  override hears() {
     return { showResult: (): void => this.showResult() };
   }
 

@@ -7,7 +7,7 @@ import { Hall } from '#framework/hall';
 /** The cloth that the player has chosen, in place of the scene's own. */
 @component('BaseLayer_42038')
 export class BaseLayer extends fields(Component, { sprBg: Sprite }) {
-  start(): void {
+  override start(): void {
     Hall.lobbyPropController.follow(this, { GameBgPropId: () => this.show() });
     this.show();
   }

@@ -10,7 +10,7 @@ const BESIDE_TITLE = { horizontalCenter: -224, top: 10 };
 @activeUIEmit
 @component('MarqueePlace_42038')
 export class MarqueePlace extends Component {
-  hears() {
+  override hears() {
     return {
       resultShown: (isShown: boolean): void => {
         Object.assign(this.getComponent(Edges) as Edges, isShown ? BESIDE_TITLE : BESIDE_COUNTER);

@@ -20,14 +20,14 @@ export class PlayerLayer extends fields(Component, { playrInfos: [PlayerInfo] })
   /** The seats whose figures are under way. */
   private travellers: number[] = [];
 
-  hears() {
+  override hears() {
     return {
       swapSeat: (swapped: boolean, _animated?: boolean): void => this.swapSeat(swapped),
       boxInit: (): void => this.offerSeats(),
     };
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers.cancel();
   }
 

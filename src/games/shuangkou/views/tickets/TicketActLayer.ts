@@ -6,7 +6,7 @@ import { reportTicketTap, ticketProgress } from './progress';
 /** Asks a player who wants to leave to stay for the day's coupons. */
 @component('ticketActLayer_42038')
 export class TicketActLayer extends fields(Component, { LabelCnt: Label, LabelAward: Label }) {
-  onEnable(): void {
+  override onEnable(): void {
     const { left, awd } = ticketProgress();
     this.LabelCnt.text = `${left}局`;
     this.LabelAward.text = `x${awd}`;

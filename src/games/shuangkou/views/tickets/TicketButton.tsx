@@ -53,7 +53,7 @@ export class TicketButton extends fields(Component, {
   TicketTipsRichText: RichText,
 }) {
   /** The menu hears these for it. */
-  hears() {
+  override hears() {
     return {
       ticketActInfo: (info: TicketActInfo): void => this.showProgress(info),
       showTicketBtn: (shown: boolean): void => {
@@ -70,7 +70,7 @@ export class TicketButton extends fields(Component, {
     };
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     if (!isOpenTicketAct()) return;
     initTicketData();
     if (takeFirstTip())

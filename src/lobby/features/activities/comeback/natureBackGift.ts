@@ -36,7 +36,7 @@ export class NatureBackGift extends fields(baseUI, {
 }) {
   private isClaiming = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.isClaiming = this.envelope.active = this.giftLayer.active = false;
     lobbyAwardController.follow(this, {

@@ -48,7 +48,7 @@ export class NatureBackTask extends fields(OfferView, {
   private productid?: number;
   private readonly claiming = new Set<number>();
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     lobbyAwardController.follow(this, {
       respSkNatureBack_getTaskInfo: reply => this.showInfo(reply),
@@ -63,7 +63,7 @@ export class NatureBackTask extends fields(OfferView, {
   }
 
   /** The back key closes it, too. */
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     lobbyPopUpController.continuePop();
   }
@@ -105,7 +105,7 @@ export class NatureBackTask extends fields(OfferView, {
     showRules(RULES);
   }
 
-  protected leave(): void {
+  protected override leave(): void {
     this.node.active = false;
   }
 

@@ -49,7 +49,7 @@ export class HuiKuiAct extends fields(baseUI, {
   /** Each is fetched once in an opening. */
   private records: Partial<Record<Line, LineRecord>> = {};
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.records = {};
     this.chooseLayer.node.active = false;

@@ -42,7 +42,7 @@ export class AttractTask extends fields(baseUI, {
   taskLayout: Node,
   awardLayout: Node,
 }) {
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.taskLayout.active = this.awardLayout.active = false;
     lobbyAwardController.follow(this, {
@@ -53,7 +53,7 @@ export class AttractTask extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_SHOW, '显示顶级礼包');
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_CLOSE, '关闭顶级礼包');
   }

@@ -30,12 +30,12 @@ function refusalOf({ state, award }: Claim): string | undefined {
 export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests: Node }) {
   private slots: Slot[] = [];
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.AniNode.on('finished', askForSlots);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.show(readSlots(lobbyAwardController.getData('respSkHourLoginInfo')));
     lobbyAwardController.follow(this, {
@@ -44,7 +44,7 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
     });
   }
 
-  start(): void {
+  override start(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_CNT_LOGIN_HOURAWARD_SHOW, '整点奖励曝光');
   }
 

@@ -37,7 +37,7 @@ export class InfiniteGold extends baseUI {
 /** Invites to that game with one of two posters. */
 @component('infiniteGoldGuide')
 export class InfiniteGoldGuide extends fields(baseUI, { bg1: Node, bg2: Node }) {
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.showByType(Poster.game);
   }

@@ -33,14 +33,14 @@ export class LoginLuckAward extends fields(baseUI, {
 }) {
   private isPaid = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     lobbyAwardController.follow(this, {
       respSKLobbyAward: (cmdid, award) => cmdid === CLAIM && this.onClaim(read.number(award)),
     });
   }
 
-  start(): void {
+  override start(): void {
     const level = vipLevel();
     const { nBAward = 0, nNextAward = 0 } = HallData.getBrokenData();
     this.vipBgNode.active = level > 0;

@@ -48,7 +48,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
   /** From the tap until the new box is seen. */
   private isDrawing = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.follow(this.shakeAni, {
       add_img1: () => this.reveal(),
@@ -61,7 +61,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(NAME);
     this.isDrawing = this.shakeAni.node.active = this.shakePanel.active = false;

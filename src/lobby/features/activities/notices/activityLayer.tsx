@@ -29,14 +29,14 @@ export class ActivityLayer extends fields(baseUI, {
   private tabs: ActivityTabView[] = [];
   private current?: ServerAd;
 
-  start(): void {
+  override start(): void {
     // WeChat's own buttons cover the upper right corner.
     this.btnCloseWx.active = isWeChatMode();
     this.btnClose.active = !isWeChatMode();
     reportEvent(TK_ID.ZW_TK_EVENT_SHOW_ACTIVITY_LAYER, '显示活动中心');
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.ads = activityController.getActivityHttpInfo('actInfo');
     this.content.destroyAllChildren();

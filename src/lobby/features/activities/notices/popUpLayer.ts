@@ -8,7 +8,7 @@ import type { ServerAd } from './ads';
 /** The lobby's ad. */
 @component('PopUpLayer')
 export class PopUpLayer extends fields(Component, { pic: Sprite }) {
-  start(): void {
+  override start(): void {
     const picture = this.ad?.imgurl;
     if (picture) showAdPicture(this.pic, picture);
     else this.node.active = false;

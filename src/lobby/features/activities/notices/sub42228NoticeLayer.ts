@@ -14,7 +14,7 @@ export class Sub42228NoticeLayer extends fields(Component, {
   btnLeft: Node,
   btnRight: Node,
 }) {
-  start(): void {
+  override start(): void {
     this.onTurn();
   }
 

@@ -24,7 +24,7 @@ export class SalesTicker extends fields(Component, { leaving: Label, coming: Lab
   private lines: string[] = [];
   private place = 0;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.restart([]);
   }
 

@@ -37,7 +37,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   protected abstract readonly events: { shown: number; rules: number; tiers: number[] };
   protected page?: PassPage;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     reportEvent(this.events.shown, '主界面曝光');
   }

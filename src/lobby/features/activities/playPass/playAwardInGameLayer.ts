@@ -42,13 +42,13 @@ export class PlayAwardInGameLayer extends fields(PassView, {
   private place = 0;
   private whenClosed?: () => void;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.whenClosed = undefined;
     this.poster.node.active = false;
   }
 
-  hears() {
+  override hears() {
     return {
       reqActiveInfo: this.reqActiveInfo.bind(this),
       setCloseCallback: (closed: () => void): void => {

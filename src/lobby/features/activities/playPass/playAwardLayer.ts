@@ -41,7 +41,7 @@ export class PlayAwardLayer extends fields(PassView, {
   private readonly countdown = new Countdown(this, left => this.showTime(left));
   private tipPlace = 0;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.backdrop.setEventListener(() => this.reveal(), ['add_img']);
     this.backdrop.setCompleteListener(
@@ -49,7 +49,7 @@ export class PlayAwardLayer extends fields(PassView, {
     );
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(GOODS_NAME);
     this.content.active = this.backdrop.node.active = false;
@@ -74,11 +74,11 @@ export class PlayAwardLayer extends fields(PassView, {
     pfbm.async().closeNode(this.node);
   }
 
-  protected lists(game: number): boolean {
+  protected override lists(game: number): boolean {
     return game !== GameIDList.SKRVD && super.lists(game);
   }
 
-  protected onBought(): void {
+  protected override onBought(): void {
     this.draw();
   }
 

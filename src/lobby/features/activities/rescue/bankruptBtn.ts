@@ -10,12 +10,12 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 export class BankruptBtn extends fields(Component, { button: Node }) {
   private whenPressed?: () => void;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.showBankruptBtn(false);
     this.whenPressed = undefined;
   }
 
-  hears() {
+  override hears() {
     return {
       showBankruptBtn: this.showBankruptBtn.bind(this),
       hideBankruptBtn: (): void => this.showBankruptBtn(false),

@@ -53,7 +53,7 @@ export class BankruptLayer extends GiftView {
     }, WISH_AFTER);
   }
 
-  protected leave(): void {
+  protected override leave(): void {
     this.node.active = false;
   }
 

@@ -29,12 +29,12 @@ export class DibaoLayer extends fields(baseUI, {
   private whenStarted?: Callback;
   private whenClosed?: Callback;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     reportEvent(TK_ID.ZW_TK_EVENT_CNT_DIBAO_SHOW, '救济金界面曝光');
   }
 
-  hears() {
+  override hears() {
     return { updateDiBaoInfo: this.updateDiBaoInfo.bind(this) };
   }
 

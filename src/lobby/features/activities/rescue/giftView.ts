@@ -24,12 +24,12 @@ export abstract class GiftView extends fields(OfferView, {
   /** Added to the ids of the events, to tell one gift from another. */
   protected offset = 0;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.goodsName = `一把翻本${this.node.name}`;
     super.onEnable();
   }
 
-  hears() {
+  override hears() {
     return { callbackClose: this.callbackClose.bind(this), onUpdateData: this.onUpdateData.bind(this) };
   }
 

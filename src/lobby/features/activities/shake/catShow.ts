@@ -39,7 +39,7 @@ export class CatShow extends fields(Component, {
     if (this.state === 'born' || this.state === 'waiting') this.standBy();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.state = 'born';
   }
 

@@ -54,7 +54,7 @@ export class ShakeLayer extends fields(OfferView, {
   private isAsking = false;
   private readonly clock = new Countdown(this, left => this.showTime(left));
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     lobbyAwardController.follow(this, { respShakeAward: hideWaiting });
     // The payment flow keeps the list.
@@ -101,7 +101,7 @@ export class ShakeLayer extends fields(OfferView, {
     this.scheduleOnce(this.hideTips, TIP_SECONDS);
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_SHAKE_BTN_CLOSE, '摇一摇活动点击关闭按钮');
     super.onBtnClose();
   }

@@ -15,7 +15,7 @@ const LEAVES = { [UNCLAIMED]: 'leaf', [RECEIVED]: 'leaf-done', [AVAILABLE]: 'lea
 class DailySignInIcon extends Component {
   look: Look = {};
 
-  onLoad(): void {
+  override onLoad(): void {
     showFace(this.node, this.look);
   }
 }

@@ -36,24 +36,24 @@ export class DailySignIn extends fields(baseUI, {
   isAsking = false;
   private shown = '';
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     const pager = this.sigInPageView;
     for (const event of ['scrolling', 'scroll-ended'])
       pager.node.on(event, () => this.showWeeksAround(-pager.getScrollOffset().x / pager.node.width));
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
     this.upDataSignInInfo();
   }
 
-  start(): void {
+  override start(): void {
     dailySignInController.getDiamondShowInfo();
   }
 
-  hears() {
+  override hears() {
     return {
       selectItem: (week: number): void => this.selectItem(week),
       upDataSignInInfo: (): void => this.upDataSignInInfo(),

@@ -10,7 +10,7 @@ const MOST = 30;
 /** Who has won what in the diamond draw. */
 @component('DailySignInAwardList')
 export class DailySignInAwardList extends fields(baseUI, { scrollView: List, des: Node }) {
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.upDataSignInAwardList();
     dailySignInController.getDiamondShowInfo(

@@ -29,7 +29,7 @@ export class ReSignInCard extends fields(baseUI, {
 }) {
   isAsking = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
   }

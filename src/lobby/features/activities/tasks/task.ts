@@ -21,12 +21,12 @@ import { canBeDoneHere, SHOP, taskFace } from './taskFaces';
 @activeUIEmit
 @component('Task')
 export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noTasks: Node }) {
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     adpaterWechatNodeScale(this.bg);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.onUpdateData();
   }

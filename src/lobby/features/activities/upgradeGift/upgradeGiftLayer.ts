@@ -29,7 +29,7 @@ const prizeOf = (key: number | 'gold', count: number): Prize =>
 /** Shows what the upgrade of his account has brought the player. He has it already. */
 @component('UpgradeGiftLayer')
 export class UpgradeGiftLayer extends fields(baseUI, { prizes: Node }) {
-  start(): void {
+  override start(): void {
     showPrizes(
       this.prizes,
       gifts().map(gift => prizeOf(...gift)),

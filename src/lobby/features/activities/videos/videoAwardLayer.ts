@@ -49,7 +49,7 @@ export class VideoAwardLayer extends fields(baseUI, {
     return this.isAwardDiamond ? 'diamond' : 'gold';
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.forGold.active = !this.isAwardDiamond;
     this.forDiamonds.active = this.isAwardDiamond;

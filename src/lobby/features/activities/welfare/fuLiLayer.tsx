@@ -23,12 +23,12 @@ const HALF_A_ROW = 137;
 export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
   private cards: Cards = {};
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.change(cardsNow());
   }
 
-  start(): void {
+  override start(): void {
     lobbyAwardController.follow(this, {
       respVideoInfo: reply => this.onVideos(reply),
       respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),

@@ -29,7 +29,7 @@ export class ExchangeHistroy extends fields(ExchangeDialog, { scrollView: List, 
     awaitReply(false);
   }
 
-  hears() {
+  override hears() {
     return { onUpdateData: this.onUpdateData.bind(this) };
   }
 

@@ -37,11 +37,11 @@ export class ExchangeRank extends fields(Component, {
   private period = MONTH;
   private isBusy = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.select(PLAYERS, MONTH);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.isBusy = false;
   }
 

@@ -7,7 +7,7 @@ class SaleClockView extends fields(Component, { timeLeft: Label }) {
   /** In seconds. */
   end = 0;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.schedule(this.tick, 1);
     this.tick();
   }

@@ -32,7 +32,7 @@ export class ExchangeButton extends fields(Component, {
   variant = skinned;
   private expiry = { count: 0, date: '' };
 
-  onLoad(): void {
+  override onLoad(): void {
     Util.adpaterWechatNodePos(this.barRight);
     this.Node_fuka.active = Date.now() <= FUKA_END;
     this.Button_Address.active = isPlatFormGW() || isHuaWei();

@@ -16,7 +16,7 @@ export abstract class GameButton extends Component {
   abstract closeProgressUI(): void;
 
   /** The progress of every game comes to every button. */
-  hears() {
+  override hears() {
     return {
       initProgressUI: (gameid: GameId): void => {
         if (this.isOf(gameid)) this.initProgressUI();

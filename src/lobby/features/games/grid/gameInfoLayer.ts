@@ -24,7 +24,7 @@ export abstract class GameInfoLayer extends fields(Component, { gameBtn: [Node] 
   protected abstract enter(game: GameRow, goOn?: GoOn): void;
   protected abstract onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void;
 
-  start(): void {
+  override start(): void {
     const buttons = ['GameItem' as const, ...this.otherButtons];
     lobbyGameListController.follow(this, this.hears());
     lobbyToolUtil.follow(this, this.hears());
@@ -37,7 +37,7 @@ export abstract class GameInfoLayer extends fields(Component, { gameBtn: [Node] 
     this.draw(HallData.getGameListConfig());
   }
 
-  hears() {
+  override hears() {
     return {
       respGameList: this.updateGameList.bind(this),
       updateRoomConfig: this.showContests.bind(this),

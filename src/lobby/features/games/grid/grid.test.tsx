@@ -34,7 +34,7 @@ class RoomList extends Component {
   setRoomItemInfo(place: string): void {
     rooms.push(place);
   }
-  onListens(): void {}
+  override onListens(): void {}
 }
 
 const manager = UpdateManager.getInstance();

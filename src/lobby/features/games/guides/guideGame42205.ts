@@ -28,14 +28,14 @@ export class guideGame42205 extends fields(Component, {
   taskWinCntItem: GuideTask,
   taskCartTypeItem: GuideTask,
 }) {
-  start(): void {
+  override start(): void {
     lobbyAwardController.follow(this, {
       respSkGuideGame42205_getInfo: reply => this.onGetInfo(readGuide(reply)),
       respSkGuideGame42205_getAward: reply => this.onGetAward(readClaim(reply)),
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.reqGetInfo();
   }
 

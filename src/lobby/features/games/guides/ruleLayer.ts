@@ -22,11 +22,11 @@ export class ruleLayer extends fields(Component, {
   toggleGroup: [Toggle],
   Sprite_Bg: Node,
 }) {
-  onLoad(): void {
+  override onLoad(): void {
     if (isTPMJWeChatMode()) this.Sprite_Bg.scale = 0.9;
   }
 
-  start(): void {
+  override start(): void {
     for (const [i, tab] of this.toggleGroup.entries())
       tab.node.active = lobbyGameListController.getIsLiveGameid(gamelistRule[i]);
     const first = this.toggleGroup.find(({ node }) => node.active);

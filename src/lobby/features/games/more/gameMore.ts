@@ -16,7 +16,7 @@ export class gameMore extends fields(baseUI, { ZW_More_List: Node }) {
   startIndex = 0;
   moreGameList: GameRow[] = [];
 
-  hears() {
+  override hears() {
     return { openMoreGame: this.openMoreGames.bind(this) };
   }
 

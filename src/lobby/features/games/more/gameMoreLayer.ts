@@ -20,7 +20,7 @@ export class gameMoreLayer extends fields(baseUI, {
   readonly maxShowGame = 6;
   moreGameList: GameRow[] | null = null;
 
-  hears() {
+  override hears() {
     return { openGame: this.openGame.bind(this) };
   }
 

@@ -7,11 +7,11 @@ export abstract class GameStrip extends fields(Component, {
   gameBaseItem: Node,
   layout: Node,
 }) {
-  onLoad(): void {
+  override onLoad(): void {
     this.node.active = false;
   }
 
-  hears() {
+  override hears() {
     return { initData: this.initData.bind(this) };
   }
 

@@ -38,7 +38,7 @@ export class MoreGameList extends fields(baseUI, {
     loadRemoteImage(lobbyBgNode, showWallpaper(lobbyBgNode.node, lobbyAniBg), 'hall');
   }
 
-  hears() {
+  override hears() {
     return {
       onUpdateSR: (): void => {
         this.showGold();

@@ -11,7 +11,7 @@ import { StripEntry } from './stripEntry';
 @activeUIEmit
 @component('TopGamePage')
 export class TopGamePage extends GameStrip {
-  start(): void {
+  override start(): void {
     lobbyToolUtil.follow(this, { onJumpEnterGameTopBtn: (_, gameid, goOn) => this.enter(gameid, goOn) });
   }
 

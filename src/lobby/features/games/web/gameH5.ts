@@ -14,12 +14,12 @@ const { PAY_CHANNEL } = lobbyGameH5Controller;
 export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: Node }) {
   isPageLoaded = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.gameWebView.url = lobbyGameH5Controller.getGameH5Url(GameIDList.VRNK_H5);
     this.node.on('dismissed', this.onClose, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.nodeWait.active = !this.isPageLoaded;
   }
 

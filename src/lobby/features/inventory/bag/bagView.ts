@@ -46,7 +46,7 @@ export abstract class BagView extends fields(baseUI, {
     this.openTab('Role');
   }
 
-  hears() {
+  override hears() {
     return { updateRedPoint: (id: number): void => this.updateRedPoint(id) };
   }
 

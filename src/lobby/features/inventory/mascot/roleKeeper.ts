@@ -17,7 +17,7 @@ export abstract class RoleKeeper extends Component {
   /** Paid for, and not yet delivered. */
   private awaited?: number;
 
-  start(): void {
+  override start(): void {
     lobbyAwardController.follow(this, this.replies());
     // The dress is followed at the tables too, when the lobby is gone.
     lobbyPropController.follow(
@@ -33,7 +33,7 @@ export abstract class RoleKeeper extends Component {
     askForSale();
   }
 
-  hears() {
+  override hears() {
     return {
       /** The role is dressed as soon as the props hold it. */
       roleBought: (roleId: number): void => {

@@ -32,7 +32,7 @@ export class changePwd extends fields(Component, {
     return [this.ZW_Old_Pwd_Bg, this.ZW_New_Pwd_Bg, this.ZW_ReNew_Pwd_Bg];
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.showPanel(this.ZW_ShowTip_Bg);
     const record = upgradeRecord.read(UserData.numid);
     if (record) {
@@ -44,7 +44,7 @@ export class changePwd extends fields(Component, {
     }
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.emptyBoxes();
   }
 

@@ -55,14 +55,14 @@ export class RealName extends fields(Component, {
 }) {
   private state: 'open' | 'sent' | 'registered' = 'open';
 
-  onEnable(): void {
+  override onEnable(): void {
     pfbm.async().ui('forbidLayer').hide();
     showFault(this.nameErrTip);
     showFault(this.idErrTip);
     report('shown');
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     playClick();
   }
 

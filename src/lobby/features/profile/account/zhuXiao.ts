@@ -20,7 +20,7 @@ export class ZhuXiao extends fields(Component, {
   /** None until the service has told the status. */
   private step?: Step;
 
-  onLoad(): void {
+  override onLoad(): void {
     const arriveAt = (step: Step) => () => {
       hideWaiting();
       this.showStep(step);
@@ -35,13 +35,13 @@ export class ZhuXiao extends fields(Component, {
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.ZW_GouXuan.isChecked = this.ZW_ZhuXiao.interactable = false;
     this.showStep(undefined);
     zhuXiaoController.getstatus();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     // A logout under way takes this screen along with the lobby.
     if (this.step === 'pending' && getScene()?.isRunningRoot) this.emit('hall', 'enterLoadingScene');
   }

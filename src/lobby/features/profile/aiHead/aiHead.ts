@@ -36,7 +36,7 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
   /** Counts the photos, since only the latest one matters. */
   private photoTurn = 0;
 
-  start(): void {
+  override start(): void {
     this.selectStyle(this.chooseStyle);
     aiHeadController.follow(this, {
       getinfo: information => this.setInfo(information),
@@ -50,7 +50,7 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
     ImManager.getInstance('im').follow(this, { Ai_Head_Review: news => this.imHeadReview(readNews(news)) });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.beginAnew();
   }

@@ -40,7 +40,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
   private offer!: ReviewOffer;
   private isSubmitting = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.node.on('dismissed', this.onBtnClose, this);
   }

@@ -23,7 +23,7 @@ export class GlowingBar extends fields(Component, {
     this.ZW_Live_Speed_Light.active = reported < 100;
   }
 
-  update(): void {
+  override update(): void {
     const { progress, total } = this.ZW_Live_Speed_Mask;
     this.ZW_Live_SpeedText.text = `${Math.round(progress * 100)}%`;
     this.ZW_Live_Speed_Light.x = (progress - 0.5) * total;

@@ -49,7 +49,7 @@ export class userInfo extends fields(baseUI, {
 }) {
   private wornFrame: Anim | null = null;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     showOwnHead(this.headSprite);
     loadRemoteImage(this.roleSprite, roleData.getCenterRolePic(), 'hall');

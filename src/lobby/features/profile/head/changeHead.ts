@@ -39,7 +39,7 @@ export class changeHead extends fields(baseUI, {
   /** Others ask for the head, too; only the end of the player's own change is told. */
   private isChanging = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.curHeadid = NONE;
     this.updateHeadList();

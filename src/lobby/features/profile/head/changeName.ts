@@ -32,7 +32,7 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
   /** The next step after a purchase, which waits until the props tell of it. */
   private afterProps?: () => void;
 
-  start(): void {
+  override start(): void {
     userInfoController.follow(this, {
       changeName: () => this.onRenamed(),
       errMsg(text) {
@@ -50,7 +50,7 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
     sanFangFuManager.getInstance().reqProductList(StoreConfig.lobbyZuanshiShop);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(NAME);
     this.editText.text = '';

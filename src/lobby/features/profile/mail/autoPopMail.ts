@@ -8,7 +8,7 @@ const HAND_AFTER = 0.5;
 /** Tells the player that mail is waiting. */
 @component('autoPopMail')
 export class autoPopMail extends fields(baseUI, { ZW_Pop_Ani: Skeleton, ZW_Hand: Node }) {
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     const { ZW_Pop_Ani: envelope, ZW_Hand: hand } = this;
     envelope.setAnimation(0, 'animation1');

@@ -39,19 +39,19 @@ export class Mail extends fields(baseUI, {
   ZW_Button_Mail_GetMail: Button,
   mailbox: Node,
 }) {
-  isFullScreen = true;
+  override isFullScreen = true;
   protected readonly edition: Edition = collection;
   private mails: MailRecord[] = [];
   private openTag = 0;
   /** Those that look read since this opening. */
   private opened: MailId[] = [];
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.node.on('dismissed', this.onClickClose, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     lobbyPopUpController.withdraw('autoPopMail');
     const wallpaper = GetProp.getInstance().getPropPath(HallData.getLobbyBgId() ?? '').pathPic;

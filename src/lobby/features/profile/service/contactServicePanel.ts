@@ -32,7 +32,7 @@ export class ContactServicePanel extends fields(Component, {
   isFollowUp = false;
   private games = feedbackGamesOriginal;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.questionSelector.setOptions(questionConfig);
     this.contactSelector.setOptions(contacts.map(({ name }) => name));
     this.contactSelector.index = ContactKind.phone;
@@ -42,7 +42,7 @@ export class ContactServicePanel extends fields(Component, {
     this.contactSelector.node.on('chosen', this.setUpContact, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.games = [...feedbackGamesOriginal, ...liveGames()];
     this.gameSelector.setOptions(this.games.map(({ name }) => name));
   }

@@ -24,7 +24,7 @@ export class Feedback extends fields(Component, {
   myFeedbackPanel: MyFeedbackPanel,
   redTip: Node,
 }) {
-  onLoad(): void {
+  override onLoad(): void {
     adpaterWechatNodeScale(this.bg);
     this.tabs[Tab.coupons].node.active = false;
     this.node.on('dismissed', this.onBtnClose, this);
@@ -33,7 +33,7 @@ export class Feedback extends fields(Component, {
     this.myFeedbackPanel.node.on('rated', this.sendEvaluateMsg, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.showRead(false);
     this.getFeedbackInfo();
   }

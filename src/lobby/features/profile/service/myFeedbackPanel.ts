@@ -30,7 +30,7 @@ export class MyFeedbackPanel extends fields(Component, {
     return (this.opened && this.listData.get(this.opened.id)) ?? [];
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.show(undefined);
   }
 

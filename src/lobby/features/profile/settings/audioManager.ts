@@ -8,7 +8,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 @activeUIEmit
 @component('AudioManager')
 export class AudioManager extends fields(Component, { musicSource: AudioSource, effectSource: AudioSource }) {
-  hears() {
+  override hears() {
     const { effectSource, musicSource } = this;
     return {
       playMusic: (path: string): void =>

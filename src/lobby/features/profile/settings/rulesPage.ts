@@ -37,12 +37,12 @@ export class RulesPage extends fields(Component, {
 }) {
   private game: number = SKRVD;
 
-  onEnable(): void {
+  override onEnable(): void {
     for (const [i, { node }] of this.toggleContainer_rule.entries()) node.active = isLive(ruleGames[i]);
     this.show();
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     releaseAsyncDirSpriteFrame(PICTURES, 'hall');
   }
 

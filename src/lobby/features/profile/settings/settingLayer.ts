@@ -30,19 +30,19 @@ export class SettingLayer extends fields(SettingsView, {
   protected readonly pages = fullPages;
   readonly downRemotePack = downRemotePack;
 
-  hears() {
+  override hears() {
     return {
       ...super.hears(),
       updateLobbyBgMsg: (lobby: number, table: number): void => this.showBackgrounds(lobby, table),
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     lobbyPropController.follow(this, { DressPropInfo: () => this.showBackgrounds() });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.Node_language.isChecked = audiomanager.getAudioEnable();
     this.toggleContainer_sex[audiomanager.getTones() ? 0 : 1].isChecked = true;
@@ -76,7 +76,7 @@ export class SettingLayer extends fields(SettingsView, {
   }
 
   /** Whoever picks a dialect wants to hear it. */
-  onBtnChangeLanguage(chip: Toggle, dialect: number): void {
+  override onBtnChangeLanguage(chip: Toggle, dialect: number): void {
     super.onBtnChangeLanguage(chip, dialect);
     if (chip.pressed) this.Node_language.isChecked = true;
   }

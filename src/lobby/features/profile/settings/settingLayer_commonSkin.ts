@@ -23,12 +23,12 @@ export class SettingLayer_commonSkin extends fields(SettingsView, {
 }) {
   protected readonly pages = skinPages;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     adpaterWechatNodeScale(this.Layout_sp);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     const { nickname, userId } = UserData;
     this.Label_Name.text = nickname || (userId ?? '');

@@ -29,7 +29,7 @@ export abstract class SettingsView extends fields(Component, {
   protected abstract readonly pages: AgreementPages;
   private closeCallback?: () => void;
 
-  hears() {
+  override hears() {
     return {
       closeCallback: (closed: () => void): void => {
         this.closeCallback = closed;
@@ -37,11 +37,11 @@ export abstract class SettingsView extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('dismissed', this.close, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     beginWithMandarin();
     (this.Button_LanguageList[audiomanager.getDubs()] ?? this.Button_LanguageList[0]).isChecked = true;
     this.Node_music.isChecked = sound.getMusicOpen();

@@ -201,14 +201,14 @@ describe('a player who is short of gold', () => {
   @activeUIEmit
   @component('Offer')
   class Offer extends Component {
-    onEnable() {
+    override onEnable() {
       opened.push(this.node.name);
     }
   }
   @component('FirstChargeLayer')
   class FirstChargeLayer extends Offer {
     close?: () => void;
-    onListens(_: string, close: () => void) {
+    override onListens(_: string, close: () => void) {
       this.close = close;
     }
   }

@@ -29,7 +29,7 @@ export abstract class RoomGate extends Component {
   }
 
   /** All tiles hear this: one of them is to be entered without a tap. */
-  hears() {
+  override hears() {
     return {
       enterGameBtn: (index: number): void => {
         if (index === this._index && this.node.active) this.onEnterGameBtn();

@@ -13,7 +13,7 @@ const HIGHEST = 228;
 export class RoomGrid extends Component {
   private shape: Shape = { columns: 0, isFixed: false };
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.parent!.on('size-changed', this.arrange, this);
   }
 

@@ -32,7 +32,7 @@ useHeadlessEngine();
 let heard: unknown[];
 
 class Neighbour extends Component {
-  onListens(...message: unknown[]): void {
+  override onListens(...message: unknown[]): void {
     if (message[0] !== 'checkWechatUserInfoButtonShowOrHide') heard.push(message);
   }
 }

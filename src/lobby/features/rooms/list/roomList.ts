@@ -28,7 +28,7 @@ export class RoomList extends fields(RoomListView, { lobbyBgNode: Node, lobbyAni
     lobbyPropController.onHandleMsgNew(hear, null, this.node.name);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.LOGIN_HALL;
   }
 

@@ -56,7 +56,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
   protected abstract readonly tabsFrom: number;
   protected abstract openRules(): void;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.setRoomItemInfo();
     this.onUpdateSR();
     this.onUpdateYB();
@@ -66,7 +66,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
     this.askForOffers();
   }
 
-  hears() {
+  override hears() {
     return {
       onUpdateSR: (): void => {
         this.onUpdateSR();

@@ -23,15 +23,15 @@ export class BoxRoomLayer extends fields(baseUI, {
   sr: Label,
   yb: Label,
 }) {
-  isFullScreen = true;
+  override isFullScreen = true;
   private typed = '';
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.showPurse();
   }
 
-  hears() {
+  override hears() {
     return {
       respStartGame: (start: { table_id: number }): void => RoomData.setTableID(start.table_id),
       onUpdateSR: (): void => this.showPurse(),

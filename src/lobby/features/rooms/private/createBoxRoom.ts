@@ -14,7 +14,7 @@ export class CreateBoxRoom extends fields(baseUI, {
   pages: [Node],
   holder: Node,
 }) {
-  start(): void {
+  override start(): void {
     this.showGameRule(null, '42038');
   }
 

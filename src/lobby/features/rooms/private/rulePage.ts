@@ -15,7 +15,7 @@ export abstract class RulePage extends Component {
   protected abstract get rules(): Rules;
   protected abstract get colors(): OptionColors;
 
-  onEnable(): void {
+  override onEnable(): void {
     const choices = readChoices(this.rules);
     for (const [group, choice] of Object.entries(choices)) {
       const toggles = this.toggles(group);

@@ -36,12 +36,12 @@ export abstract class GoldRecordList extends fields(Component, {
   /** Makes the tabs of these games, by key and caption, and chooses the first. */
   protected abstract showTabs(tabs: Tab[]): void;
 
-  start(): void {
+  override start(): void {
     hallRecordController.init();
     hallRecordController.onHandleMsgNew(() => this.onDownloadRecord(), null, this.className);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.BtnDownRecord.active = hallRecordController.isShowRecordDonwUp();
     this.rebuild();
   }

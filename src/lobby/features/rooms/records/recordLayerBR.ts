@@ -21,7 +21,7 @@ export class recordLayerBR extends fields(Component, {
 }) {
   protected day = new Date();
 
-  start(): void {
+  override start(): void {
     this.showRecordByDate(new Date());
   }
 
@@ -71,7 +71,7 @@ export class recordLayerBR extends fields(Component, {
 @activeUIEmit
 @component('recordLayerBR_commonSkin')
 export class recordLayerBR_commonSkin extends recordLayerBR {
-  onLoad(): void {
+  override onLoad(): void {
     Util.adpaterWechatNodeScale(this.node.getChildByPath('AniNode/Sprite_BG'));
   }
 

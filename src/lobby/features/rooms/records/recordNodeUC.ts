@@ -36,7 +36,7 @@ export class RecordNodeUC extends fields(Component, {
   private file: Replay | null = null;
   private record: GoldRecord | null = null;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.BtnUpRecord.active = hallRecordController.isShowRecordDonwUp();
   }
 

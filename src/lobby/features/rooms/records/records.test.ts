@@ -33,7 +33,7 @@ let asked: unknown[][];
 @activeUIEmit
 @component('Hall')
 class Lobby extends Component {
-  onListens(...message: unknown[]) {
+  override onListens(...message: unknown[]) {
     asked.push(message);
   }
 }

@@ -42,19 +42,19 @@ export class MonthCardLayer extends fields(baseUI, {
   Label_awardTotal: Label,
   Button_xfxy: Node,
 }) {
-  isFullScreen = true;
+  override isFullScreen = true;
   private shown: TableKey = TableKey.week;
   /** The page says which tab is shown next. */
   private isFirst = true;
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.Button_xfxy.active = canSubscribe();
     this.Sprite_player.setEventListener(() => this.showContent(), ['add_img']);
     this.Sprite_player.setCompleteListener(({ over }) => over && this.rest());
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.Node_unBuy.askForGoods();
     if (this.isFirst)
@@ -64,7 +64,7 @@ export class MonthCardLayer extends fields(baseUI, {
     hideWaiting();
   }
 
-  hears() {
+  override hears() {
     return {
       showBuyAniCheck: this.showBuyAniCheck.bind(this),
       updateInfo: this.updateInfo.bind(this),

@@ -45,11 +45,11 @@ export class MonthCardShop extends fields(Component, {
   private firstPrice?: number;
   private isPaid = false;
 
-  onEnable(): void {
+  override onEnable(): void {
     analyticsController.trackThinkGoods(GOODS_NAME);
   }
 
-  hears() {
+  override hears() {
     return { checkBuySubscribe: this.checkBuySubscribe.bind(this) };
   }
 

@@ -5,7 +5,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 export abstract class TableOffer extends OfferView {
   abstract onUpdateData(offer: unknown, bought?: () => void): void;
 
-  hears() {
+  override hears() {
     return { onUpdateData: this.onUpdateData.bind(this), callbackClose: this.callbackClose.bind(this) };
   }
 
@@ -21,7 +21,7 @@ export abstract class TableOffer extends OfferView {
     }, delay);
   }
 
-  protected leave(): void {
+  protected override leave(): void {
     this.node.active = false;
   }
 }

@@ -29,7 +29,7 @@ export class CurLvPanel extends fields(Component, {
   becomeVipBtn: Node,
   upVipBtn: Button,
 }) {
-  onDestroy(): void {
+  override onDestroy(): void {
     stopTweens(this.expProgress);
   }
 

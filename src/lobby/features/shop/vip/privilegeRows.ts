@@ -13,7 +13,7 @@ export class PrivilegeRows extends fields(Component, { item: [Node], itemTip: No
   /** The row whose tip shows. */
   private clickIdx = -1;
 
-  onDisable(): void {
+  override onDisable(): void {
     this.hideTip();
   }
 

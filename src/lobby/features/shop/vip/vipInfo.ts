@@ -45,7 +45,7 @@ export class VipInfo extends fields(baseUI, {
     analyticsController.trackThinkGoods('vip特权');
   }
 
-  onEnableAniFinish(): void {
+  override onEnableAniFinish(): void {
     askVipRecord();
   }
 

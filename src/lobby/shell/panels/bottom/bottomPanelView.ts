@@ -7,7 +7,7 @@ export abstract class BottomPanelView extends QuickStart {
     return bottomEntries(this.isCollection);
   }
 
-  hears() {
+  override hears() {
     return {
       ...this.eventsOf(this.entries()),
       quickStartGame: this.quickStartGame.bind(this),

@@ -7,7 +7,7 @@ export abstract class LeftPanelView extends LobbyPanel {
     return leftEntries;
   }
 
-  hears() {
+  override hears() {
     return {
       ...this.eventsOf(this.entries()),
       showLeftIcon: (name: string): void => this.tile(name)?.show(),

@@ -56,7 +56,7 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
     return topEntries(this.isCollection);
   }
 
-  hears() {
+  override hears() {
     return {
       ...this.eventsOf(this.entries()),
       respUIInfo: this.offerAiHead.bind(this),

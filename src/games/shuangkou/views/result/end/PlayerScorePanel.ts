@@ -39,7 +39,7 @@ export class PlayerScorePanel extends fields(Component, {
   txtBonus: Label,
   resultSpr: Flag,
 }) {
-  hears() {
+  override hears() {
     return {
       showScore: (seat: number, score: number): void => {
         if (seat === this.seat) this.showScore(score);
@@ -52,7 +52,7 @@ export class PlayerScorePanel extends fields(Component, {
   }
 
   /** Follows the head, which follows the screen's edges. */
-  update(): void {
+  override update(): void {
     const head = toLocal(this.node.parent as Node, TableData.getPlayerHeadPos(this.seat));
     const isAside = this.seat === PARTNER_SEAT && TableData.isFupanMode();
     const { x, y } = isAside ? BESIDE_PARTNER_IN_REPLAY : BESIDE_HEAD[this.seat];

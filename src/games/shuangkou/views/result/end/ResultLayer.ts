@@ -27,7 +27,7 @@ export class ResultLayer extends fields(Component, {
   fanTypeNode: Label,
   scoreNode: Node,
 }) {
-  hears() {
+  override hears() {
     return { showDefualtEnd: (): void => this.showDefaultEnd() };
   }
 

@@ -11,14 +11,14 @@ import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 export class ReusultContinueBtn extends fields(Component, { countingTime: Label }) {
   private countingNum = 0;
 
-  hears() {
+  override hears() {
     return {
       activeCounting: (clock?: GLProtocol.msgClock): void =>
         this.runTimer(this.enabledInHierarchy ? clock : undefined),
     };
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.runTimer();
   }
 

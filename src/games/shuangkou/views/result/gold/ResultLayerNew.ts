@@ -52,7 +52,7 @@ export class ResultLayerNew extends fields(Component, {
   tipsNode: Node,
   tipBubble: Bubble,
 }) {
-  hears() {
+  override hears() {
     return {
       showResult: (): void => this.showResult(),
       gameStart: (): void => {
@@ -68,11 +68,11 @@ export class ResultLayerNew extends fields(Component, {
     };
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     this.tipsNode.on('touch-end', this.clearTips, this);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.SHOW_RESULT_UI;
     tell('marqueePlace', 'resultShown', true);
     this.startClock.onClock(OWN_SEAT);
@@ -80,7 +80,7 @@ export class ResultLayerNew extends fields(Component, {
     if (TableData.getResultFilled()) this.showContinueBtn();
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
     tell('marqueePlace', 'resultShown', false);
     this.clearTips();

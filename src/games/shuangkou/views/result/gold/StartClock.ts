@@ -17,7 +17,7 @@ export class StartClock extends fields(Component, { txtStartTime: Label }) {
     this.txtStartTime.text = seconds;
   }
 
-  update(): void {
+  override update(): void {
     const left = Math.floor((this.endsAt - Date.now()) / 1000);
     if (left > 0) this.txtStartTime.text = left;
     else this.node.active = false;

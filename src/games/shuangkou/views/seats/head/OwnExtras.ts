@@ -26,7 +26,7 @@ export class OwnExtras extends fields(Component, {
   auditionScore: Label,
 }) {
   /** Until the player has a seat, only the lobby knows of an audition. */
-  start(): void {
+  override start(): void {
     const room = TableData.roomID || RoomData.getJoinRoomData().room_id;
     if (TableData.getSelf().isVaildPlayer() || !RoomData.getAuditionFlagByRoomId(currentGameId(), room))
       return;

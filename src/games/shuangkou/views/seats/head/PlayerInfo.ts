@@ -43,7 +43,7 @@ export class PlayerInfo extends fields(SeatView, {
 }) {
   private readonly timers = new Timers();
 
-  hears() {
+  override hears() {
     return {
       resetUI: (): void => this.reset(),
       playerEnter: this.mine((_player?: PlayerData) => this.enter()),
@@ -92,7 +92,7 @@ export class PlayerInfo extends fields(SeatView, {
     return this.node.getComponentInChildren(OwnExtras);
   }
 
-  start(): void {
+  override start(): void {
     this.notePlaces();
     this.showVacantCoins();
     if (isBoxMode()) this.plate.showScoreIcon();
@@ -101,17 +101,17 @@ export class PlayerInfo extends fields(SeatView, {
     this.head.show(UserData);
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     engineEvents.on('resize', this.notePlaces, this);
     // By the next frame all that holds the seat has found its place.
     this.scheduleOnce(this.notePlaces);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     engineEvents.off('resize', this.notePlaces, this);
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     this.timers.cancel();
   }
 

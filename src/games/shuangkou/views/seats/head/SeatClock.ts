@@ -55,7 +55,7 @@ export class SeatClock extends fields(Component, {
     this.dial.active = this.turnRing.active = this.spineLine.active = false;
   }
 
-  onDestroy(): void {
+  override onDestroy(): void {
     clearInterval(this.interval);
   }
 

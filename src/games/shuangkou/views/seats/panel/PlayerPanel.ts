@@ -39,7 +39,7 @@ export class PlayerPanel extends fields(SeatView, {
   /** Until somebody says otherwise, only the own seat is drawn. */
   private isShow = false;
 
-  hears() {
+  override hears() {
     return {
       resetUI: (): void => this.reset(),
       playerEnter: this.mine((player: PlayerData) => this.enter(player)),
@@ -69,7 +69,7 @@ export class PlayerPanel extends fields(SeatView, {
     return this.node.getComponentInChildren(CardCount);
   }
 
-  start(): void {
+  override start(): void {
     this.show(this.isShow);
   }
 

@@ -53,7 +53,7 @@ export class NewPlayerAward extends fields(baseUI, {
   private tab = TASKS;
   private readonly countdown = new Countdown(this, left => this.showTime(left));
 
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.signPage.init(this.chooser);
     newPlayerAwardController.follow(this, {
@@ -73,7 +73,7 @@ export class NewPlayerAward extends fields(baseUI, {
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods('新人福利');
     this.welfare = undefined;

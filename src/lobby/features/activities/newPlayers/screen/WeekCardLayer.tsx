@@ -79,7 +79,7 @@ function Card({ days, ...props }: Props) {
 export class WeekCardLayer extends fields(Component, { cards: Node }) {
   private readonly activation = new Activation(this);
 
-  onLoad(): void {
+  override onLoad(): void {
     this.activation.askForGoods();
   }
 

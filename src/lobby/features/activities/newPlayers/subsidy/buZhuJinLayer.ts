@@ -53,7 +53,7 @@ export class BuZhuJinLayer extends fields(baseUI, {
   private whenClosed?: () => void;
   private readonly activation = new Activation(this);
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     lobbyAwardController.follow(this, {
       respXinRenBuZhuInfo: () => this.showPurses(),

@@ -62,7 +62,7 @@ export class PrizePageView extends fields(Component, { txtAwardContent: Label, t
       auditionRankController.getRank(period, RANK_TYPE.CUR_TYPE, () => this.isValid && this.showTable());
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     this.getComponent(ScrollView)!.scrollToTop();
   }
 

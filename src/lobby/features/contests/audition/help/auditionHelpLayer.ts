@@ -59,7 +59,7 @@ export class AuditionHelpLayer extends fields(Component, {
 export class AuditionHelpLayer_commonSkin extends AuditionHelpLayer {
   protected override skin = { tipColor: '#804C09', plainCouponsInYuan: true };
 
-  onLoad(): void {
+  override onLoad(): void {
     adpaterWechatNodeScale(this.contentNode);
   }
 }

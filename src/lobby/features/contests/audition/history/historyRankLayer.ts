@@ -27,7 +27,7 @@ export class HistoryRankLayer extends fields(Component, {
   /** The boards whose request has ended, well or not. */
   private answered: Period[] = [];
 
-  start(): void {
+  override start(): void {
     adpaterWechatNodeScale(this.rankNode);
   }
 

@@ -51,11 +51,11 @@ export class AuditionRankLayer extends fields(Component, {
   /** The boards whose request has ended, well or not. */
   private answered: Period[] = [];
 
-  hears() {
+  override hears() {
     return { updateApply: (): void => this.updateApply() };
   }
 
-  start(): void {
+  override start(): void {
     adpaterWechatNodePos(this.infoNode);
   }
 

@@ -52,7 +52,7 @@ export class DaJiangSai extends fields(MatchDialog, {
   private info?: MatchInfo;
   private countdown?: Countdown;
 
-  start(): void {
+  override start(): void {
     analyticsController.trackThinkGoods(NAME);
     daJiangSaiController.getInfo(reply => {
       if (!this.isValid) return;

@@ -22,7 +22,7 @@ export class DaJiangSaiHistory extends fields(MatchDialog, {
   private tabs: Node[] = [];
   private chosenDate = '';
 
-  start(): void {
+  override start(): void {
     const { info } = daJiangSaiController;
     if (info) this.showDays(info.history);
   }

@@ -3,7 +3,7 @@ import { baseUI } from '#framework/views/baseUI';
 
 /** A screen of the match is new at each opening, so a late answer finds its asker gone. */
 export abstract class MatchDialog extends baseUI {
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.node.on('dismissed', this.close, this);
   }

@@ -12,7 +12,7 @@ const report = (event: number, label: string): void => reportEvent(event, label,
 /** The poster of the role that is for sale. It stays open beneath the role screen. */
 @component('roleFaceLayer')
 export class roleFaceLayer extends fields(Component, { figure: RoleFigure }) {
-  onEnable(): void {
+  override onEnable(): void {
     this.figure.show(WHITE_LADY);
     report(TK_ID.ZW_TK_EVENT_ROLE_SHOW_FACE, '拍脸图曝光');
   }

@@ -24,7 +24,7 @@ export class roleUnlockPopLayer extends fields(RoleSeller, {
   tenths: Label,
   days: Label,
 }) {
-  onEnable(): void {
+  override onEnable(): void {
     const { selectRoleId: roleId } = roleData;
     this.roleId = roleId;
     this.figure.show(roleId);

@@ -31,7 +31,7 @@ export class StoreRolePanel extends fields(RoleSeller, {
   tenths: Label,
   listPrice: Label,
 }) {
-  onEnable(): void {
+  override onEnable(): void {
     lobbyPropController.follow(this, { NormalPropInfo: () => this.showCards() });
     this.changeRole(cardsMissingFirst().find(({ isUse }) => isUse)?.id ?? this.roleId);
     this.report(TK_ID.ZW_TK_EVENT_ROLE_SHOP_LAYER, '商城-角色界面曝光');

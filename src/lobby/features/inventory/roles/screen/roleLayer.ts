@@ -23,14 +23,14 @@ export class roleLayer extends fields(Component, {
   skin: roleSkinPanel,
   info: roleInfoPanel,
 }) {
-  onEnable(): void {
+  override onEnable(): void {
     const { selectRoleId: roleId } = roleData;
     reportEvent(TK_ID.ZW_TK_EVENT_ROLE_LAYER, '角色主界面曝光', { roleId });
     lobbyPropController.follow(this, { NormalPropInfo: () => this.refresh() });
     this.changeRole(roleId);
   }
 
-  hears() {
+  override hears() {
     return {
       changeRole: (roleId: number): void => this.changeRole(roleId),
       changeInfoPanel: (name: InfoPanel): void => this.changeInfoPanel(name),

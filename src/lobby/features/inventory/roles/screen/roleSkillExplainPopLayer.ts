@@ -29,7 +29,7 @@ export class roleSkillExplainPopLayer extends fields(Component, {
     this.showPayout();
   }
 
-  hears() {
+  override hears() {
     return { setRoleSkillBonus: (): void => this.showPayout() };
   }
 

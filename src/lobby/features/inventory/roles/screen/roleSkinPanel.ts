@@ -40,7 +40,7 @@ export class roleSkinPanel extends fields(Component, {
   bombUpTipBtn: Toggle,
   clickEffect: Skeleton,
 }) {
-  onLoad(): void {
+  override onLoad(): void {
     this.bombUpTipBtn.isChecked = storedBombUpTip();
   }
 

@@ -39,7 +39,7 @@ export class roleSoundPanel extends fields(Component, {
   /** An object, so that the end of an earlier playing of the same line is told apart. */
   private playing?: { index: number; path?: string };
 
-  onDisable(): void {
+  override onDisable(): void {
     this.stop();
   }
 

@@ -19,11 +19,11 @@ function showAmount(plate: Node, amount: unknown): void {
 @activeUIEmit
 @component('roleTopPanel')
 export class roleTopPanel extends fields(Component, { title: Label, coin: Node, diamond: Node }) {
-  onEnable(): void {
+  override onEnable(): void {
     this.showPurse();
   }
 
-  hears() {
+  override hears() {
     return { onUpdateSR: (): void => this.showPurse(), onUpdateYB: (): void => this.showPurse() };
   }
 

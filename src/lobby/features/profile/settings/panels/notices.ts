@@ -32,7 +32,7 @@ export const qualifications = (games: readonly (GameInfo | undefined)[], channel
 @activeUIEmit
 @component('SetCertificateLayer')
 export class SetCertificateLayer extends fields(Notice, { TipsNode: Label }) {
-  onEnable(): void {
+  override onEnable(): void {
     const games = HallData.getGameListConfig().map(({ gameid }) => GameInfoList[gameid]);
     this.TipsNode.text = qualifications(games, Number(GameConfig.channeltype));
   }

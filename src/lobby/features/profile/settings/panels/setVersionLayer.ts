@@ -20,7 +20,7 @@ const versionText = (name: string, version: string, place: number): string =>
 
 @component('SetVersionLayer')
 export class SetVersionLayer extends fields(Component, { appVer: Label, resVer: Label }) {
-  onEnable(): void {
+  override onEnable(): void {
     const updates = UpdateManager.getInstance();
     const parts = installed();
     this.resVer.text = '';

@@ -16,7 +16,7 @@ export class rivEvivEdavShowAward extends fields(Component, {
   listContentPremium: Node,
   listItem: Node,
 }) {
-  start(): void {
+  override start(): void {
     const levels = levelsOf(rivEvivEdavData.getActivePageData());
     const withPass = [
       { propid: RewardId.instantGold, propnum: passes.normal.gold },

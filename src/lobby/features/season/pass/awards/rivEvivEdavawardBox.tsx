@@ -56,13 +56,13 @@ export class RivEvivEdavawardBox extends fields(Component, {
   private whenClosed: Callback = null;
   private unlock: Callback = null;
 
-  onDisable(): void {
+  override onDisable(): void {
     const { whenClosed } = this;
     this.whenClosed = this.unlock = null;
     whenClosed?.();
   }
 
-  hears() {
+  override hears() {
     return {
       onUpdateData: (rows: AwardRows): void => this.show(rows),
       onAddCallFunc: (action?: Callback): void => {

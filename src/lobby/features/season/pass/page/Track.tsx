@@ -59,7 +59,7 @@ export class PassTrack extends fields(Component, {
   /** How many levels have gone past the left edge. */
   private slot = 0;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.ZW_RepeatScrollView.node.on('scrolling', this.onScrolling, this);
   }
 

@@ -23,7 +23,7 @@ function tapped(event: PassEvent): void {
 /** What the buttons of the battle pass do. */
 @component('RivEvivEdavBtnTouch')
 export class RivEvivEdavBtnTouch extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('dismissed', this.close, this);
   }
 

@@ -48,13 +48,13 @@ export class rivEvivEdavLayer extends fields(baseUI, {
   private builtFrom: PassPage[] = [];
   private weeklyTasks: WeeklyTask[] = [];
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     report('VIEW_SHOW');
     this.updateView();
   }
 
-  hears() {
+  override hears() {
     return {
       updateView: (): void => this.updateView(),
       checkIndex: (tab: number): void => {

@@ -14,7 +14,7 @@ import { Snow } from '../Snow';
 /** Invites the player to the season. */
 @component('rivEvivEdavAD')
 class rivEvivEdavAD extends fields(Component, { headFrame: Node }) {
-  start(): void {
+  override start(): void {
     report('AD_SHOW');
     showFace(this.headFrame, rewardLook(RewardId.headFrame));
   }

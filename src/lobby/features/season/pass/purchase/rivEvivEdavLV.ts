@@ -40,12 +40,12 @@ export class rivEvivEdavLV extends fields(Component, {
     return this.chosen * this.page.buy_lv_cost;
   }
 
-  onLoad(): void {
+  override onLoad(): void {
     // Only hidden, it would come back with the level of this opening.
     this.node.on('dismissed', this.onBtnClose, this);
   }
 
-  start(): void {
+  override start(): void {
     this.page = rivEvivEdavData.getActivePageData();
     this.choose(1);
   }

@@ -42,7 +42,7 @@ export class rivEvivEdavShop extends fields(Component, {
 }) {
   private goods: Product[] = [];
 
-  onEnable(): void {
+  override onEnable(): void {
     const { privilege } = rivEvivEdavData.getActivePageData();
     analyticsController.trackThinkGoods(GOODS_NAME);
     if (privilege === Privilege.none) this.breathe();
@@ -50,11 +50,11 @@ export class rivEvivEdavShop extends fields(Component, {
     if (privilege === Privilege.premium) markBought(this.Button_premium, true);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     stopTweens(this.Button_premium);
   }
 
-  start(): void {
+  override start(): void {
     const page = rivEvivEdavData.getActivePageData();
     const signIn = ({ privilege }: Pass) => `每日签到免费领${stressed(page.sign_config[privilege] ?? 0)}经验`;
     this.askForGoods();

@@ -35,7 +35,7 @@ export class TreasureAwardBox extends fields(TreasureDialog, { scenery: Node, gi
     refill(this.items, items);
   }
 
-  protected close(): void {
+  protected override close(): void {
     const { whenSeen } = this;
     this.whenSeen = undefined;
     super.close();

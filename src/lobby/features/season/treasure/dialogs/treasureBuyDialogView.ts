@@ -44,7 +44,7 @@ export class TreasureBuyDialogView extends fields(TreasureDialog, {
   private kind: AutoDraw = AutoDraw.NONE;
   private boxes = USUAL_BOXES;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(GOODS_NAME);
     if (!treasureData.boxInfo) return this.close();
@@ -77,7 +77,7 @@ export class TreasureBuyDialogView extends fields(TreasureDialog, {
     this.showBoxes(this.most);
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     this.tapped('CLOSE');
     this.close();
   }

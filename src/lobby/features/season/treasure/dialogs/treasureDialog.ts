@@ -4,7 +4,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 
 /** A dialog that lives from its opening to its closing. The back key, which only hides a popup, closes it too. */
 export abstract class TreasureDialog extends baseUI {
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.node.on('dismissed', () => this.close());
   }

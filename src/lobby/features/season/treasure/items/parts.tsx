@@ -13,7 +13,7 @@ export const Wine = (props: NodeProps) => <Sprite name="panel" src={treasureArt(
 class TreasurePicture extends Component {
   look: Look = {};
 
-  onLoad(): void {
+  override onLoad(): void {
     showFace(this.node, this.look);
   }
 }

@@ -13,13 +13,13 @@ class TreasureTouchTipsScript extends Component {
   tip: { show(node: Node): void; hide(): void } | null = null;
   private isShown = false;
 
-  onLoad(): void {
+  override onLoad(): void {
     this.node.on('touch-start', () => this.scheduleOnce(this.rested, this.delay));
     this.node.on('touch-end', this.lifted, this);
     this.node.on('touch-cancel', this.lifted, this);
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     this.lifted();
   }
 

@@ -11,7 +11,7 @@ const SECONDS = 8;
 export class TreasureRunHorse extends fields(Component, { band: Node, line: RichText }) {
   private waiting: readonly HorseData[] = [];
 
-  onEnable(): void {
+  override onEnable(): void {
     this.schedule(this.tick, 1);
   }
 

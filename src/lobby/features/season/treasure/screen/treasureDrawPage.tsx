@@ -28,7 +28,7 @@ export class TreasureDrawPage extends fields(Component, {
 }) {
   private countdown?: Countdown;
 
-  onEnable(): void {
+  override onEnable(): void {
     this.skip.isChecked = localStore.getItem(SKIPS) === 'true';
   }
 

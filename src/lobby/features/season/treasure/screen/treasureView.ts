@@ -48,24 +48,24 @@ export class TreasureView extends fields(TreasureDialog, {
   gold: Label,
   beads: Label,
 }) {
-  isFullScreen = true;
+  override isFullScreen = true;
   private page = DRAWS;
 
   /** Not in `onEnable`: that runs again when a poster leads to the open screen, and the box arrives only once. */
-  onLoad(): void {
+  override onLoad(): void {
     super.onLoad();
     this.front.active = false;
     this.barLeft.opacity = this.barRight.opacity = 0;
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     treasureController.reqBaseInfo();
     treasureController.reqLog();
     refreshPurse();
   }
 
-  start(): void {
+  override start(): void {
     this.showGuideOnce();
     this.box.arrive(() => this.appear());
     this.listen();
@@ -73,7 +73,7 @@ export class TreasureView extends fields(TreasureDialog, {
     report('SHOW_NUM', '进入活动界面人数');
   }
 
-  hears() {
+  override hears() {
     return { showTasks: (): void => this.showPage(TASKS), onCloseView: (): void => this.close() };
   }
 
@@ -115,7 +115,7 @@ export class TreasureView extends fields(TreasureDialog, {
     askAboutActivities();
   }
 
-  protected close(): void {
+  protected override close(): void {
     this.box.rest();
     super.close();
   }

@@ -18,7 +18,7 @@ const showpieces: PrizeFace[] = [
 /** Invites to the hunt when the player comes into the lobby. */
 @component('TreasureFaceView')
 class TreasureFaceView extends TreasureDialog {
-  start(): void {
+  override start(): void {
     report('SHOW_FACE', '拍脸图曝光');
   }
 
@@ -28,7 +28,7 @@ class TreasureFaceView extends TreasureDialog {
     openFeature('TreasureView');
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     tapped('BTN_FACE_CLOSE', '拍脸图点击关闭');
     this.close();
   }

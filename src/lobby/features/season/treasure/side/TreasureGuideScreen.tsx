@@ -78,7 +78,7 @@ class TreasureGuideView extends fields(TreasureDialog, {
     return NUMBERS[this.pages.getCurrentPageIndex()];
   }
 
-  start(): void {
+  override start(): void {
     this.onTurn();
   }
 
@@ -100,7 +100,7 @@ class TreasureGuideView extends fields(TreasureDialog, {
     openFeature('TreasureRuleView');
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     tapped(`BTN_GUIDE${this.number}_CLOSE`, `新手引导${this.number}点击关闭`);
     this.close();
   }

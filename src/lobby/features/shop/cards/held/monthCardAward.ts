@@ -39,7 +39,7 @@ export class MonthCardAward extends fields(Component, {
     this.Label_time.text = `剩余时间:${left < 0 ? '已过期' : cardTimeText(left)}`;
   });
 
-  onEnable(): void {
+  override onEnable(): void {
     reportEvent(TK_ID.ZW_TK_BTN_MONTHCARD_SHOW, '周月卡界面曝光');
   }
 

@@ -43,7 +43,7 @@ export class MonthCardProLayer extends fields(TermsDialog, {
 @activeUIEmit
 @component('MonthCardProLayerHW')
 export class MonthCardProLayerHW extends fields(TermsDialog, { terms: RichText, Toggle_check: Toggle }) {
-  onEnable(): void {
+  override onEnable(): void {
     this.Toggle_check.isChecked = false;
     reportEvent(TK_ID.ZW_TK_BTN_MONTHCARD_SUBSCRIBE_SHOW, '订阅说明弹窗曝光');
   }
@@ -62,7 +62,7 @@ export class MonthCardProLayerHW extends fields(TermsDialog, { terms: RichText, 
     this.onBtnClose();
   }
 
-  onBtnContinue(): void {
+  override onBtnContinue(): void {
     if (!this.Toggle_check.isChecked) {
       playClick();
       return showToast('请勾选同意下方自动续费协议和隐私协议');

@@ -24,7 +24,7 @@ function named(item: ChargeItem): Prize {
 export class chatXNLayer extends fields(OfferView, { prizes: Node, btnBuy: PriceTag }) {
   protected readonly goodsName = '小岚专属聊天套装';
 
-  start(): void {
+  override start(): void {
     askForGoods(this, SHOP, PACK, pack => {
       this.goods = pack;
       this.btnBuy.showDiamonds(diamondPrice(pack));

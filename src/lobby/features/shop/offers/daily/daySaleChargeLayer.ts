@@ -49,11 +49,11 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   private isDrawing = false;
   private readonly countdown = new Countdown(this, left => this.showTime(left));
 
-  start(): void {
+  override start(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_CNT_DAYSALE_CHARGE_SHOW, '每日特惠礼包曝光');
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.isTimeGet = false;
     daySaleChargeController.follow(this, { getActInfo: reply => this.respActInfo(reply) });

@@ -68,7 +68,7 @@ export class DoubleGiftLayer extends fields(TableOffer, {
     if (this.pay({ success })) this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY);
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_CLOSE);
     super.onBtnClose();
   }

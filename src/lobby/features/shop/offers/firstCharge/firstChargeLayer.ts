@@ -19,11 +19,11 @@ const LEAVE_AFTER = 3;
 export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: Node, btnBuy: PriceTag }) {
   protected readonly goodsName = '首充礼包';
 
-  start(): void {
+  override start(): void {
     askForShop(this, StoreConfig.lobbyFirstShop, ([pack]) => pack && this.showPack(pack));
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     if (!HallData.isWeChatIosInview())
       return reportEvent(TK_ID.ZW_TK_EVENT_FIRST_CHARGE_SHOW, '显示首冲礼包');
@@ -31,7 +31,7 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     showTip('金币不足，立刻补充一些？', OK_OR_CANCEL, () => openShop('gold'));
   }
 
-  hears() {
+  override hears() {
     return { callbackClose: this.callbackClose.bind(this) };
   }
 
@@ -42,7 +42,7 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     else this.pay({ paymode: PayMode.money, success: () => this.scheduleOnce(this.finish, LEAVE_AFTER) });
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_FIRST_CHARGE_BTN_CLOSE, '点击关闭首冲礼包');
     super.onBtnClose();
   }

@@ -45,7 +45,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
   private readonly untilEnd = new Countdown(this, left => this.showTimeLeft(left));
   private readonly untilNext = new Countdown(this, left => this.showWait(left));
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     mysteriousGiftController.follow(this, { getActInfo: gift => this.onRespActInfo(gift) });
     mysteriousGiftController.getActInfo(({ price }) =>
@@ -89,7 +89,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
     showToast(next < this.gift.etime ? wait : '本期优惠活动已结束，请下次再来', TOAST_SECONDS);
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     if (pfbm.isShow('messageSimpleBox')) pfbm.async().ui('messageSimpleBox').hide();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLOSE_MYSTERIOUS, '神秘礼包关闭', { price: this.gift?.price ?? 0 });
     super.onBtnClose();

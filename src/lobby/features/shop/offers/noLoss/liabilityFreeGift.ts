@@ -59,13 +59,13 @@ export class LiabilityFreeGift extends fields(OfferView, {
   private stock: Product[] = [];
   private readonly countdown = new Countdown(this, left => this.showTime(left));
 
-  start(): void {
+  override start(): void {
     askForShop(this, SHOPS[GameConfig.gameid], goods => {
       this.stock = goods;
     });
   }
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.left = 0;
     this.btnClose.active = this.labelCountDown.node.active = false;
@@ -75,7 +75,7 @@ export class LiabilityFreeGift extends fields(OfferView, {
     });
   }
 
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     this.countdown.stop();
   }
@@ -104,7 +104,7 @@ export class LiabilityFreeGift extends fields(OfferView, {
     else this.onBtnBuy();
   }
 
-  protected leave(): void {
+  protected override leave(): void {
     this.node.active = false;
   }
 

@@ -52,7 +52,7 @@ export class RevengePropLayer extends fields(TableOffer, {
   private isOpen = false;
   private readonly countdown = new Countdown(this, left => this.showTime(left));
 
-  onDisable(): void {
+  override onDisable(): void {
     super.onDisable();
     this.countdown.stop();
     hideWaiting();
@@ -86,7 +86,7 @@ export class RevengePropLayer extends fields(TableOffer, {
     if (this.pay({ success })) this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY, '点击购买免赔礼包');
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     this.report(TK_ID.ZW_TK_EVENT_REVEGE_CLOSE, '手动关闭免赔礼包');
     super.onBtnClose();
   }

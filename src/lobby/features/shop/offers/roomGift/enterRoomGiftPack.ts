@@ -46,7 +46,7 @@ export class EnterRoomGiftPack extends fields(OfferView, {
   protected readonly goodsName = '金币不足';
   private gift?: RoomGift;
 
-  onEnable(): void {
+  override onEnable(): void {
     super.onEnable();
     this.report(TK_ID.ZW_TK_EVENT_BTN_ENTERROOM_GIFTPACK_SHOW, '进房礼包展示');
   }

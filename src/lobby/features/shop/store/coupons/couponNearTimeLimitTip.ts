@@ -8,7 +8,7 @@ import { wallet } from './coupons';
 /** Tells the player of coupons that end within three days. */
 @component('CouponNearTimeLimitTip')
 export class CouponNearTimeLimitTip extends fields(Component, { content: Label }) {
-  start(): void {
+  override start(): void {
     const count = wallet().near3DayTimeLimit;
     if (count) this.content.text = `您有${count}张优惠券即将过期，请尽快使用`;
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_COUPON_NEAR_LIMIT_TIME_TIP, '大厅过期提示展现埋点');

@@ -15,7 +15,7 @@ const TIPS = [
 
 @component('StoreHintLayer')
 class StoreHintLayer extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     Util.adpaterWechatNodeScale(this.node.find('img_store_bg'));
   }
 

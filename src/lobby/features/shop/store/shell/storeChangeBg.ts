@@ -10,7 +10,7 @@ const pictures: Record<number, string | undefined> = {
 /** Gives each edition's shop a background of its own. */
 @component('StoreChangeBg_commonSkin')
 export class StoreChangeBg extends Component {
-  onLoad(): void {
+  override onLoad(): void {
     this.node.getComponentInChildren(Sprite)!.src = shopArt(pictures[GameConfig.skinId] ?? 'bg-shop-pine');
   }
 }

@@ -58,7 +58,7 @@ export class StoreLayer extends fields(baseUI, {
     reportShown('1:展示商城');
   }
 
-  hears() {
+  override hears() {
     return {
       updateLeftRedPoint: (): void => this.updateRedPoint(),
       showFirstZuanshi: (isOpen: boolean): void => this.showFirstOffer(isOpen),
