@@ -93,7 +93,7 @@ export function _loadBundles(
   };
   checkBundle(name, missing => {
     if (missing) {
-      failBundleNames.push(name);
+      if (!failBundleNames.includes(name)) failBundleNames.push(name);
       end(1, undefined);
       return;
     }
@@ -114,6 +114,7 @@ export function _loadBundle(
   done?: Done,
 ): void {
   open(name, [1, 3], index, count, progress, (error, bundle) => {
+    if (bundle && failBundleNames.includes(name)) failBundleNames.splice(failBundleNames.indexOf(name), 1);
     if (!pfbm.isLaunchGame) {
       pfbm.isLaunchGame = true;
       pfbm.findPrefabName();

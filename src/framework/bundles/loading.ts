@@ -32,7 +32,7 @@ export interface FolderLoad {
 
 type Ends = [progress: LoadProgress | null | undefined, done: LoadDone | null | undefined];
 
-/** Bundles whose files were missing when they were asked for. They stay failed for the rest of the run. */
+/** Bundles whose files were missing when they were last asked for. */
 export const failBundleNames: string[] = [];
 
 export const load: FileLoad = (bundleName: string, path: string, fileName: string, ...form: unknown[]) => {

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { Button, type Node } from '#engine';
 
 /** Popups that the back key leaves alone. */
 const exempt = new Set(['clickEffect', 'realName', 'loginLuckAward', 'logLayer', 'natureBackGift']);
@@ -21,4 +21,15 @@ export function topPopup(popups: Popups): Node | undefined {
     height = z;
   }
   return top;
+}
+
+const visible = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(visible)] : []);
+
+/** The button with which the player leaves the popup, or the panel that lies on top in it. */
+export function wayOut(popup: Node): Button | undefined {
+  return visible(popup)
+    .filter(({ name }) => name === 'btnClose' || name === 'btnBack')
+    .flatMap(node => node.getComponent(Button) ?? [])
+    .filter(button => button.interactable)
+    .at(-1);
 }

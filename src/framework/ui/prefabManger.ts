@@ -7,7 +7,7 @@ import { Chains } from './chains';
 import { aniNodeOf, playClip, playOut } from './clips';
 import type { OutsideName, UIName } from './names';
 import { OpenUIs, type Source, type Suffix } from './openUIs';
-import { topPopup } from './popups';
+import { topPopup, wayOut } from './popups';
 import type { UIRecord } from './record';
 import { afterStart, showUI } from './showUI';
 import { viewOf } from './viewOf';
@@ -120,13 +120,13 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 
-  /** What the back key does in the lobby. The popup hears of it as "dismissed", while it is still shown. */
+  /** What the back key does in the lobby: it leaves the top popup in the popup's own way, and hides it without one. */
   hideTopPfb(): this {
     return this.step(() => {
       const popup = topPopup(this.popPfbMap);
-      if (!popup) return;
-      popup.emit('dismissed');
-      if (popup.isValid) popup.active = false;
+      const button = popup && wayOut(popup);
+      if (button) button.click();
+      else if (popup) popup.active = false;
     });
   }
 

@@ -21,6 +21,11 @@ export class PrefabStore {
     return node?.isValid ? node : null;
   }
 
+  /** Whether a node is a UI of its own, and no part of one. */
+  isUI(node: Node): boolean {
+    return [...this.pfbMap.values()].includes(node);
+  }
+
   /** Builds the index: anew from all loaded bundles, or the part of one bundle. */
   findPrefabName(bundleName?: string): void {
     if (bundleName) indexBundle(this.prefabNams, bundleName);

@@ -1,6 +1,8 @@
 import { Component, component, type Node } from '#engine';
 import '../uibus/uiEmit';
 import { SceneName } from '../config';
+import { playClick } from '../sound/playClick';
+import { pfbm } from '../ui/pfbm';
 import { isWeChatMode } from '../util/builds';
 import { namedNodes } from './namedNodes';
 
@@ -36,6 +38,18 @@ export class baseUI extends Component {
   }
 
   override onDestroy(): void {}
+
+  /** What the ✕ calls, and with it the phone's back key. */
+  onBtnClose(): void {
+    playClick();
+    this.close();
+  }
+
+  /** A screen ends here and opens anew the next time; a panel inside a screen is only hidden. */
+  protected close(): void {
+    if (pfbm.isUI(this.node)) pfbm.async().closeNode(this.node);
+    else this.node.active = false;
+  }
 
   private toTop(): void {
     if (this.node.parent) this.node.setSiblingIndex(-1);

@@ -1,5 +1,5 @@
 import { Component, component, type Node } from '#engine';
-import { sound } from '../sound/sound';
+import { playClick } from '../sound/playClick';
 import { pfbm } from '../ui/pfbm';
 import { namedNodes } from './namedNodes';
 import { type QueueKey, type Task, TaskQueues } from './taskQueues';
@@ -45,7 +45,7 @@ export class ViewBase extends Component {
   }
 
   playBtnSound(): void {
-    sound.playEffect('res/sound/Public/button', false, 'hall');
+    playClick();
   }
 
   close(): void {
