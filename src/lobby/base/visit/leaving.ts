@@ -5,6 +5,7 @@ import { isYsdk } from '#framework/util/builds';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, NO_NETWORK } from '../boxes/waits';
@@ -29,6 +30,7 @@ export function enterLoadingScene(left?: () => void): void {
   // What it keeps tells of this player's coupons, slots and gifts.
   lobbyAwardController.clearData();
   lobbyPopUpController.interruptPop();
+  endVisit();
   for (const end of endings) end();
   sanFangFuManager.getInstance().delThirdSdkListener();
   const native = thirdSdkManager.getInstance();

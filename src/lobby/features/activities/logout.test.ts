@@ -24,7 +24,7 @@ const kept = (): string[] =>
   Object.entries({
     signIn: dailySignInData.getActivePageData().signList.length,
     tasks: taskData.tasks.length,
-    box: luckyBoxController.page,
+    box: luckyBoxController.known.page,
     cards: MonthCardData.activePageData.weekCard,
     ads: shopTeHuiController.groups,
   }).flatMap(([name, record]) => (record ? name : []));

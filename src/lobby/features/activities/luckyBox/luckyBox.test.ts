@@ -22,7 +22,7 @@ it('reveals nothing while it waits, and delivers exactly the box that was opened
   await openBox();
   await press(SCREEN, '再开一次');
   await play(1500);
-  const { gold, price } = luckyBoxController.page!.box!;
+  const { gold, price } = luckyBoxController.known.page!.box!;
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining([String(gold), `现价:${price}元`]));
 
   const before = lobby.player.gold;

@@ -2,8 +2,8 @@ import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { type Box, type BoxPage, BoxState, readBox, readPage } from './box';
 
 const path = (operation: string): string => `202303/skluckybox/${operation}`;
@@ -12,8 +12,8 @@ const player = () => ({ numid: UserData.numid, areaid: GameConfig.areaid });
 /** A box that can be opened as often as the player likes, and bought once. */
 class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
   readonly className = 'LuckyBoxController';
-  /** Nothing until the service has answered. */
-  page?: BoxPage;
+  /** `page` is missing until the service has answered. */
+  readonly known = visitState((): { page?: BoxPage } => ({}));
 
   getActivePageShow(): void {
     this.ask(path('show'), player(), read.later, ({ code }) => {
@@ -23,7 +23,7 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
 
   getActivePageInfo(answer: OnReply<BoxPage>): void {
     this.ask(path('info'), player(), readPage, reply => {
-      if (reply.code === 0) this.page = reply.data;
+      if (reply.code === 0) this.known.page = reply.data;
       answer(reply.code, reply.data, reply);
     });
   }
@@ -32,14 +32,11 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
   getActiveShakenfo(answer: OnReply<Box>): void {
     this.post(path('lottery'), player(), readBox, reply => {
       const { code, data: box } = reply;
-      if (code === 0 && box && this.page) this.page = { ...this.page, state: BoxState.open, box };
+      if (code === 0 && box && this.known.page)
+        this.known.page = { ...this.known.page, state: BoxState.open, box };
       answer(code, box, reply);
     });
   }
 }
 
 export const luckyBoxController = new LuckyBoxController();
-
-onLeaving(() => {
-  luckyBoxController.page = undefined;
-});

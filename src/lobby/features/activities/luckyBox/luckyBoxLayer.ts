@@ -89,7 +89,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
     playClick();
     reportBox('buy');
     if (this.purchase.secondsLeft <= 0) return showMessage('您已超时，请再开一次~');
-    const box = openBoxOf(luckyBoxController.page);
+    const box = openBoxOf(luckyBoxController.known.page);
     const paymode = HallData.getExchangeRechargeInfo();
     const goods = box && { id: box.pid, name: NAME, parprice: 100 * box.price, itemqty: box.gold };
     buy(goods, { name: NAME, paymode, success: () => setTimeout(() => this.finish(), LEAVE_AFTER) });
@@ -98,7 +98,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
   onBtnClose(): void {
     playClick();
     reportBox('close');
-    const box = openBoxOf(luckyBoxController.page);
+    const box = openBoxOf(luckyBoxController.known.page);
     if (box && this.isMaxAward && this.purchase.secondsLeft > 0) this.offerLastChance(box);
     else pfbm.async().closeNode(this.node);
   }
@@ -138,7 +138,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
   }
 
   private reveal(): void {
-    const box = openBoxOf(luckyBoxController.page);
+    const box = openBoxOf(luckyBoxController.known.page);
     if (!box) return;
     this.isDrawing = this.shakeAni.node.active = false;
     this.showBox(box);

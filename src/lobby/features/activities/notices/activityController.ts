@@ -5,6 +5,7 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import { aiHeadController } from '#lobby/features/profile/index';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { type AdGroups, type AdList, AdPosition, adsIn, LOBBY_ADS, readAdGroups, type ServerAd } from './ads';
 
 /** Kept for the device, whoever plays. */
@@ -21,7 +22,9 @@ function isShowOneActivityInfo({ subgameid, cmddata: { gameid = 0, classfunc } }
 /** Fetches the lobby's announcements and activities, and knows which of them the player has yet to look at. */
 class ActivityController extends ActivityClient<{ activityRedPoint: [count?: number] }> {
   readonly className = 'ActivityController';
-  private lists: Record<AdList, ServerAd[]> = { popInfo: [], actInfo: [], subGameInfo: [] };
+  private readonly lists = visitState(
+    (): Record<AdList, ServerAd[]> => ({ popInfo: [], actInfo: [], subGameInfo: [] }),
+  );
 
   /** Without an answer the lists stay as they are. */
   getAnnounceList(): void {
