@@ -18,6 +18,7 @@ import {
 } from '#engine';
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
+import { endVisit } from '#session/visit';
 import type { Exhibit, Screen } from './catalogue';
 import type { Stage } from './sample';
 
@@ -27,6 +28,7 @@ export const USUAL_WAIT = 1500;
 export async function putUp({ screen, sample }: Exhibit, pass: Stage['pass']): Promise<() => void> {
   missingPictures.clear();
   localStore.clear();
+  endVisit();
   const asset = await load(screen);
   const undo = await sample.before?.();
   runScene(asset instanceof SceneAsset ? asset : emptyScene(sceneOf(screen.bundle)));

@@ -1,4 +1,4 @@
-import { Edges, part } from '#engine';
+import { calls, Edges, part } from '#engine';
 import { Button, Icon, Layer, Piece, RewardCell, Row, TitlePlate } from '#kit';
 import { DemoView } from './demoView';
 
@@ -16,7 +16,7 @@ export default (
       kind="gold"
       text="开心收下"
       size={[300, 92]}
-      on="onBtnClose"
+      on={calls<DemoView>('onBtnClose')}
       with={[part(Edges, { bottom: 64, horizontalCenter: 0 })]}
     />
   </Layer>

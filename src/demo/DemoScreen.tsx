@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Backdrop, Button, Grid, Text } from '#kit';
 import { DemoScene } from './demoScene';
 
@@ -17,11 +18,11 @@ export default (
     <Text name="sceneName" style="title" at={[0, 280]} />
     <Grid columns={3} spacing={32} size={[960, 0]} alignX="center">
       {opens.map(([ui, text]) => (
-        <Button text={text} on="onBtnOpen" data={ui} />
+        <Button text={text} on={calls<DemoScene>('onBtnOpen')} data={ui} />
       ))}
-      <Button text="叠起来" on="onBtnStack" />
-      <Button text="音乐" icon="music" on="onBtnMusic" />
-      <Button kind="gold" text="换场景" on="onBtnSwitch" />
+      <Button text="叠起来" on={calls<DemoScene>('onBtnStack')} />
+      <Button text="音乐" icon="music" on={calls<DemoScene>('onBtnMusic')} />
+      <Button kind="gold" text="换场景" on={calls<DemoScene>('onBtnSwitch')} />
     </Grid>
   </node>
 );

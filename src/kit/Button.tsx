@@ -1,4 +1,4 @@
-import { type Handler, type NodeProps, part, Button as Tap } from '#engine';
+import { calls, type Handler, type NodeProps, part, Button as Tap } from '#engine';
 import { Icon, Piece } from './Piece';
 import { Text } from './Text';
 
@@ -52,8 +52,11 @@ export const RoundButton = ({ icon, width = 72, on, data, interactable, ...props
   </Piece>
 );
 
+/** What the ways out of a dialog and of a page call. */
+export const LEAVE = calls<{ onBtnClose(): void }>('onBtnClose');
+
 export const CloseButton = (props: Partial<RoundProps>) => (
-  <RoundButton icon="close" name="btnClose" on="onBtnClose" {...props} />
+  <RoundButton icon="close" name="btnClose" on={LEAVE} {...props} />
 );
 
 interface SignProps extends NodeProps, TapProps {

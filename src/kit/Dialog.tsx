@@ -1,6 +1,6 @@
-import { BlockInput, ClipPlayer, type NodeProps, type Prefab, part, Sprite } from '#engine';
+import { BlockInput, ClipPlayer, type Handler, type NodeProps, type Prefab, part, Sprite } from '#engine';
 import { fill } from './arrange';
-import { CloseButton } from './Button';
+import { CloseButton, LEAVE } from './Button';
 import { Piece } from './Piece';
 import { Text } from './Text';
 
@@ -22,7 +22,7 @@ interface DialogProps extends LayerProps {
   /** Size of the panel, 1000 x 620 at the most; what stands in the dialog counts from its middle. */
   size?: [number, number];
   /** The method that the close button calls; null leaves the button out. */
-  close?: string | null;
+  close?: Handler | null;
   /** Name of the panel's node, which holds everything in the dialog. */
   panel?: string;
   /** An ornament that looks out from behind the panel. */
@@ -33,7 +33,7 @@ interface DialogProps extends LayerProps {
 export const Dialog = ({
   title,
   size = [860, 560],
-  close = 'onBtnClose',
+  close = LEAVE,
   panel = 'bg',
   behind,
   children,

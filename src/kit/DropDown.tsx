@@ -1,6 +1,7 @@
 import {
   BlockInput,
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -93,7 +94,7 @@ export const DropDown = ({ width = 360, mostRows = MOST_ROWS, ...props }: Props)
   const inner = width - 2 * MARGIN;
   return (
     <node {...props} size={[width, 68]} component={Selector}>
-      <Piece art="input" {...withTap({ on: 'open' }, { size: [width, 68] })}>
+      <Piece art="input" {...withTap({ on: calls<Selector>('open') }, { size: [width, 68] })}>
         <Text name="caption" align="left" size={[width - 84, 36]} at={[-22, 0]} />
         <Icon icon="back" width={30} angle={90} at={[width / 2 - 34, 0]} />
       </Piece>
@@ -101,8 +102,8 @@ export const DropDown = ({ width = 360, mostRows = MOST_ROWS, ...props }: Props)
       <Piece art="cell" name="sheet" size={[width, ROW]} anchor={[0.5, 1]} at={[0, -36]} active={false}>
         <ScrollList
           name="rows"
-          render="fillOption"
-          onTap="onOption"
+          render={calls<Selector>('fillOption')}
+          onTap={calls<Selector>('onOption')}
           size={[inner, mostRows * ROW]}
           anchor={[0.5, 1]}
           at={[0, -MARGIN]}

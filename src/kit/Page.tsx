@@ -1,6 +1,6 @@
-import { Curtain, Edges, type NodeProps, part, Sprite } from '#engine';
+import { Curtain, Edges, type Handler, type NodeProps, part, Sprite } from '#engine';
 import { art } from './art';
-import { RoundButton } from './Button';
+import { LEAVE, RoundButton } from './Button';
 import { Cover } from './cover';
 import { Layer, TitlePlate, titleWidth } from './Dialog';
 import { FitInside } from './fitInside';
@@ -11,7 +11,7 @@ interface MoneyProps extends NodeProps {
   /** One of the icons, or the address of a bundle's own picture. */
   icon: string;
   /** The method that the plus calls; without one there is no plus. */
-  on?: string;
+  on?: Handler;
   data?: unknown;
   width?: number;
   /** Name of the child that shows the amount. */
@@ -39,10 +39,10 @@ interface PageProps extends NodeProps {
   /** False for scenery that the green shade behind the bar would dull. */
   shade?: boolean;
   /** The method that the back button calls. */
-  back?: string;
-  help?: string;
+  back?: Handler;
+  help?: Handler;
   /** What the plus signs of the currencies call, with "coin" or "diamond"; without one the currencies are left out. */
-  money?: string;
+  money?: Handler;
 }
 
 /** A page over the whole screen. Its bar has the way back, the title, the currencies and help; left and right groups keep to the safe edges. */
@@ -50,7 +50,7 @@ export const Page = ({
   title,
   background = 'bg-lobby',
   shade = true,
-  back = 'onBtnClose',
+  back = LEAVE,
   help,
   money,
   children,

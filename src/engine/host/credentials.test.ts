@@ -12,6 +12,7 @@ function device() {
     key: () => key as Promise<CryptoKey>,
     load: async () => [...records],
     save: async (name, sealed) => void (sealed ? records.set(name, sealed) : records.delete(name)),
+    offer: async (name, sealed) => void (records.has(name) || records.set(name, sealed)),
   };
   return { vault, records };
 }
@@ -62,6 +63,17 @@ it('does not take one record for another, nor one of another device', async () =
   const stranger = await run();
   await stranger.openCredentials({ ...vault, key: device().vault.key });
   expect(stranger.credentials.getItem('guest')).toBeNull();
+});
+
+it('has one key for all pages, also for those that were open before it was needed', async () => {
+  const { vault } = device();
+  const pages = [await run(), await run()];
+  for (const { openCredentials } of pages) await openCredentials(vault);
+  const keys = pages.map(({ pageKey }) => pageKey());
+  const reloaded = await run();
+  await reloaded.openCredentials(vault);
+  expect(new Set([...keys, reloaded.pageKey()].map(String)).size).toBe(1);
+  expect(keys[0]).toHaveLength(32);
 });
 
 it('works on in memory when the vault fails', async () => {

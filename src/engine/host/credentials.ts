@@ -13,6 +13,8 @@ export interface Vault {
   load(): Promise<[name: string, sealed: Sealed][]>;
   /** Without a text the record goes. */
   save(name: string, sealed: Sealed | null): Promise<void>;
+  /** Saves the text unless the record has one, whichever page wrote it. */
+  offer(name: string, sealed: Sealed): Promise<void>;
 }
 
 const texts = new Map<string, string>();
@@ -41,12 +43,23 @@ export const credentials: Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeIte
   },
 };
 
+const PAGE_KEY = 'pageSecretsKey';
+
+const newPageKey = (): string => String.fromCharCode(...crypto.getRandomValues(new Uint8Array(32)));
+
+/** 32 bytes with which a page encrypts what it keeps for itself; all pages of the device have the same. */
+export function pageKey(): Uint8Array {
+  if (!texts.has(PAGE_KEY)) credentials.setItem(PAGE_KEY, newPageKey());
+  return Uint8Array.from(texts.get(PAGE_KEY)!, byte => byte.charCodeAt(0));
+}
+
 /** Brings back what earlier runs have kept; to be awaited once before the first read. */
 export async function openCredentials(own?: Vault): Promise<void> {
   try {
     const vault = own ?? (await pageVault());
     if (!vault) return;
     const key = await vault.key();
+    await vault.offer(PAGE_KEY, await seal(key, PAGE_KEY, newPageKey()));
     for (const [name, sealed] of await vault.load()) {
       const text = await unseal(key, name, sealed);
       if (text !== null && !early.has(name)) texts.set(name, text);
@@ -112,6 +125,10 @@ async function pageVault(): Promise<Vault | null> {
     async save(name, sealed) {
       if (sealed) await answer(store('texts').put(sealed, name));
       else await answer(store('texts').delete(name));
+    },
+    async offer(name, sealed) {
+      const kept = store('texts');
+      if (!(await answer(kept.getKey(name)))) await answer(kept.put(sealed, name));
     },
   };
 }

@@ -20,7 +20,7 @@ export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRend
   const paints = Number(wishes.get('paints'));
   if (paints > 0) renderer.paintPause = 1000 / paints;
   setRenderer(renderer);
-  attachInput(canvas);
+  attachInput(renderer.canvas);
   startLoop();
   return renderer;
 }

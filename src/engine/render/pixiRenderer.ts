@@ -14,12 +14,43 @@ import { behindCurtains } from '../widgets/curtain';
 import { Atlas } from './atlas';
 import { NodeView, type Painting } from './nodeView';
 import { Pictures } from './pictures';
+import { closeSeams } from './sliceSeams';
 import { Texts } from './texts';
 
 export interface RendererOptions {
   canvas: HTMLCanvasElement;
   /** Draws by the page's 2D canvas, which is the faster way where there is no graphics card. */
   plain?: boolean;
+}
+
+async function openCore(canvas: HTMLCanvasElement, plain: boolean): Promise<PixiCore> {
+  const core = (plain ? new CanvasRenderer() : new WebGLRenderer()) as unknown as PixiCore;
+  await core.init({
+    canvas,
+    width: windowSize.width,
+    height: windowSize.height,
+    resolution: Math.min(globalThis.devicePixelRatio || 1, 3),
+    autoDensity: true,
+    antialias: false,
+    // What we draw with is imported already; the library's other parts would cost another round trip.
+    skipExtensionImports: true,
+    background: '#0B3B36',
+  });
+  if (plain) closeSeams(core as unknown as CanvasRenderer);
+  return core;
+}
+
+/** Where WebGL is missing or fails, the 2D canvas draws. */
+async function openAnyCore(canvas: HTMLCanvasElement): Promise<PixiCore> {
+  try {
+    return await openCore(canvas, false);
+  } catch (error) {
+    console.warn('there is no WebGL', error);
+    // A canvas stays with the first way of drawing that it was asked for.
+    const fresh = canvas.cloneNode() as HTMLCanvasElement;
+    canvas.replaceWith(fresh);
+    return openCore(fresh, true);
+  }
 }
 
 /** Draws the node tree with PixiJS. Only what changed since the last frame is touched. */
@@ -41,28 +72,21 @@ export class PixiRenderer implements Renderer {
   ) {}
 
   static async create({ canvas, plain = false }: RendererOptions): Promise<PixiRenderer> {
-    const resolution = Math.min(globalThis.devicePixelRatio || 1, 3);
-    const core = (plain ? new CanvasRenderer() : new WebGLRenderer()) as unknown as PixiCore;
-    await core.init({
-      canvas,
-      width: windowSize.width,
-      height: windowSize.height,
-      resolution,
-      autoDensity: true,
-      antialias: false,
-      // What we draw with is imported already; the library's other parts would cost another round trip.
-      skipExtensionImports: true,
-      background: '#0B3B36',
-    });
-    const density = Math.max(1, Math.ceil(visible.scale * resolution * 4) / 4);
+    const core = await (plain ? openCore(canvas, true) : openAnyCore(canvas));
+    const density = Math.max(1, Math.ceil(visible.scale * core.resolution * 4) / 4);
     const atlas = new Atlas(density);
     const painting = { pictures: new Pictures(atlas), texts: new Texts(density) };
     pictureDecoder.decode = picture => painting.pictures.decode(picture);
     const renderer = new PixiRenderer(core, painting, atlas);
-    canvas.addEventListener('webglcontextrestored', () => {
+    renderer.canvas.addEventListener('webglcontextrestored', () => {
       renderer.isStale = true;
     });
     return renderer;
+  }
+
+  /** Not always the one that was given. */
+  get canvas(): HTMLCanvasElement {
+    return this.core.canvas as HTMLCanvasElement;
   }
 
   get isPlain(): boolean {

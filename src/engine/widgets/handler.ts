@@ -1,7 +1,16 @@
 import type { Node } from '../node';
 
-/** What a widget calls: a function, or the name of a method that a component on the node or above it has. */
-export type Handler = string | ((...args: never[]) => unknown);
+declare const checked: unique symbol;
+type MethodName = string & { readonly [checked]: true };
+
+/** What a widget calls: a function, or with `calls` a method that a component on the node or above it has. */
+export type Handler = MethodName | '' | ((...args: never[]) => unknown);
+
+type MethodOf<View> = { [Key in keyof View]-?: View[Key] extends Function ? Key : never }[keyof View] &
+  string;
+
+/** The name of a view's method, for a layout: `on={calls<PlayBar>('onBtnPlay')}`. The view is imported as a type alone. */
+export const calls = <View>(method: MethodOf<View>) => method as string as MethodName;
 
 /** The method that a widget on this node means by a name: that of the nearest component which has one. */
 export function findHandler(node: Node, name: string): ((...args: unknown[]) => unknown) | null {

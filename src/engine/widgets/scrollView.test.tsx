@@ -7,6 +7,7 @@ import type { Node } from '../node';
 import { type Prefab, part } from '../prefab';
 import { canvas, pass, useHeadlessEngine } from '../testing';
 import { Button } from './button';
+import { calls } from './handler';
 import { ScrollView, scrollEvents } from './scrollView';
 
 let heard: string[] = [];
@@ -28,7 +29,7 @@ const show = (screen: Prefab): Node => {
 const scroller = (content: [number, number], settings = {}, below?: Prefab) =>
   show(
     <node component={ScrollOwner} size={[400, 300]}>
-      <ScrollView size={[400, 300]} on="onScroll" data="!" {...settings}>
+      <ScrollView size={[400, 300]} on={calls<ScrollOwner>('onScroll')} data="!" {...settings}>
         <node name="content" size={content}>
           {below}
         </node>

@@ -7,7 +7,7 @@ import { type Prefab, part } from '../prefab';
 import { canvas, pass, useHeadlessEngine } from '../testing';
 import { Button } from './button';
 import { EditBox } from './editBox';
-import { findHandler } from './handler';
+import { calls, findHandler } from './handler';
 import { Label } from './label';
 import { Progress } from './progress';
 import { RichText } from './richText';
@@ -15,15 +15,15 @@ import { Slider } from './slider';
 import { Sprite } from './sprite';
 import { Toggle, ToggleGroup } from './toggle';
 
-let calls: unknown[][] = [];
+let heard: unknown[][] = [];
 
 @component('TouchedView')
 class TouchedView extends Component {
   onBtn(by: unknown, data: unknown) {
-    calls.push([by, data]);
+    heard.push([by, data]);
   }
   onClose() {
-    calls.push(['close']);
+    heard.push(['close']);
     this.node.destroy();
   }
 }
@@ -41,14 +41,19 @@ const tap = (x: number, y = 0) => {
 describe('widgets under a finger', () => {
   useHeadlessEngine();
   afterEach(() => {
-    calls = [];
+    heard = [];
   });
 
   it('a button calls the nearest method of its handler name, with the touch and its data', () => {
     const node = show(
       <node component={TouchedView}>
-        <node size={[300, 100]} with={[part(Button, { on: 'onBtn', data: 'row' })]}>
-          <Sprite name="ok" at={[100, 0]} size={[80, 80]} with={[part(Button, { on: 'onBtn', data: '1' })]} />
+        <node size={[300, 100]} with={[part(Button, { on: calls<TouchedView>('onBtn'), data: 'row' })]}>
+          <Sprite
+            name="ok"
+            at={[100, 0]}
+            size={[80, 80]}
+            with={[part(Button, { on: calls<TouchedView>('onBtn'), data: '1' })]}
+          />
         </node>
       </node>,
     );
@@ -56,14 +61,14 @@ describe('widgets under a finger', () => {
     tap(100);
     tap(0);
     ok.click();
-    expect(calls).toEqual([
+    expect(heard).toEqual([
       [expect.objectContaining({ x: 100 }), '1'],
       [expect.anything(), 'row'],
       [null, '1'],
     ]);
     ok.interactable = false;
     tap(100);
-    expect(calls).toHaveLength(3);
+    expect(heard).toHaveLength(3);
     expect(ok.getComponent(Sprite)?.grey).toBe(true);
     expect(findHandler(ok.node, 'onBtnMissing')).toBeNull();
   });
@@ -86,17 +91,17 @@ describe('widgets under a finger', () => {
   it('a button keeps still when its press becomes a scroll, or when the view has just been destroyed', () => {
     const list = show(
       <node size={[400, 400]} component={TouchedView}>
-        <node size={[100, 100]} with={[part(Button, { on: 'onClose' })]} />
+        <node size={[100, 100]} with={[part(Button, { on: calls<TouchedView>('onClose') })]} />
       </node>,
     );
     list.on('touch-move', (t: Touch) => takeOver(t, list));
     pointer('start', 1, 0, 0);
     pointer('move', 1, 0, 12);
     pointer('end', 1, 0, 12);
-    expect(calls).toEqual([]);
+    expect(heard).toEqual([]);
     tap(0);
     tap(0);
-    expect(calls).toEqual([['close']]);
+    expect(heard).toEqual([['close']]);
   });
 
   it('a group keeps one toggle checked and tells taps from code', () => {
@@ -134,7 +139,7 @@ describe('widgets under a finger', () => {
   it('a slider follows the finger past its ends, also inside something that scrolls', () => {
     const node = show(
       <node size={[600, 300]}>
-        <Slider size={[200, 16]} bar="bar" on={(s: Slider) => calls.push([s.progress])}>
+        <Slider size={[200, 16]} bar="bar" on={(s: Slider) => heard.push([s.progress])}>
           <Progress name="bar" bar="fill" total={180}>
             <node name="fill" size={[180, 10]} />
           </Progress>
@@ -147,10 +152,10 @@ describe('widgets under a finger', () => {
     pointer('move', 1, 0, 20);
     pointer('move', 1, 300, 20);
     pointer('end', 1, 300, 20);
-    expect(calls).toEqual([[0.25], [0.5], [1]]);
+    expect(heard).toEqual([[0.25], [0.5], [1]]);
     expect([node.find('handle')?.x, node.find('fill')?.width]).toEqual([100, 180]);
     (node.getComponentInChildren(Slider) as Slider).progress = 0 / 0;
-    expect([calls.length, node.find('handle')?.x]).toEqual([3, -100]);
+    expect([heard.length, node.find('handle')?.x]).toEqual([3, -100]);
   });
 
   it('an edit box takes what its kind and length allow, and shows a password as dots', () => {
@@ -185,12 +190,12 @@ describe('widgets under a finger', () => {
       <node component={TouchedView}>
         <RichText
           fontSize={20}
-          links={{ user: 'onBtn' }}
+          links={{ user: calls<TouchedView>('onBtn') }}
           text="阅读<link=user>《协议》</link>和<link=onClose>《政策》</link>"
         />
       </node>,
     );
     for (let x = -95; x < 100; x += 20) tap(x);
-    expect(calls.map(c => c[1])).toEqual(['user', 'user', 'user', 'user']);
+    expect(heard.map(c => c[1])).toEqual(['user', 'user', 'user', 'user']);
   });
 });
