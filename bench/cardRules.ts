@@ -1,4 +1,4 @@
-import '../practice/quiet';
+import './quiet';
 
 import { type Cards, isJoker } from '#games/shuangkou/model/rules/cardCode';
 import { sortMinCardsByValue } from '#games/shuangkou/model/rules/cardOrder';

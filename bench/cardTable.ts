@@ -3,7 +3,7 @@ import { sample } from '#gallery/sample';
 import { tell } from '#games/shuangkou/model/bus';
 import { cardsOf } from '#games/shuangkou/model/rules/cards.fixture';
 import { OWN_SEAT } from '#games/shuangkou/model/table/Seating';
-import { TableData } from '#games/shuangkou/model/table/TableData';
+import { setHandCards } from '#games/shuangkou/model/table/table';
 import { CardView } from '#games/shuangkou/views/cards/CardView';
 import { showMidHand } from '#games/shuangkou/views/scene/shownTable.fixture';
 import { notePlay } from '#games/shuangkou/views/table.fixture';
@@ -21,7 +21,7 @@ const random = seededRandom(1);
 
 await openTable(
   '42038',
-  sample('42038/42038', { show: stage => showMidHand(stage, () => TableData.setHandCards(OWN_SEAT, HAND)) }),
+  sample('42038/42038', { show: stage => showMidHand(stage, () => setHandCards(OWN_SEAT, HAND)) }),
 );
 const { ownHand } = getScene()!.getComponentInChildren(CardView)!;
 

@@ -1,4 +1,4 @@
-import '../practice/quiet';
+import './quiet';
 
 import { ProtocolRegistry } from '#net/messages/ProtocolRegistry';
 import { Encrytion } from '#net/packet/Encrytion';

@@ -1,4 +1,4 @@
-import '../practice/quiet';
+import './quiet';
 
 import { objToStr } from '#framework/format/requestText';
 import { signUrl } from '#framework/util/signedQuery';

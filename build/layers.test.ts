@@ -33,6 +33,21 @@ it.each([
   expect(faultsIn({ [file]: text })).toEqual([]);
 });
 
+it('tells how the local servers would load the engine', () => {
+  const files = {
+    'practice/main.ts': "import { a } from './features';\nimport { b } from './b';",
+    'practice/features/index.ts': "import { price } from '#lobby/base/price';",
+    'lobby/base/price.ts': "import { host } from '#engine';",
+    'engine/index.ts': "export * from './host';",
+  };
+  expect(faultsIn(files)).toEqual([
+    expect.stringContaining(
+      ': practice/main.ts > practice/features/index.ts > lobby/base/price.ts > engine/index.ts.',
+    ),
+  ]);
+  expect(faultsIn({ ...files, 'lobby/base/price.ts': "import type { Host } from '#engine';" })).toEqual([]);
+});
+
 it('finds a circle of features, however long', () => {
   const faults = faultsIn({
     'lobby/features/games/a.ts': "import '../rooms';",

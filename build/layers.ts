@@ -13,7 +13,11 @@ const LAYERS = [
 /** The floors inside the lobby. */
 const FLOORS = ['base', 'features', 'shell'];
 
-/** Both ends are paths below `src/`, cut into their names; a package begins with "npm". */
+/** The entry of the local servers. They share the client's definitions, which load without its engine. */
+const SERVERS = 'practice/main.ts';
+const ENGINE = 'engine/index.ts';
+
+/** Both ends are cut into their names: below `src/`, or with "practice" in front; a package begins with "npm". */
 export interface Import {
   from: string[];
   to: string[];
@@ -47,7 +51,7 @@ const RULES: Record<string, (one: Import) => boolean> = {
 const STATEMENT = /^(?:import|export)\s+(?:([^;'=]*?)\s*from\s*)?'([^']+)'|\bimport\(\s*'([^']+)'/gm;
 const TYPES_ONLY = /^type\b|^\{(\s*type [^,}]+,?)+\s*\}$/;
 
-/** What the text of a file below `src/` imports. */
+/** What the text of a file imports. */
 export function importsOf(file: string, text: string): Import[] {
   return [...text.matchAll(STATEMENT)].map(([, names = '', named, loaded]) => ({
     from: file.split('/'),
@@ -74,7 +78,28 @@ export function faultsOf(all: Import[]): string[] {
       .map(([rule]) => `src/${one.from.join('/')} imports ${one.to.join('/')}: ${rule}`),
   );
   const circle = circleOfFeatures(imports);
-  return circle ? [...broken, `Features use each other in a circle: ${circle.join(' > ')}.`] : broken;
+  if (circle) broken.push(`Features use each other in a circle: ${circle.join(' > ')}.`);
+  const way = wayToEngine(all);
+  if (way) broken.push(`The local servers may not load the engine: ${way.join(' > ')}.`);
+  return broken;
+}
+
+/** The shortest way on which the servers would load the whole engine, file by file. */
+function wayToEngine(all: Import[]): string[] | undefined {
+  const loads = new Map<string, string[]>(all.map(({ from }) => [from.join('/'), []]));
+  for (const { from, to, isType } of all) {
+    const path = to.join('/');
+    const file = [`${path}.ts`, `${path}.tsx`, `${path}/index.ts`].find(name => loads.has(name));
+    if (file && !isType) loads.get(from.join('/'))!.push(file);
+  }
+  const ways = [[SERVERS]];
+  const met = new Set<string>();
+  for (const way of ways) {
+    const file = way[way.length - 1];
+    if (file === ENGINE) return way;
+    if (!met.has(file)) ways.push(...(loads.get(file) ?? []).map(next => [...way, next]));
+    met.add(file);
+  }
 }
 
 function circleOfFeatures(imports: Import[]): string[] | undefined {

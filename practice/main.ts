@@ -1,5 +1,3 @@
-import './quiet';
-
 import { parseArgs } from 'node:util';
 import { optionsIn } from './gateway/options';
 import { World } from './gateway/World';

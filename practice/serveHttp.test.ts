@@ -1,3 +1,4 @@
+import { request } from 'node:http';
 import { expect, it, onTestFinished } from 'vitest';
 import { Content, LARGEST_BODY, serveHttp } from './serveHttp';
 
@@ -23,4 +24,30 @@ it('takes and gives bytes with their type, up to its limit', async () => {
   ]);
   expect((await post(new Uint8Array(LARGEST_BODY + 1))).status).toBe(413);
   expect((await post(new Uint8Array(LARGEST_BODY))).status).toBe(200);
+});
+
+it('does nothing for the pages of other sites', async () => {
+  const done: string[] = [];
+  const server = await serveHttp(({ method }) => {
+    done.push(method);
+    return 'done';
+  });
+  onTestFinished(server.close);
+  const ask = (method: string, origin?: string) =>
+    new Promise(answered =>
+      request(server.url, { method, headers: origin ? { origin } : {} }, ({ statusCode }) =>
+        answered(statusCode),
+      ).end(),
+    );
+  for (const origin of [
+    'https://evil.example',
+    'null',
+    'http://localhost.evil.example',
+    'http://127.0.0.1@evil',
+  ])
+    expect(await ask('POST', origin)).toBe(403);
+  expect(done).toEqual([]);
+  for (const origin of ['http://localhost:8080', 'http://127.0.0.1:7304', undefined])
+    expect(await ask('POST', origin)).toBe(200);
+  expect(await ask('GET', 'https://evil.example')).toBe(200);
 });

@@ -11,7 +11,16 @@ import type { AddressInfo } from 'node:net';
 /** In bytes: room for a photo. */
 export const LARGEST_BODY = 4 * 1024 * 1024;
 
-const Status = { ok: 200, noContent: 204, unreadable: 400, notFound: 404, tooLarge: 413 } as const;
+const Status = {
+  ok: 200,
+  noContent: 204,
+  unreadable: 400,
+  foreign: 403,
+  notFound: 404,
+  tooLarge: 413,
+} as const;
+
+const THIS_MACHINE = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 export interface HttpRequest {
   method: string;
@@ -36,7 +45,7 @@ export class Content {
 /** A number is a status, a text goes out as it is and a record as JSON; nothing is status 404. */
 export type HttpAnswer = Content | number | string | object | undefined;
 
-export type HttpService = (request: HttpRequest) => HttpAnswer;
+export type HttpService = (request: HttpRequest) => HttpAnswer | Promise<HttpAnswer>;
 
 /** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0, host = '127.0.0.1') {
@@ -51,12 +60,17 @@ export async function listen(server: Server, port = 0, host = '127.0.0.1') {
   };
 }
 
-/** Any page may ask. */
+/** Whether a page of another site wants something done for the player who happens to look at it. */
+const isForeign = ({ method, headers: { origin } }: IncomingMessage): boolean =>
+  method === 'POST' && origin !== undefined && !THIS_MACHINE.test(origin);
+
+/** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, host = '127.0.0.1') {
   const server = createServer(async (message, response) => {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
+    if (isForeign(message)) return send(response, Status.foreign);
     const found = await read(message)
       .then(request => (request ? answer(request) : Status.tooLarge))
       .catch(() => Status.unreadable);

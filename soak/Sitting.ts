@@ -30,9 +30,6 @@ const RUIN = 0.25;
 /** Taps in which he must have found the lobby, once nothing goes wrong any more. */
 const WAY_BACK = 1000;
 
-/** The scenes of tables are named by their games' numbers. */
-const isAtTable = (): boolean => Number(getScene()?.name) > 0;
-
 /** One start of the client with the monkey in front of it, and an eye on both. */
 export class Sitting {
   private readonly world: World;
@@ -106,8 +103,6 @@ export class Sitting {
     this.monkey.fallInto(HOMESICK);
     for (let taps = 0; !(await this.checkPurse()); taps++) {
       if (taps > WAY_BACK) return this.journal.fault(`no way to the lobby from ${getScene()?.name}`);
-      // What a table has missed it learns only on a new link, and a private one waits for him without end.
-      if (taps === WAY_BACK / 2 && (this.isSeated() || isAtTable())) this.line.cut(true);
       await this.step();
     }
   }

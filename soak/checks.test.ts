@@ -1,9 +1,9 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { Component, component, Label, Node } from '#engine';
 import { canvas } from '#engine/testing';
+import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { showWaiting } from '#framework/ui/waiting';
-import { purseText } from '#lobby/base/tools/purseText';
 import { play, useLobby } from '#lobby/lobby.fixture';
 import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
 import { watchErrors } from './watchErrors';

@@ -1,6 +1,6 @@
 import { getScene, Label, type Node, PictureLabel, TextView } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
-import { purseText } from '#lobby/base/tools/purseText';
 import type { Player } from '../practice/gateway/Player';
 
 const BROKEN = /undefined|NaN|\bnull\b|Infinity|\[object|\{\w*\}|%[sd]\b|\de[+-]\d/;

@@ -1,4 +1,4 @@
-import '../../practice/quiet';
+import '../quiet';
 
 export { lobbyFrames, tableFrames } from './frameTimes';
 export { rounds } from './rounds';

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ManualClock, RealClock } from './clock';
 import { Timers } from './Timers';
+import { World } from './World';
 import { testWorld } from './world.fixture';
 
 it('runs each timer at its time; the pace shortens pauses, but no time limit', () => {
@@ -25,6 +26,13 @@ it('cancels a group of timers and no others', async () => {
   });
   turn.cancel();
   expect(await first).toBe('table');
+});
+
+it('draws from more than a seed could hold, unless it is given one', () => {
+  const SEED_BITS = 32;
+  const finest = (world: World) => Array.from({ length: 20 }, () => (world.random() * 2 ** SEED_BITS) % 1);
+  expect(finest(new World()).some(rest => rest > 0)).toBe(true);
+  expect(finest(new World({ seed: 0 })).some(rest => rest > 0)).toBe(false);
 });
 
 it('shuffles fairly, and the same again with the same seed', () => {

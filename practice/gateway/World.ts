@@ -1,19 +1,20 @@
-import { randomInt } from 'node:crypto';
-import type { SrsProtocol } from '#net/connection/SrsProtocol';
+import type * as SrsProtocol from '#net/connection/srsMessages';
 import type { Message } from '#net/messages/Message';
 import type { PracticeLink } from '../link/PracticeLink';
 import { type Clock, RealClock } from './clock';
 import { Notices } from './notices';
 import { defaultOptions, type Options } from './options';
 import { Players } from './Players';
-import { type Random, seededRandom } from './random';
+import { type Random, secretRandom, seededRandom } from './random';
 import { Rooms } from './rooms/Rooms';
 import type { States } from './stateOf';
 
-type Refusal = ConstructorParameters<typeof SrsProtocol.RespPlayerConnect>[0];
+/** The fields of the answer to a login that is refused. */
+export type Refusal = NonNullable<ConstructorParameters<typeof SrsProtocol.RespPlayerConnect>[0]>;
 
 export interface WorldSetup {
   clock?: Clock;
+  /** Makes chance repeat itself. */
   seed?: number;
   pace?: number;
   options?: Partial<Options>;
@@ -37,10 +38,14 @@ export class World {
   refusal?: Refusal;
   /** Sees every message of a client before the services. True keeps it from them, so that no answer comes. */
   intercept: (message: Message, link: PracticeLink) => boolean = () => false;
+  /** Hears of a fault in the servers' own code. */
+  failed: (error: unknown) => void = error => console.error(error);
+  /** How much work it is to try a password: a power of 2. */
+  passwordCost = 2 ** 14;
 
-  constructor({ clock = new RealClock(), seed = randomInt(2 ** 32), pace = 1, options }: WorldSetup = {}) {
-    this.clock = clock;
-    this.random = seededRandom(seed);
+  constructor({ clock, seed, pace = 1, options }: WorldSetup = {}) {
+    this.clock = clock ?? new RealClock(error => this.failed(error));
+    this.random = seed === undefined ? secretRandom() : seededRandom(seed);
     this.pace = pace;
     this.options = { ...defaultOptions, ...options };
   }

@@ -25,6 +25,15 @@ export class RealClock extends Clock {
   ahead = 0;
   private readonly timers = new Set<NodeJS.Timeout>();
 
+  /** `failed` hears of a fault in an action. */
+  constructor(
+    private readonly failed = (error: unknown): void => {
+      throw error;
+    },
+  ) {
+    super();
+  }
+
   exactly(): number {
     return Date.now() / 1000 + this.ahead;
   }
@@ -36,7 +45,11 @@ export class RealClock extends Clock {
     };
     const timer = setTimeout(() => {
       cancel();
-      action();
+      try {
+        action();
+      } catch (error) {
+        this.failed(error);
+      }
     }, seconds * 1000);
     this.timers.add(timer);
     return cancel;

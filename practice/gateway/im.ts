@@ -1,5 +1,5 @@
 import type { HorseData } from '#lobby/base/marquee/runHorseController';
-import { ImProtocol } from '#net/services/ImProtocol';
+import * as ImProtocol from '#net/services/imMessages';
 import type { Player } from './Player';
 import type { World } from './World';
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { privateRules } from '../tables/shuangkou/rules/hand.fixture';
 import { readParameters } from './parameters';
 
 it.each([
@@ -7,4 +8,13 @@ it.each([
   ['text="two\nlines"', { text: 'two\nlines' }],
 ])('reads %j', (data, parameters) => {
   expect(readParameters(data)).toEqual(parameters);
+});
+
+it.each([
+  ['parameters', readParameters],
+  ['a rule', privateRules],
+])('is soon through %s that are one long word', (_, read) => {
+  const start = performance.now();
+  read('a'.repeat(300_000));
+  expect(performance.now() - start).toBeLessThan(2000);
 });

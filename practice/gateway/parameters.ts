@@ -1,4 +1,5 @@
-const PAIR = /(\w+)=(?:"((?:[^"\\]|\\.)*)"|'([^']*)'|([^;]*))/g;
+/** Without the \b a long word that leads nowhere would be tried again from each of its letters. */
+const PAIR = /\b(\w+)=(?:"((?:[^"\\]|\\.)*)"|'([^']*)'|([^;]*))/g;
 
 /** A text with a broken escape or a raw line break stays as it came. */
 function unescaped(json: string): string {

@@ -1,4 +1,5 @@
-/** Chance that a seed repeats. Secrets don't come from here, but from `node:crypto`. */
+import { randomInt } from 'node:crypto';
+
 export interface Random {
   /** From 0 to below 1, like `Math.random`. */
   (): number;
@@ -12,15 +13,25 @@ export interface Random {
   shuffle<T>(items: readonly T[]): T[];
 }
 
+/** Chance that a seed repeats. What players see of it is enough to compute the rest, so it is for tests and trials. */
 export function seededRandom(seed: number): Random {
   let state = seed;
   // Mulberry32.
-  const next = () => {
+  return randomFrom(() => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), state | 1);
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
+  });
+}
+
+/** The largest range that `randomInt` takes with a power of two. */
+const FINENESS = 2 ** 47;
+
+/** Chance that nobody can foresee, whatever he has seen of it. */
+export const secretRandom = (): Random => randomFrom(() => randomInt(FINENESS) / FINENESS);
+
+function randomFrom(next: () => number): Random {
   const int = (count: number) => Math.floor(next() * count);
   const between = (from: number, to: number) => from + next() * (to - from);
   const pick = <T>(items: readonly T[]) => items[int(items.length)];

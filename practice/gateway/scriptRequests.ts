@@ -1,4 +1,4 @@
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as ToolProtocol from '#net/services/toolMessages';
 import { type Answers, on } from './answers';
 import { readParameters } from './parameters';
 import type { Scripts } from './scripts';

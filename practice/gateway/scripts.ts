@@ -1,3 +1,4 @@
+import type { Reader, Sent } from '#framework/format/read';
 import type { Player } from './Player';
 import type { World } from './World';
 
@@ -19,8 +20,18 @@ export type Script = (request: ScriptRequest) => string | undefined;
 /** A feature's scripts, by request type. */
 export type Scripts = Readonly<Record<number, Script>>;
 
-export const reply = (name: string, payload: object): string => `${name}|${JSON.stringify(payload)}`;
+/** For a client that reads a reply with `R` first, and with `Rest` what `R` leaves for later. */
+export type Then<R, Rest> = Reader<
+  unknown,
+  {
+    [Field in keyof Sent<R>]: unknown extends Sent<R>[Field] ? Sent<Rest> | undefined : Sent<R>[Field];
+  }
+>;
+
+/** The reply to a client that reads it with `R`: `reply<typeof readGift>('respGift', { … })`. */
+export const reply = <R = never>(name: string, payload?: Sent<R>): string =>
+  `${name}|${JSON.stringify(payload ?? {})}`;
 
 /** Some scripts leave out the braces. */
-export const membersReply = (name: string, payload: object): string =>
+export const membersReply = <R = never>(name: string, payload: Sent<R>): string =>
   `${name}|${JSON.stringify(payload).slice(1, -1)}`;

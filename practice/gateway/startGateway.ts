@@ -1,9 +1,11 @@
-import { SrsProtocol } from '#net/connection/SrsProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
+import type { Message } from '#net/messages/Message';
 import { acceptLinks } from '../link/acceptLinks';
 import type { PracticeLink } from '../link/PracticeLink';
 import { answering } from './answers';
 import type { Feature } from './Feature';
 import { productLists } from './goods/productLists';
+import { inTurn } from './inTurn';
 import { logIn, playerData } from './login/logIn';
 import type { GateName, Player } from './Player';
 import { atTable } from './rooms/atTable';
@@ -59,18 +61,40 @@ function welcome(
 ): void {
   let player: Player | undefined;
   const play = () => (player && gate === 'lobby' ? world.rooms.tableOf(player)?.play : undefined);
-  link.intercept = message => world.intercept(message, link);
-  link.onMessage = message => {
+
+  /** The link has ended, or is to be somebody else's. */
+  function part(): void {
+    if (player?.links[gate] === link) {
+      delete player.links[gate];
+      play()?.lostLink(player);
+    }
+    player = undefined;
+  }
+
+  function enter(known?: Player): void {
+    player = known;
+    // He can be back before the loss of his last link has been noticed.
+    if (player) play()?.lostLink(player);
+  }
+
+  function take(message: Message): void | Promise<void> {
+    if (!link.isOpen) return;
     if (message instanceof SrsProtocol.ReqPlayerConnect) {
-      player = logIn(message, link, gate, world);
-      // He can be back before the loss of his last link has been noticed.
-      if (player) play()?.lostLink(player);
-    } else if (player && 'cmdid' in message) play()?.receive(message, { player, link, world });
+      part();
+      const known = logIn(message, link, gate, world);
+      return known instanceof Promise ? known.then(enter) : enter(known);
+    }
+    if (player && 'cmdid' in message) play()?.receive(message, { player, link, world });
     else if (player) answer(message, { player, link, world });
-  };
-  link.onClose = () => {
-    if (player?.links[gate] !== link) return;
-    delete player.links[gate];
-    play()?.lostLink(player);
-  };
+  }
+
+  /** A fault of ours costs one player his link, and not all of them the servers. */
+  function failed(error: unknown): void {
+    world.failed(error);
+    link.drop();
+  }
+
+  link.intercept = message => world.intercept(message, link);
+  link.onMessage = inTurn(take, failed);
+  link.onClose = inTurn<void>(part, failed);
 }

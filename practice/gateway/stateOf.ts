@@ -17,11 +17,16 @@ export function stateOf<Owner extends { states: States }, State extends object>(
   if (names.has(name)) throw new Error(`Two states are called "${name}".`);
   names.add(name);
   return passingStateOf((owner: Owner) => {
-    const saved = owner.states[name];
-    const state = (Array.isArray(saved) ? saved : Object.assign(first(owner), saved)) as State;
+    const state = completed(first(owner), owner.states[name]);
     owner.states[name] = state;
     return state;
   });
+}
+
+/** A saved list stands for itself. One in the place of a record, or the other way round, is of no use. */
+function completed<State extends object>(fresh: State, saved?: object): State {
+  if (!saved || Array.isArray(saved) !== Array.isArray(fresh)) return fresh;
+  return Array.isArray(fresh) ? (saved as State) : Object.assign(fresh, saved);
 }
 
 /** State of the moment, such as a visit to a room. It can hold anything, and ends with the servers. */

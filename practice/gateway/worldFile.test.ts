@@ -1,8 +1,8 @@
-import { mkdirSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { testFolder } from '../folder.fixture';
-import { acceptsPassword } from './login/passwords';
+import { isPasswordOf } from './login/passwords';
 import { register } from './login/proofs';
 import type { Player } from './Player';
 import { passingStateOf, stateOf } from './stateOf';
@@ -45,25 +45,27 @@ it('brings back the players and what is kept of them, and gives out new numbers'
   expect(winnersIn(after)).toEqual(['a']);
 });
 
-it('completes a state that an older version has saved', () => {
+it.each([
+  ['completes a state that an older version has saved', { days: [1] }, { days: [1], stamps: 5 }],
+  ['begins a state anew that was saved as a list', [1], { days: [], stamps: 5 }],
+])('%s', (_, saved, state) => {
   const player = testWorld().players.known('device a');
-  player.states.card = { days: [1] };
-  expect(cardOf(player)).toEqual({ days: [1], stamps: 5 });
+  player.states.card = saved;
+  expect(cardOf(player)).toEqual(state);
 });
 
-it('holds nothing that one could log in with, and still knows the password', () => {
+it('holds nothing that one could log in with, and still knows the password', async () => {
   const file = join(testFolder(), 'world.json');
   const world = testWorld();
-  const [one, other] = ['one', 'other'].map(account => register(account, 'open sesame', world.players)!);
+  const registered = ['one', 'other'].map(account => register(account, 'open sesame', world.players));
+  const [one, other] = await Promise.all(registered);
   world.players.known('device my-phone');
   save(world, file);
   expect(readFileSync(file, 'utf8')).not.toMatch(/sesame|my-phone|session/);
-  expect(one.states.password).not.toEqual(other.states.password);
+  expect(one?.states.password).not.toEqual(other?.states.password);
   const again = restored(file).players.named('one')!;
-  expect(['open barley', 'open sesame'].map(password => acceptsPassword(again, password))).toEqual([
-    false,
-    true,
-  ]);
+  expect(await isPasswordOf(again, 'open barley')).toBe(false);
+  expect(await isPasswordOf(again, 'open sesame')).toBe(true);
 });
 
 it('sets every damaged file aside, with one line of explanation', () => {
@@ -82,22 +84,36 @@ it('sets every damaged file aside, with one line of explanation', () => {
   expect(said.mock.calls).toEqual(aside.map(name => [expect.stringContaining(name)]));
 });
 
-it('keeps the old file while it can not write, says so once, and catches up', () => {
-  vi.useFakeTimers();
+it('keeps the old file while it can not write, says so once, and catches up', async () => {
   const said = vi.spyOn(console, 'error').mockImplementation(() => {});
   const file = join(testFolder(), 'world.json');
   const world = testWorld();
   const player = world.players.known('device a');
-  const savedGoldAfter = (gold: number) => {
-    player.gold = gold;
-    vi.advanceTimersByTime(1000);
-    return restored(file).players.numbered(player.numid)?.gold;
-  };
-  keepWorld(world, file);
-  expect(savedGoldAfter(1)).toBe(1);
+  const savedGold = () => restored(file).players.numbered(player.numid)?.gold;
+  const becomes = (gold: number) => vi.waitFor(() => expect(savedGold()).toBe(gold), { timeout: 5000 });
+  onTestFinished(keepWorld(world, file));
+  player.gold = 1;
+  await becomes(1);
   mkdirSync(`${file}.new`);
-  expect(savedGoldAfter(2)).toBe(1);
+  player.gold = 2;
+  await vi.waitFor(() => expect(said).toHaveBeenCalled(), { timeout: 5000 });
+  expect(savedGold()).toBe(1);
   rmdirSync(`${file}.new`);
-  expect(savedGoldAfter(2)).toBe(2);
+  await becomes(2);
   expect(said).toHaveBeenCalledOnce();
+});
+
+it('lets the answers go on while it writes, and saves the last change all the same', async () => {
+  vi.useFakeTimers();
+  const file = join(testFolder(), 'world.json');
+  const world = testWorld();
+  const player = world.players.known('device a');
+  const end = keepWorld(world, file);
+  vi.advanceTimersByTime(1000);
+  expect(existsSync(file)).toBe(false);
+  player.gold = 7;
+  end();
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(existsSync(`${file}.new`)).toBe(true));
+  expect(restored(file).players.numbered(player.numid)?.gold).toBe(7);
 });

@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import type { SavedPlayer } from './Player';
 import type { States } from './stateOf';
@@ -12,6 +13,11 @@ interface SavedWorld {
 
 /** How often the world is compared with its file, in milliseconds. So no feature has to tell of a change. */
 const LOOK_EVERY = 250;
+/** A large world is looked at less often: the pause is so many times as long as the look. */
+const PAUSE_PER_LOOK = 20;
+
+/** A draft is on the disk before it takes the file's place. So whenever the process ends, the file is whole. */
+const WHOLE = { flush: true, mode: 0o600 };
 
 /** Gives a new world what the file holds. A damaged file is set aside, and the world stays empty. */
 export function restoreWorld(world: World, path: string): void {
@@ -33,32 +39,64 @@ export function restoreWorld(world: World, path: string): void {
 export function keepWorld(world: World, path: string): () => void {
   let written = '';
   let isFailing = false;
-  const save = () => {
+  let hasEnded = false;
+
+  function changedText(): string | undefined {
     const saved: SavedWorld = { players: world.players.saved(), states: world.states };
     const text = JSON.stringify(saved);
-    if (text === written) return;
+    return text === written ? undefined : text;
+  }
+
+  function replaceFile(draft: string, text: string): void {
+    renameSync(draft, path);
+    written = text;
+    isFailing = false;
+  }
+
+  function report(error: unknown): void {
+    if (!isFailing) console.error(`The players can't be saved for now: ${error}`);
+    isFailing = true;
+  }
+
+  /** The answers go on meanwhile. */
+  async function save(text: string): Promise<void> {
+    const draft = `${path}.new`;
+    await mkdir(dirname(path), { recursive: true });
+    await writeFile(draft, text, WHOLE);
+    if (!hasEnded) replaceFile(draft, text);
+  }
+
+  function saveAtOnce(text: string): void {
+    // The other draft may still be under way.
+    const draft = `${path}.last`;
+    mkdirSync(dirname(path), { recursive: true });
+    writeFileSync(draft, text, WHOLE);
+    replaceFile(draft, text);
+  }
+
+  async function look(): Promise<void> {
+    let pause = LOOK_EVERY;
     try {
-      replaceFile(path, text);
-      written = text;
-      isFailing = false;
+      const start = performance.now();
+      const text = changedText();
+      pause = Math.max(pause, PAUSE_PER_LOOK * (performance.now() - start));
+      if (text) await save(text);
     } catch (error) {
-      if (!isFailing) console.error(`The players can't be saved for now: ${error}`);
-      isFailing = true;
+      report(error);
+    }
+    if (!hasEnded) setTimeout(look, pause).unref();
+  }
+
+  setTimeout(look, LOOK_EVERY).unref();
+  return () => {
+    hasEnded = true;
+    try {
+      const text = changedText();
+      if (text) saveAtOnce(text);
+    } catch (error) {
+      report(error);
     }
   };
-  const timer = setInterval(save, LOOK_EVERY).unref();
-  return () => {
-    clearInterval(timer);
-    save();
-  };
-}
-
-/** Whenever the process ends, the file is the old one or the new one, and whole. */
-function replaceFile(path: string, text: string): void {
-  const draft = `${path}.new`;
-  mkdirSync(dirname(path), { recursive: true });
-  writeFileSync(draft, text, { flush: true, mode: 0o600 });
-  renameSync(draft, path);
 }
 
 function parse(text: string): SavedWorld | undefined {

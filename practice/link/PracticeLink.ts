@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { WebSocket } from 'ws';
 import { isHeartbeat } from '#net/connection/heartbeat';
-import { SrsProtocol } from '#net/connection/SrsProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
 import type { Message } from '#net/messages/Message';
 import { bootstrapKeys, Encrytion } from '#net/packet/Encrytion';
 import { PacketCodec } from '#net/packet/PacketCodec';
@@ -10,6 +10,9 @@ import { serverMessages } from './serverMessages';
 /** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
 export class PracticeLink {
   readonly codec: PacketCodec;
+  isOpen = true;
+  /** What its client has named when it logged in. Nobody else knows it. */
+  device = '';
 
   /** Gets what the client sends to the services; an in-game message has a `cmdid`. */
   onMessage: (message: Message) => void = () => {};
@@ -23,7 +26,10 @@ export class PracticeLink {
   ) {
     this.codec = new PacketCodec(serverMessages, new Encrytion(firstKey), 'server');
     socket.on('message', (packet: Buffer) => this.receive(packet));
-    socket.on('close', () => this.onClose());
+    socket.on('close', () => {
+      this.isOpen = false;
+      this.onClose();
+    });
     // The close event follows.
     socket.on('error', () => {});
   }
@@ -35,6 +41,7 @@ export class PracticeLink {
 
   /** Cuts the link without a word, as a lost network does. */
   drop(): void {
+    this.isOpen = false;
     this.socket.terminate();
   }
 

@@ -1,11 +1,11 @@
 import type { WebSocket } from 'ws';
-import { SrsProtocol } from '#net/connection/SrsProtocol';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
+import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import { bootstrapKeys } from '#net/packet/Encrytion';
 import { PacketHeadLength, readFlowHead } from '#net/packet/packetHead';
-import { HallRelayProtocol as Relay } from '#net/relay/messages/HallRelayProtocol';
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as Relay from '#net/relay/messages/relayMessages';
+import * as ToolProtocol from '#net/services/toolMessages';
 import { UserType } from '#session/login/codes';
 import { PracticeLink } from './PracticeLink';
 
@@ -49,7 +49,9 @@ export class RelayLink extends PracticeLink {
 
   private goToTable(room_id: number): void {
     const { session } = this;
-    const login = { usertype: UserType.session, password: session, identify: Buffer.from('desktop shell') };
+    // A shell names no device, and its player buys nothing there: his session stands for one.
+    const identify = Buffer.from(Buffer.from(session).toString('hex'));
+    const login = { usertype: UserType.session, password: session, identify };
     this.onMessage(new SrsProtocol.ReqPlayerConnect(login));
     this.onMessage(new ReqJoinRoom({ room_id, hardware_flag: 0 }));
     this.onMessage(new ReqPlayerAct({ action: kSitdown }));

@@ -5,16 +5,16 @@ import { GLProtocol2 } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 } from '#games/mahjong/model/messages/QVLProtocol2';
 import { GAME_ID_STR as CARDS } from '#games/shuangkou/model/gameConfig';
 import { GLProtocol } from '#games/shuangkou/model/messages/GLProtocol';
-import { SrsProtocol } from '#net/connection/SrsProtocol';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
+import * as GameProtocol from '#net/game/gameMessages';
 import { ProtocolRegistry } from '#net/messages/ProtocolRegistry';
-import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
-import { CustomProtocol } from '#net/services/CustomProtocol';
-import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
-import { ImProtocol } from '#net/services/ImProtocol';
-import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
-import { PropProtocol } from '#net/services/PropProtocol';
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as HallRelayProtocol from '#net/relay/messages/relayMessages';
+import * as CustomProtocol from '#net/services/customMessages';
+import * as ExchangeProtocol from '#net/services/exchangeMessages';
+import * as ImProtocol from '#net/services/imMessages';
+import * as PlayerPlaceProtocol from '#net/services/playerPlaceMessages';
+import * as PropProtocol from '#net/services/propMessages';
+import * as ToolProtocol from '#net/services/toolMessages';
 
 /** The messages that a server can read: every service's, and those of the games. */
 export const serverMessages = new ProtocolRegistry();

@@ -1,13 +1,22 @@
+import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { NEVER } from '#lobby/base/props/catalogue/prop';
+import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
+import '../features/games';
+import '../features/roles/sale';
 import '../features/shop/store';
+import { testFolder } from '../folder.fixture';
 import { chargesWithin, vipOf } from '../gateway/charges';
 import { DAY, ManualClock } from '../gateway/clock';
-import { grant, timed } from '../gateway/goods';
+import { grant, type OrderExt, timed } from '../gateway/goods';
 import type { Player } from '../gateway/Player';
-import { currentProps } from '../gateway/props';
+import { currentProps, propsOf } from '../gateway/props';
 import { testWorld } from '../gateway/world.fixture';
-import { type Order, OrderBook } from './OrderBook';
+import { keepWorld, restoreWorld } from '../gateway/worldFile';
+import { OrderBook } from './OrderBook';
+
+const WEB_GAME = 2623;
+const ROLE_OFFER = 2701;
 
 let clock: ManualClock;
 let player: Player;
@@ -19,7 +28,7 @@ beforeEach(() => {
   book = new OrderBook(player.world);
 });
 
-const order = (productid: number, ext: Order['ext'], more?: object) =>
+const order = (productid: number, ext: OrderExt, more?: object) =>
   book.take({ orderno: '', numid: String(player.numid), productid, batchno: 1, ext, ...more });
 const pay = (place = 0) => book.paid(book.orders[place].orderno);
 
@@ -27,6 +36,8 @@ it.each([
   ['用户不存在', 1477, 8, { numid: '7' }],
   ['商品不存在', 1, 8, {}],
   ['商品价格已变更，请重新购买', 1477, 0.01, { paymode: '2' }],
+  ['商品价格已变更，请重新购买', WEB_GAME, 0, {}],
+  ['商品价格已变更，请重新购买', WEB_GAME, 0.01, {}],
 ])('refuses an order: %s', (message, id, price, more) => {
   expect([order(id, { price }, more), book.orders]).toEqual([{ code: 1, message }, []]);
 });
@@ -49,10 +60,26 @@ it('counts money for as long as is asked, and diamonds never', () => {
   expect([chargesWithin(player, 7).total, chargesWithin(player, 14).total]).toEqual([0, 8]);
 });
 
-it('settles one of two waiting orders for goods that are sold once', () => {
+it('delivers one of two waiting orders for goods that are sold once, and has the other refunded', () => {
   order(1500, { price: 8 });
   order(1500, { price: 8 });
-  expect([pay(0).code, pay(1).code, player.diamonds]).toEqual([0, 1, 388 + 161]);
+  const refund = { code: 1, message: '首充翻倍仅限一次' };
+  expect([pay(0).code, pay(1), pay(1)]).toEqual([0, refund, refund]);
+  expect(player.diamonds).toBe(388 + 161);
+});
+
+it('delivers what was accepted in time, also after a restart', () => {
+  order(ROLE_OFFER, { price: 68 });
+  order(1476, { price: 3 });
+  clock.advance(30 * DAY);
+  expect(order(ROLE_OFFER, { price: 68 })).toMatchObject({ message: '限时特惠已结束' });
+
+  const file = join(testFolder(), 'world.json');
+  keepWorld(player.world, file)();
+  const world = testWorld({ clock });
+  restoreWorld(world, file);
+  expect(new OrderBook(world).paid(book.orders[0].orderno)).toMatchObject({ code: 0 });
+  expect(propsOf(world.players.known('a')).dresses).toHaveProperty(String(WHITE_LADY));
 });
 
 it.each([

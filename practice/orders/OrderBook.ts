@@ -1,11 +1,15 @@
 import { randomUUID } from 'node:crypto';
-import { PayMode } from '#lobby/base/data/payMode';
+import * as read from '#framework/format/read';
+import { PayMode } from '#platform/payment/product';
+import type { readPlacedOrder } from '#platform/payment/reqOrderComp';
 import { recordCharge, vipLevel } from '../gateway/charges';
-import { grant, pushDelivery } from '../gateway/goods';
+import { type Item, type OrderExt, pushDelivery } from '../gateway/goods';
 import { diamondsFor, payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
+import { handOver, purchasesOf } from '../gateway/goods/handOver';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
 import type { OrderDelivered } from '../gateway/notices';
 import type { Player } from '../gateway/Player';
+import { stateOf } from '../gateway/stateOf';
 import type { World } from '../gateway/World';
 import { accepted, refused } from '../gateway/web/forPlayer';
 
@@ -17,78 +21,113 @@ export interface Order {
   /** "2" for diamonds. */
   paymode?: string;
   batchno: number;
-  ext: { price: number } & Record<string, unknown>;
+  /** With the `price` in yuan, as the client knows it. */
+  ext: OrderExt;
   [field: string]: unknown;
 }
 
+/** An order on the terms on which it was accepted. */
 interface Sale {
-  order: Order;
-  player: Player;
-  goods: Goods;
-  isSettled?: boolean;
+  orderno: string;
+  goodsId: number;
+  ext: OrderExt;
+  /** In fen. */
+  price: number;
+  items: readonly Item[];
+  attach: readonly Item[];
+  /** How often the player had bought something before. */
+  purchases: number;
+  isDelivered: boolean;
+  /** Why it could not be delivered any more: the store gives the money back. */
+  refund: string;
 }
 
-/** Takes orders, and settles each once when it is paid. */
+/** Those of each player, also those that he has not paid, the oldest first. */
+const salesOf = stateOf('orders', (_: Player): Sale[] => []);
+const MOST_KEPT = 100;
+
+/** Takes orders, and settles each once when it is paid, however late. */
 export class OrderBook {
-  /** Those taken, the oldest first. */
+  /** Those taken since the servers have started, the oldest first. */
   readonly orders: Order[] = [];
-  private readonly sales = new Map<string, Sale>();
 
   constructor(private readonly world: World) {}
 
   take(signed: Order): object {
     const order = { ...signed, orderno: randomUUID() };
+    const { orderno, batchno, ext } = order;
     const player = this.world.players.numbered(Number(order.numid));
     const goods = goodsWithId(order.productid);
     if (!player) return refused('用户不存在');
     if (!goods) return refused('商品不存在');
-    const sale = { order, player, goods };
-    const refusal = refusalOf(sale);
+    const refusal = refusalOf(goods, player, ext);
     if (refusal) return refused(refusal);
 
     this.orders.push(order);
-    this.sales.set(order.orderno, sale);
-    const isPaid = Number(order.paymode) === PayMode.diamonds && takeDiamonds(sale);
-    if (isPaid) settle(sale, 'diamonds');
-    const { orderno, batchno } = order;
-    return accepted({ orderno, batchno, paymode: isPaid ? PayMode.diamonds : PayMode.money }, 'ok');
+    const { fen: price, items, attach } = termsOf(goods, player, ext);
+    const purchases = purchasesOf(player).count;
+    const terms = { ext, price, items, attach, purchases };
+    const sale: Sale = { orderno, goodsId: goods.id, ...terms, isDelivered: false, refund: '' };
+    const sales = salesOf(player);
+    sales.push(sale);
+    sales.splice(0, sales.length - MOST_KEPT);
+
+    const isPaid = Number(order.paymode) === PayMode.diamonds && takeDiamonds(sale, goods, player);
+    if (isPaid) settle(sale, goods, player, 'diamonds');
+    const paymode = isPaid ? PayMode.diamonds : PayMode.money;
+    return accepted<typeof readPlacedOrder>({ orderno, batchno, paymode }, 'ok');
   }
 
-  /** A store has taken the money. It may tell so more than once. */
+  /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
   paid(orderno: string): { code: number; message: string } {
-    const sale = this.sales.get(orderno);
+    const isMeant = (sale: Sale) => sale.orderno === orderno;
+    const player = this.world.players.all.find(player => salesOf(player).some(isMeant));
+    const sale = player && salesOf(player).find(isMeant);
     if (!sale) return refused('订单不存在');
-    if (sale.isSettled) return accepted();
-    const refusal = refusalOf(sale);
-    if (refusal) return refused(refusal);
-    settle(sale, 'money');
+    if (sale.isDelivered) return accepted();
+    const goods = goodsWithId(sale.goodsId);
+    sale.refund ||= goods ? whyTooLate(sale, goods, player) : '商品不存在';
+    if (!goods || sale.refund) return refused(sale.refund);
+    settle(sale, goods, player, 'money');
     return accepted();
   }
 }
 
-function refusalOf({ order: { ext }, player, goods }: Sale): string | undefined {
+function refusalOf(goods: Goods, player: Player, ext: OrderExt): string | undefined {
   const refusal = goods.refusal?.(player, ext);
   if (refusal) return refusal;
   const { fen } = termsOf(goods, player, ext);
-  const isPrice = Number.isSafeInteger(fen) && fen >= 0;
-  return isPrice && fen === Math.round(100 * ext.price) ? undefined : '商品价格已变更，请重新购买';
+  const isPrice = Number.isSafeInteger(fen) && fen > 0;
+  return isPrice && fen === Math.round(100 * read.number(ext.price))
+    ? undefined
+    : '商品价格已变更，请重新购买';
 }
 
-function takeDiamonds({ order, player, goods }: Sale): boolean {
-  const price = diamondsFor(termsOf(goods, player, order.ext).fen);
-  return payDiamonds(player, price, goods.takesVoucher ? voucherFor(player, price) : undefined);
+/**
+ * Why there is nothing to deliver, if so. That an offer has ended since the order was accepted is no reason. But what
+ * the player has bought since can have used up a limit or a bonus, so then the order is judged anew.
+ */
+function whyTooLate(sale: Sale, goods: Goods, player: Player): string {
+  if (purchasesOf(player).count === sale.purchases) return '';
+  const { items, attach } = termsOf(goods, player, sale.ext);
+  Object.assign(sale, { items, attach });
+  return refusalOf(goods, player, sale.ext) ?? '';
 }
 
-function settle(sale: Sale, paidWith: OrderDelivered['paidWith']): void {
-  const { order, player, goods } = sale;
-  const { fen, items, attach } = termsOf(goods, player, order.ext);
-  const yuan = fen / 100;
+function takeDiamonds({ price: fen }: Sale, { takesVoucher }: Goods, player: Player): boolean {
+  const price = diamondsFor(fen);
+  return payDiamonds(player, price, takesVoucher ? voucherFor(player, price) : undefined);
+}
+
+function settle(sale: Sale, goods: Goods, player: Player, paidWith: OrderDelivered['paidWith']): void {
+  const { ext, price, items, attach, orderno } = sale;
+  const { notices } = player.world;
+  const yuan = price / 100;
   const levelBefore = vipLevel(player);
-  sale.isSettled = true;
-  grant(player, [...items, ...attach]);
-  goods.bought?.(player, order.ext);
-  player.world.notices.orderDelivered.tell({ player, goodsId: goods.id, yuan, paidWith });
+  sale.isDelivered = true;
+  handOver(player, goods, sale, ext);
+  notices.orderDelivered.tell({ player, goodsId: goods.id, yuan, paidWith });
   if (paidWith === 'money') recordCharge(player, yuan);
-  pushDelivery(player, items, attach, order.orderno);
-  if (vipLevel(player) > levelBefore) player.world.notices.vipRaised.tell(player);
+  pushDelivery(player, items, attach, orderno);
+  if (vipLevel(player) > levelBefore) notices.vipRaised.tell(player);
 }

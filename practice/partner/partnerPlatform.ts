@@ -11,12 +11,17 @@ export interface Question {
 /** The platform behind the logins and payments inside WeChat. */
 export interface PartnerPlatform {
   url: string;
-  /** What it was asked, in order. */
+  /** What it was asked last, in order. */
   asked: Question[];
   /** So many of the next questions end in an error. */
   failures: number;
   close(): void;
 }
+
+const TOO_LONG = 413;
+const MOST_ASKED = 100;
+/** In bytes. */
+const LONGEST_QUESTION = 16 * 1024;
 
 export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<PartnerPlatform> {
   const server = await serveHttp(request => answer(request), port);
@@ -25,8 +30,10 @@ export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<P
   return platform;
 
   function answer(request: HttpRequest): number | object | undefined {
+    if (request.body.length > LONGEST_QUESTION) return TOO_LONG;
     const question = questionIn(request);
     platform.asked.push(question);
+    platform.asked.splice(0, platform.asked.length - MOST_ASKED);
     if (platform.failures > 0) {
       platform.failures--;
       return 500;

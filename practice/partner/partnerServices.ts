@@ -1,7 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import * as read from '#framework/format/read';
+import type { readTrade } from '#platform/weChat/partner/vkrSDK';
+import type { readSession } from '#platform/weChat/partner/vkrWXLogin';
 import { WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
+import type { readSign } from '#session/login/weChatWebComp';
+import { accepted } from '../gateway/web/forPlayer';
+import { keepNewest } from '../keepNewest';
 import type { Question } from './partnerPlatform';
 
 /** Tells the order server that the order of this number is paid. */
@@ -15,58 +20,55 @@ const readSigning = read.record({
   code: read.text,
 });
 
+const MOST_TRADES = 1000;
+
 /** What the platform answers, by method and path. */
 export function partnerServices(
   url: string,
   settle?: Settle,
 ): Record<string, (question: Question) => object> {
-  /** By the platform's own order number: what it is confirmed with, and what the client has attached. */
+  /** The newest, by the platform's own number: what it is confirmed with, and what the client has attached. */
   const trades = new Map<string, { token: string; attached: string }>();
 
   return {
     'POST /login': ({ fields }) => {
       const { session: code } = JSON.parse(read.text(fields.third_data));
       // The gateway knows the player by his session, so one and the same code has to lead to the same.
-      return success({ sid: JSON.stringify({ uid: `wx-${code}`, session: `session of ${code}` }) });
+      return accepted<typeof readSession>({
+        sid: JSON.stringify({ uid: `wx-${code}`, session: `session of ${code}` }),
+      });
     },
 
     'POST /order': ({ fields }) => {
       const total_fee = read.number(fields.product_price) * read.number(fields.product_qty);
       if (!total_fee)
-        return success({
+        return accepted<typeof readTrade>({
           trade_request_type: 'NONE',
           trade_request_content: { error_msg: '商品没有价格' },
         });
       const order_no = randomUUID();
       const token = randomUUID();
       trades.set(order_no, { token, attached: read.text(fields.trade_attach) });
+      keepNewest(trades, MOST_TRADES);
       const notify_url = `${url}/notify`;
-      return success({
-        trade_request_type: 'CUSTOM',
-        total_fee,
-        notify_url,
-        token,
-        order_no,
-        thirdNeed: {},
-      });
+      const forPlugin = { total_fee, notify_url, token, thirdNeed: {} };
+      return accepted<typeof readTrade>({ ...forPlugin, trade_request_type: 'CUSTOM', order_no });
     },
 
     'POST /notify': ({ fields, authorization }) => {
       const trade = trades.get(read.text(fields.order_no));
       if (!trade || trade.token !== authorization) return { code: 403, message: '订单不存在' };
       const settled = settle?.(JSON.parse(trade.attached).private_order_no);
-      return settled?.code ? settled : success('充值成功');
+      return settled?.code ? settled : accepted<typeof read.text>('充值成功');
     },
 
     // For pages inside WeChat, which can't sign for themselves.
     'GET /exinfo/getlittlegamesign': ({ fields }) => {
       const { app_id: appid, package_id, platform_id, channel_id: channel, code } = readSigning(fields);
       const partner = { appid, package_id, platform_id, channel };
-      return success({ sign: makeCode(WXAuthType.no_auth, partner, code) });
+      return accepted<typeof readSign>({ sign: makeCode(WXAuthType.no_auth, partner, code) });
     },
 
     'POST /sync/login_data': () => ({ code: 0 }),
   };
 }
-
-const success = (data: unknown) => ({ code: 0, data });

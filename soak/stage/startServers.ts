@@ -24,6 +24,6 @@ export function startServers(world: World, line: Line): void {
   const pages = features.map(feature => feature.pages ?? {});
   globalThis.fetch = fetchOver(line, {
     [settings.operations]: webAnswers(pages, world),
-    [settings.orders]: orderAnswers(new OrderBook(world)),
+    [settings.orders]: orderAnswers(new OrderBook(world), world),
   }) as typeof fetch;
 }

@@ -1,3 +1,4 @@
+import type { readStatus } from '#lobby/features/profile/account/zhuXiaoController';
 import { type Cancel, DAY } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
 import type { Scripts } from '../../gateway/scripts';
@@ -30,7 +31,9 @@ export const cancellationScripts: Scripts = {
 };
 
 export const cancellationPages: Pages = {
-  'GET /cancelaccount/getstatus': forPlayer(player => accepted({ status: statusOf(player) })),
+  'GET /cancelaccount/getstatus': forPlayer(player =>
+    accepted<typeof readStatus>({ status: statusOf(player) }),
+  ),
 
   'POST /cancelaccount/apply': forPlayer(player => {
     if (!statusOf(player)) {

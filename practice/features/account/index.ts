@@ -1,6 +1,7 @@
+import type { readNewAccount } from '#startup/account/upgradeAccountController';
 import type { Feature } from '../../gateway/Feature';
 import { register } from '../../gateway/login/proofs';
-import { refused } from '../../gateway/web/forPlayer';
+import { accepted, refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { readSignedQuery } from '../../gateway/web/signedQuery';
 import { oweUpgradeGift } from '../activities/upgradeGift';
@@ -10,13 +11,13 @@ import { passwordPages } from './password';
 import { playSampleAccounts } from './sampleAccounts';
 
 /** Makes new accounts for the players of the former account system. */
-const newAccount: Page = (form, { players }) => {
+const newAccount: Page = async (form, { players }) => {
   const { username, password } = readSignedQuery(form, 'param') ?? {};
   const player =
-    username && password && register(decodeURIComponent(String(username)), String(password), players);
+    username && password && (await register(decodeURIComponent(String(username)), String(password), players));
   if (!player) return refused('该账号已被注册，请更换账号');
   oweUpgradeGift(player);
-  return { code: 0, data: { uid: player.account } };
+  return accepted<typeof readNewAccount>({ uid: player.account });
 };
 
 export const account: Feature = {

@@ -1,4 +1,6 @@
-import { isPasswordOf, setPassword } from '../../gateway/login/passwords';
+import type * as read from '#framework/format/read';
+import { shutOthersOut } from '../../gateway/login/devices';
+import { faultOf, setPassword, TOO_MANY_GUESSES } from '../../gateway/login/passwords';
 import type { Player } from '../../gateway/Player';
 import { stateOf } from '../../gateway/stateOf';
 import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
@@ -9,11 +11,14 @@ const SOUND_PASSWORD = /^[A-Za-z\d]{6,14}$/;
 export const passwordChangeOf = stateOf('passwordChange', (_: Player) => ({ isDone: false }));
 
 export const passwordPages: Pages = {
-  'POST /user/resetpwdbyoldpwd': forPlayer((player, { oldpwd = '', newpwd = '' }) => {
-    if (!isPasswordOf(player, String(oldpwd))) return refused('老密码不正确');
+  'POST /user/resetpwdbyoldpwd': forPlayer(async (player, { oldpwd = '', newpwd = '' }) => {
+    const fault = await faultOf(String(oldpwd), player);
+    if (fault) return refused(fault === 'tooMany' ? TOO_MANY_GUESSES : '老密码不正确');
     if (!SOUND_PASSWORD.test(String(newpwd))) return refused('新密码须为6-14位字母和数字');
-    setPassword(player, String(newpwd));
+    await setPassword(player, String(newpwd));
+    shutOthersOut(player);
     passwordChangeOf(player).isDone = true;
-    return accepted({ userid: player.account });
+    // The client only looks whether there is anything.
+    return accepted<typeof read.later>({ userid: player.account });
   }),
 };

@@ -1,4 +1,5 @@
 import { type Address, noAddress } from '#lobby/base/address/address';
+import type { readDetails } from '#lobby/features/exchange/model/exchangeController';
 import type { Player } from '../../gateway/Player';
 import { stateOf } from '../../gateway/stateOf';
 import { accepted, forSession, refused } from '../../gateway/web/forPlayer';
@@ -16,7 +17,7 @@ export const addressOf = stateOf('exchangeAddress', (_: Player): Address & { sfz
 
 const read = forSession(player => {
   const { addr: address, ...rest } = addressOf(player);
-  return accepted({ ...rest, address });
+  return accepted<typeof readDetails>({ ...rest, address });
 });
 
 const save = forSession((player, fields) => {

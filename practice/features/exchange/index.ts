@@ -1,5 +1,5 @@
 import { COUPON } from '#lobby/features/exchange/model/product';
-import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
+import * as ExchangeProtocol from '#net/services/exchangeMessages';
 import { type Answers, on } from '../../gateway/answers';
 import { nextMonthStart } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';

@@ -1,5 +1,5 @@
 import { deployment } from '#framework/config/deployment';
-import { RENAME_CARD } from '#lobby/base/identity/userInfoController';
+import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import { propPicture } from '#lobby/base/props/catalogue/prop';
 import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
 import { counted, gold, type Item } from '../../gateway/goods';

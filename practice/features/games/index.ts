@@ -1,12 +1,21 @@
 import { readFileSync } from 'node:fs';
+import * as read from '#framework/format/read';
 import { SESSION } from '#framework/util/session';
 import type { Feature } from '../../gateway/Feature';
 import { sell } from '../../gateway/goods';
 import type { Page } from '../../gateway/web/pages';
 import { Content } from '../../serveHttp';
 
+/** In yuan. Any less would still count as a purchase wherever purchases are rewarded. */
+const LEAST_PRICE = 1;
+
 // A web game names its own prices and hands out its own goods.
-sell({ id: 2623, name: '网页游戏充值', yuan: (_, { price }) => Number(price), items: [] });
+sell({
+  id: 2623,
+  name: '网页游戏充值',
+  yuan: (_, { price }) => Math.max(LEAST_PRICE, read.number(price)),
+  items: [],
+});
 
 const game = readFileSync(new URL('./varnak.html', import.meta.url), 'utf8');
 const stranger = '<!doctype html><meta charset="utf-8"><p>登录信息已失效，请重新进入游戏。</p>';

@@ -1,3 +1,5 @@
+import type { readClaim } from '#lobby/features/games/guides/guideGame42205';
+import type { readGuide } from '#lobby/features/games/guides/guideInfo';
 import type { Feature } from '../../gateway/Feature';
 import { gold, grant } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
@@ -44,9 +46,12 @@ const scripts: Scripts = {
   7827({ parameters, player }) {
     if (parameters.cmdid !== CLAIM) {
       const states = Object.entries(tasksOf(player)).map(([key, task]) => [key, stateOfTask(task)]);
-      return reply('respSkGuideGame42205_getInfo', { alive: 1, ...Object.fromEntries(states) });
+      return reply<typeof readGuide>('respSkGuideGame42205_getInfo', {
+        alive: 1,
+        ...Object.fromEntries(states),
+      });
     }
-    return reply('respSkGuideGame42205_getAward', claim(player, parameters.key));
+    return reply<typeof readClaim>('respSkGuideGame42205_getAward', claim(player, parameters.key));
   },
 };
 

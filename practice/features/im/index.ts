@@ -1,4 +1,4 @@
-import { ImProtocol } from '#net/services/ImProtocol';
+import * as ImProtocol from '#net/services/imMessages';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
 import { sendDeliveries } from '../../gateway/goods/deliveries';

@@ -1,5 +1,5 @@
 import { findProp } from '#lobby/base/props/catalogue/findProp';
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as ToolProtocol from '#net/services/toolMessages';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';

@@ -1,3 +1,5 @@
+import type { readLobbyRecord } from '#lobby/base/data/lobbyRecord';
+import type { readLuckySign } from '#lobby/base/requests/replies';
 import { DAY } from '../../gateway/clock';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
@@ -20,7 +22,8 @@ const WEB_GAME = 99001;
 /** The record with which each lobby starts, and the day's luck award. */
 const scripts: Scripts = {
   7757({ parameters, player, world }) {
-    if (parameters.cmdid === 2) return reply('SkLobbyAwardResp', { cmdid: 2, award: claimLuckySign(player) });
+    if (parameters.cmdid === 2)
+      return reply<typeof readLuckySign>('SkLobbyAwardResp', { cmdid: 2, award: claimLuckySign(player) });
     const state = visitsOf(player);
     const record = {
       ...state,
@@ -35,7 +38,7 @@ const scripts: Scripts = {
     // The client compares days, so it has to learn of the visit before this one.
     state.lastLoginTime = world.clock.now();
     state.nFirstLogin = 1;
-    return reply('SkLobbyStore', record);
+    return reply<typeof readLobbyRecord>('SkLobbyStore', record);
   },
 };
 

@@ -1,3 +1,6 @@
+import { GameConfig } from '#framework/config/gameConfig';
+import type { Sent } from '#framework/format/read';
+import type { readReply } from '#lobby/features/profile/mail/mailController';
 import { CMD_ID, MAIL_SCRIPT, normalMailType } from '#lobby/features/profile/mail/mails';
 import type { Feature } from '../../gateway/Feature';
 import { grant } from '../../gateway/goods';
@@ -6,8 +9,10 @@ import { reply, type Script, type ScriptRequest } from '../../gateway/scripts';
 import { isClaimable, type Mail, mailboxOf, mailSubtype, mailsOf } from './mailbox';
 import { onTheWire } from './onTheWire';
 
-const DONE = { flag: 0 };
-const refused = (errMsg: string) => ({ flag: 1, errMsg });
+type Answer = Sent<typeof readReply>;
+
+const DONE: Answer = { flag: 0 };
+const refused = (errMsg: string): Answer => ({ flag: 1, errMsg });
 const UNKNOWN = refused('邮件不存在');
 
 interface Asked {
@@ -19,7 +24,7 @@ interface Asked {
   parameters: ScriptRequest['parameters'];
 }
 
-function page({ mails, parameters: { beginpos, endpos } }: Asked) {
+function page({ mails, parameters: { beginpos, endpos } }: Asked): Answer {
   const found = mails.slice(Number(beginpos), Number(endpos) + 1).map(onTheWire);
   return { ...DONE, total: mails.length, mail: found.length ? JSON.stringify(JSON.stringify(found)) : '' };
 }
@@ -47,11 +52,11 @@ function claim(asked: Asked) {
   return markRead(asked);
 }
 
-const countWaiting = ({ mails }: Asked) => ({
+const countWaiting = ({ mails }: Asked): Answer => ({
   count: mails.filter(mail => !mail.readAt || isClaimable(mail)).length,
 });
 
-const commands: Record<number, [replyName: string, answer: (asked: Asked) => object] | undefined> = {
+const commands: Record<number, [replyName: string, answer: (asked: Asked) => Answer] | undefined> = {
   [CMD_ID.REQ_GETXITONGMAIL]: ['MAIL_GETXTMAIL', () => DONE],
   [CMD_ID.REQ_REDPOINT]: ['MAIL_REDPOINT', countWaiting],
   [CMD_ID.REQ_PULLMAILS]: ['MAIL_PULLMAILS', page],
@@ -60,8 +65,8 @@ const commands: Record<number, [replyName: string, answer: (asked: Asked) => obj
   [CMD_ID.REQ_GETMAILAWARD]: ['MAIL_GETMAILAWARD', claim],
 };
 
-const script: Script = ({ parameters, player }) => {
-  const command = commands[Number(parameters.cmdid)];
+const script: Script = ({ gameid, parameters, player }) => {
+  const command = gameid === GameConfig.lobby_old_id && commands[Number(parameters.cmdid)];
   if (!command) return undefined;
   const [name, answer] = command;
   const id = parameters.mailid;
@@ -70,7 +75,11 @@ const script: Script = ({ parameters, player }) => {
   const kinds = (named ?? normalMailType).split(',').map(Number);
   const mails = mailsOf(player).filter(({ subtype = mailSubtype.normalMail }) => kinds.includes(subtype));
   const mail = mailsOf(player).find(one => one.id === Number(id));
-  return reply(name, { ...answer({ player, mails, mail, parameters }), id, mailSubtype: named });
+  return reply<typeof readReply>(name, {
+    ...answer({ player, mails, mail, parameters }),
+    id,
+    mailSubtype: named,
+  });
 };
 
 export const mail: Feature = { scripts: { [MAIL_SCRIPT]: script } };

@@ -1,6 +1,7 @@
 import { formatDateTimeString } from '#framework/format/dateTexts';
+import type { Sent } from '#framework/format/read';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
-import { mailType } from '#lobby/features/profile/mail/mails';
+import { mailType, type readMail } from '#lobby/features/profile/mail/mails';
 import type { Item } from '../../gateway/goods';
 import type { Mail } from './mailbox';
 
@@ -21,7 +22,14 @@ const attachmentOf = ({ type, propid = 0, couponid, value }: Item) => ({
 
 const timeText = (seconds?: number): string => (seconds ? formatDateTimeString(seconds * 1000) : '');
 
-export const onTheWire = ({ id, subject, content, sender = '', items = [], ...times }: Mail) => ({
+export const onTheWire = ({
+  id,
+  subject,
+  content,
+  sender = '',
+  items = [],
+  ...times
+}: Mail): Sent<typeof readMail> => ({
   id,
   subject,
   content,

@@ -16,7 +16,7 @@ const scripts: Scripts = {
     const greeting = `欢迎尊贵的会员${vip}玩家${highlighted(player.nickname)}光临！`;
     if (vip) pushNews(player, { horseType: 'vip', vip, msg: greeting });
     pushNews(player, { horseType: 'default', msg: '欢迎来到牌室！适度娱乐，注意休息，祝您玩得开心。' });
-    return reply('7807_VipRunHorse', {});
+    return reply('7807_VipRunHorse');
   },
 };
 

@@ -1,8 +1,9 @@
+import type { Reader } from '#framework/format/read';
 import type { Feature } from '../../gateway/Feature';
 import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { draw } from './draw';
-import { photoIn, pictureNamed, publish } from './pictures';
+import { photoIn, pictureNamed, publishDraft, publishPhoto } from './pictures';
 import { generate, information, review } from './studio';
 
 const NO_PHOTO = refused('请上传不超过2M的PNG或JPEG图片');
@@ -10,17 +11,16 @@ const NO_PHOTO = refused('请上传不超过2M的PNG或JPEG图片');
 /** Where the phone brings the photo that the player has picked. */
 const upload: Page = (_, world, request) => {
   const photo = photoIn(request.body);
-  return photo ? accepted({ url: publish(photo, world, request) }) : NO_PHOTO;
+  return photo ? accepted<Reader<unknown, { url: string }>>({ url: publishPhoto(photo, world) }) : NO_PHOTO;
 };
 
-const drawPortraits: Page = (query, world, request) =>
-  forPlayer((player, { image, modelid }) => {
-    const photo = photoIn(Buffer.from(String(image), 'base64'));
-    if (!photo) return NO_PHOTO;
-    const portraits = draw(photo, Number(modelid));
-    if (!portraits.length) return refused('没有这种风格');
-    return generate(player, Number(modelid), () => portraits.map(one => publish(one, world, request)));
-  })(query, world, request);
+const drawPortraits = forPlayer((player, { image, modelid }) => {
+  const photo = photoIn(Buffer.from(String(image), 'base64'));
+  if (!photo) return NO_PHOTO;
+  const portraits = draw(photo, Number(modelid));
+  if (!portraits.length) return refused('没有这种风格');
+  return generate(player, Number(modelid), () => portraits.map(one => publishDraft(one, player)));
+});
 
 /** Heads made of the players' photos. */
 export const portraits: Feature = {

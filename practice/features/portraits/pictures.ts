@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { Player } from '../../gateway/Player';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
 import type { World } from '../../gateway/World';
-import { Content, type HttpRequest } from '../../serveHttp';
+import { keepNewest } from '../../keepNewest';
+import { Content } from '../../serveHttp';
 
 const LARGEST_PHOTO = 2 * 1024 * 1024;
 
@@ -15,31 +16,49 @@ export function photoIn(bytes: Buffer): Content | undefined {
   return type && bytes.length <= LARGEST_PHOTO ? new Content(type, bytes) : undefined;
 }
 
-/** Photos and drafts, by name. They end with the servers. */
-const picturesOf = passingStateOf((_: World) => new Map<string, Content>());
+type Pictures = Map<string, Content>;
+
+/** Anybody can upload a photo, and needs it only until he has cut it to his head. */
+const MOST_PHOTOS = 20;
+/** Of two generations: the last one may fail. */
+const MOST_DRAFTS = 6;
+
+// By name, the oldest first. They end with the servers.
+const photosOf = passingStateOf((_: World): Pictures => new Map());
+const draftsOf = passingStateOf((_: Player): Pictures => new Map());
 
 /** The one picture of a player that outlasts a restart. */
 const portraitOf = stateOf('portrait', (_: Player) => ({ name: '', type: '', body: '' }));
 
 export function pictureNamed(name: string, world: World): Content | undefined {
-  const kept = world.players.all
+  const players = world.players.all;
+  const kept = players
     .filter(player => player.portraitUrl)
     .map(portraitOf)
     .find(portrait => portrait.name === name);
-  return kept ? new Content(kept.type, kept.body) : picturesOf(world).get(name);
+  if (kept) return new Content(kept.type, kept.body);
+  return [photosOf(world), ...players.map(draftsOf)].find(pictures => pictures.has(name))?.get(name);
 }
 
 /** Makes one of the pictures that were drawn for him his portrait, in the place of the last. */
 export function keepPortrait(player: Player, address: string): void {
   const name = new URL(address).searchParams.get('name') ?? '';
-  const { type, body } = picturesOf(player.world).get(name)!;
+  const { type, body } = draftsOf(player).get(name)!;
   Object.assign(portraitOf(player), { name, type, body: String(body) });
   player.portraitUrl = address;
 }
 
-/** Answers the picture's address. Whoever knows its name can see it, so that stands in the query, which logs drop. */
-export function publish(picture: Content, world: World, { headers }: HttpRequest): string {
+// These answer the picture's address. Whoever knows its name can see it, so that stands in the query, which logs drop.
+
+export const publishPhoto = (photo: Content, world: World): string =>
+  publish(photo, photosOf(world), MOST_PHOTOS, world);
+
+export const publishDraft = (draft: Content, player: Player): string =>
+  publish(draft, draftsOf(player), MOST_DRAFTS, player.world);
+
+function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World): string {
   const name = randomUUID();
-  picturesOf(world).set(name, picture);
-  return `http://${headers.host}/sd/picture?name=${name}`;
+  pictures.set(name, picture);
+  keepNewest(pictures, most);
+  return `${webUrl}/sd/picture?name=${name}`;
 }

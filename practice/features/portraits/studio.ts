@@ -1,4 +1,5 @@
 import { HEAD_EM } from '#lobby/base/identity/headConfig';
+import type { readInformation } from '#lobby/features/profile/aiHead/aiHeadController';
 import { News, Work } from '#lobby/features/profile/aiHead/work';
 import { imModuleConfig } from '#session/im/imModule';
 import { dailyStateOf } from '../../gateway/calendar';
@@ -45,7 +46,11 @@ function busyWith(player: Player): string | undefined {
 }
 
 export const information = (player: Player) =>
-  accepted({ ...studioOf(player).job, applyleft: attemptsOf(player).left, reviewcost: reviewCost(player) });
+  accepted<typeof readInformation>({
+    ...studioOf(player).job,
+    applyleft: attemptsOf(player).left,
+    reviewcost: reviewCost(player),
+  });
 
 /** `publish` is called only when the generation begins, and answers the addresses of its results. */
 export function generate(player: Player, modelid: number, publish: () => string[]) {
@@ -72,7 +77,7 @@ export function generate(player: Player, modelid: number, publish: () => string[
   attempts.left--;
   studio.job = job;
   clock.after(1, advance);
-  return accepted({ imageurls: job.imageurls });
+  return accepted<typeof readInformation>({ imageurls: job.imageurls });
 }
 
 export function review(player: Player, address: string) {

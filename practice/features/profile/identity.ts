@@ -1,5 +1,7 @@
 import { getBLen } from '#framework/format/width';
-import { RENAME_CARD } from '#lobby/base/identity/userInfoController';
+import type { readPlace } from '#lobby/base/identity/locationController';
+import type { readFirstChange } from '#lobby/base/identity/userInfoController';
+import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
 import { stateOf } from '../../gateway/stateOf';
@@ -24,11 +26,12 @@ export function rename(player: Player, name: string) {
 
 /** Where the player is, and what he is called. */
 export const identity: Pages = {
-  'GET /extendinfo/getipinfo': () => ({ code: 0, data: { country: '中国', province: '浙江', city: '杭州' } }),
+  'GET /extendinfo/getipinfo': () =>
+    accepted<typeof readPlace>({ country: '中国', province: '浙江', city: '杭州' }),
 
-  'GET /user/updatenicknamebefore': forPlayer(player => {
-    return { code: 0, data: { first: renamed(player).before ? 0 : 1 } };
-  }),
+  'GET /user/updatenicknamebefore': forPlayer(player =>
+    accepted<typeof readFirstChange>({ first: renamed(player).before ? 0 : 1 }),
+  ),
 
   'POST /user/updatenickname': forPlayer((player, { nickname }) =>
     rename(player, decodeURIComponent(String(nickname))),

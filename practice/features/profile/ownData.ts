@@ -1,5 +1,5 @@
 import { HEAD_EM, HeadConfig } from '#lobby/base/identity/headConfig';
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as ToolProtocol from '#net/services/toolMessages';
 import { type Answers, on } from '../../gateway/answers';
 import type { Player } from '../../gateway/Player';
 import { rename } from './identity';

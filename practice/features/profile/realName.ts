@@ -1,5 +1,5 @@
 import { birthdayIn } from '#lobby/features/profile/account/identityNumber';
-import { CustomProtocol } from '#net/services/CustomProtocol';
+import * as CustomProtocol from '#net/services/customMessages';
 import { type Answers, on } from '../../gateway/answers';
 import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
 import type { Pages } from '../../gateway/web/pages';

@@ -1,9 +1,11 @@
+import type { readFlagged } from '#lobby/base/requests/payload';
+import type { readEntries, readLines } from '#lobby/features/profile/service/feedbackClient';
 import { FeedbackStatus, LONGEST_FEEDBACK, Rating } from '#lobby/features/profile/service/feedbackRules';
 import { timeText } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { reply, type Scripts } from '../../gateway/scripts';
-import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
+import { accepted, forPlayerByArgs, refused } from '../../gateway/web/forPlayer';
 import type { Pages } from '../../gateway/web/pages';
 import {
   addSuggestion,
@@ -41,7 +43,7 @@ function listed(suggestion: Suggestion, player: Player) {
 }
 
 const pages: Pages = {
-  'POST /api/suggest/addMobileSuggest': forPlayer((player, { suggestType, message = '' }) => {
+  'POST /api/suggest/addMobileSuggest': forPlayerByArgs((player, { suggestType, message = '' }) => {
     const text = decoded(String(message));
     if (!answers[Number(suggestType)]) return refused('请选择问题类型');
     if (!text || [...text].length > LONGEST_FEEDBACK)
@@ -50,11 +52,11 @@ const pages: Pages = {
     return accepted();
   }),
 
-  'GET /api/suggest/getMobileComments': forPlayer(player =>
-    accepted({ list: suggestionsOf(player).map(one => listed(one, player)) }),
+  'GET /api/suggest/getMobileComments': forPlayerByArgs(player =>
+    accepted<typeof readEntries>({ list: suggestionsOf(player).map(one => listed(one, player)) }),
   ),
 
-  'GET /api/suggest/getMobileCommentDetail': forPlayer((player, { id }) => {
+  'GET /api/suggest/getMobileCommentDetail': forPlayerByArgs((player, { id }) => {
     const suggestion = find(player, id);
     if (!suggestion) return UNKNOWN;
     const question = {
@@ -62,13 +64,17 @@ const pages: Pages = {
       adddate: timeText(suggestion.sentAt),
       message: suggestion.message,
     };
-    if (!isAnswered(suggestion, player)) return accepted({ list: [question] });
+    if (!isAnswered(suggestion, player)) return accepted<typeof readLines>({ list: [question] });
     suggestion.isOpened = true;
-    const answer = { numid: 0, adddate: timeText(answeredAt(suggestion)), message: answers[suggestion.type] };
-    return accepted({ list: [question, answer] });
+    const answer = {
+      numid: 0,
+      adddate: timeText(answeredAt(suggestion)),
+      message: answers[suggestion.type] ?? '',
+    };
+    return accepted<typeof readLines>({ list: [question, answer] });
   }),
 
-  'POST /api/suggest/addMobileServiceEvaluation': forPlayer((player, { sid, evaluation }) => {
+  'POST /api/suggest/addMobileServiceEvaluation': forPlayerByArgs((player, { sid, evaluation }) => {
     const suggestion = find(player, sid);
     const rating = Object.values(Rating).find(one => one === Number(evaluation));
     if (!suggestion) return UNKNOWN;
@@ -82,7 +88,7 @@ const pages: Pages = {
 const scripts: Scripts = {
   7832: ({ player }) => {
     const hasNews = suggestionsOf(player).some(one => isAnswered(one, player) && !one.isOpened);
-    return reply('respSkFeedbackRed', { flag: 0, info: hasNews ? 1 : 0 });
+    return reply<typeof readFlagged>('respSkFeedbackRed', { flag: 0, info: hasNews ? 1 : 0 });
   },
 };
 

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { type AwardMap, ChargeItemType, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 
@@ -26,5 +27,7 @@ export const coupon = (couponid: number, value = 1): Item => ({ type: COUPON, co
 export const prop = (id: number, value: number): Item => (findProp(id)?.type ? timed : counted)(id, value);
 
 /** As the reward popup takes them: `{ gold: 3000, 120265: 2 }`. */
-export const awardMapOf = (items: readonly Item[]): AwardMap =>
-  items.reduce<AwardMap>((awards, item) => getAwardNameByChargeItem(item, awards), {});
+export const awardMapOf = (items: readonly Item[]) =>
+  read.table(read.number)(
+    items.reduce<AwardMap>((awards, item) => getAwardNameByChargeItem(item, awards), {}),
+  );

@@ -1,4 +1,5 @@
-import { PayMode } from '#lobby/base/data/payMode';
+import type { Reader } from '#framework/format/read';
+import { PayMode, type SentProduct } from '#platform/payment/product';
 import type { Player } from '../Player';
 import { reply, type Scripts } from '../scripts';
 import { type Goods, goodsIn, termsOf } from './sell';
@@ -26,6 +27,12 @@ export const productLists: Scripts = {
   2001({ parameters: { askid, goodsid, reqNewSkProductList, sdkid }, player }) {
     const asked = goodsIn(Number(sdkid)).filter(({ id }) => !goodsid || id === Number(goodsid));
     const data = asked.map(goods => productOf(goods, player));
-    return reply(reqNewSkProductList ? 'respNewSkProductList' : 'respNewSkProduct', { askid, data });
+    return reply<Reader<unknown, { askid: number; data: SentProduct[] }>>(
+      reqNewSkProductList ? 'respNewSkProductList' : 'respNewSkProduct',
+      {
+        askid: Number(askid),
+        data,
+      },
+    );
   },
 };

@@ -1,11 +1,10 @@
 import { TextEncoderGBK } from '#framework/text/gbk';
-import { SrsProtocol } from '#net/connection/SrsProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { type Answers, on } from '../answers';
-import type { GateName, Player } from '../Player';
-import { passingStateOf } from '../stateOf';
-import type { World } from '../World';
+import { type GateName, Player } from '../Player';
+import type { Refusal, World } from '../World';
 import { passwordIn, proofs } from './proofs';
 
 const { ReportSRSErr, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } = SrsProtocol;
@@ -18,34 +17,40 @@ export function logIn(
   request: SrsProtocol.ReqPlayerConnect,
   link: PracticeLink,
   gate: GateName,
-  { notices, players, refusal }: World,
-): Player | undefined {
+  { players, refusal }: World,
+): Player | undefined | Promise<Player | undefined> {
   const [prove, flag] = proofs[request.usertype] ?? [() => undefined, UNKNOWN_WAY];
-  const player = refusal ? undefined : prove(request, players);
-  if (!player) {
-    link.send(new RespPlayerConnect(refusal ?? { flag }));
-    return;
-  }
-  if (gate === 'lobby') squeezeOut(player, request);
+  const decide = (proven: Player | Refusal | undefined) => {
+    if (proven instanceof Player) return admit(proven, request, link, gate);
+    link.send(new RespPlayerConnect(proven ?? { flag }));
+  };
+  const proven = refusal ?? prove(request, players);
+  return proven instanceof Promise ? proven.then(decide) : decide(proven);
+}
+
+function admit(
+  player: Player,
+  request: SrsProtocol.ReqPlayerConnect,
+  link: PracticeLink,
+  gate: GateName,
+): Player | undefined {
+  // It takes a while to try a password.
+  if (!link.isOpen) return;
+  link.device = Buffer.from(request.identify).toString();
+  if (gate === 'lobby') squeezeOut(player, request.usertype, link.device);
   player.links[gate] = link;
-  const { account, areaid, nickname, numid, session, sex } = player;
+  const { account, areaid, nickname, numid, session, sex, world } = player;
   const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
-  notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
+  world.notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
   const ext = TextEncoderGBK(JSON.stringify(more));
   const record = { numid, areaid, sex, sessionid: session, nickname: TextEncoderGBK(nickname), ext };
   link.send(new RespPlayerConnect({ flag: RespPlayerConnect.FLAG.SUCCESS, ...record }));
   return player;
 }
 
-const deviceOf = passingStateOf((_: Player) => ({ id: '' }));
-
 /** A player is in the lobby once. But his own client may come back before its lost link has been noticed here. */
-function squeezeOut(player: Player, { usertype, identify }: SrsProtocol.ReqPlayerConnect): void {
-  const device = deviceOf(player);
-  const id = Buffer.from(identify).toString();
-  const comesBack = usertype === UserType.session && device.id === id;
-  device.id = id;
-  const other = player.links.lobby;
+function squeezeOut({ links: { lobby: other } }: Player, usertype: number, device: string): void {
+  const comesBack = usertype === UserType.session && other?.device === device;
   if (!other || comesBack) return;
   other.send(new ReportSRSErr({ flag: LOGIN_ELSEWHERE }));
   other.close();

@@ -1,14 +1,17 @@
 import { createHash } from 'node:crypto';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { SESSION } from '#framework/util/session';
+import { signUrl } from '#framework/util/signedQuery';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserType, WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
 import { TestClient, useGateway } from '../client.fixture';
+import type { Play } from '../rooms/tableGames';
 
-const { ReportSRSErr, ReqPlayerPlusData, RespPlayerPlusData } = SrsProtocol;
+const { ReportSRSErr, ReqPlayerConnect, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } =
+  SrsProtocol;
 const { ReqCurrencyInfo, RespCurrencyInfo } = ToolProtocol;
 
 const test = useGateway();
@@ -120,4 +123,62 @@ it('fails as a test wants it to', async () => {
     player.gold = purse;
     expect(await client.ask(new ReqCurrencyInfo(), RespCurrencyInfo)).toMatchObject({ purse });
   }
+});
+
+it('gives up its player when a link brings a login that is refused', async () => {
+  const client = newClient();
+  const { numid } = await client.logIn(account('geheim'));
+  const player = test.gateway.world.players.numbered(numid)!;
+  const lostLink = vi.fn();
+  const { rooms } = test.gateway.world;
+  rooms.open(rooms.find(4100, 0)!, 4100, player)!.play = { lostLink } as unknown as Play;
+  expect(await client.ask(new ReqPlayerConnect(account('falsch')), RespPlayerConnect)).toMatchObject({
+    flag: 4,
+  });
+  expect([player.links, lostLink.mock.calls]).toEqual([{}, [[player]]]);
+});
+
+it('stops whoever guesses at a password, but not the player on his own device', async () => {
+  const phone = { identify: bytes('phone') };
+  await newClient().logIn({ ...account('geheim'), ...phone });
+  const guesses = Array.from({ length: 8 }, (_, i) => newClient().logIn(account(`falsch${i}`)));
+  const flags = (await Promise.all(guesses)).map(({ flag }) => flag);
+  expect(flags.sort()).toEqual([1, 1, 1, 4, 4, 4, 4, 4]);
+  const { flag, msg } = await newClient().logIn(account('geheim'));
+  expect([flag, Buffer.from(msg).toString()]).toEqual([1, '密码错误次数过多，请稍后再试！']);
+  expect(await newClient().logIn({ ...account('geheim'), ...phone })).toMatchObject({ flag: 0 });
+});
+
+it('ends the sessions on other devices with a new password', async () => {
+  const { sessionid, numid } = await newClient().logIn({ ...account('geheim1'), identify: bytes('phone') });
+  const ssid = SESSION.sessionEncode(sessionid);
+  const body = new URLSearchParams(signUrl({ ssid, oldpwd: 'geheim1', newpwd: 'neu1234' }, 1, 'param'));
+  const page = await fetch(`${test.gateway.urls.web}/user/resetpwdbyoldpwd`, { method: 'POST', body });
+  expect(await page.json()).toMatchObject({ code: 0 });
+
+  const resume = (device: string) =>
+    newClient().logIn({ usertype: UserType.session, password: sessionid, identify: bytes(device) });
+  expect(await resume('thief')).toMatchObject({ flag: 72 });
+  expect(await resume('phone')).toMatchObject({ numid });
+  await newClient().logIn({ ...account('neu1234'), identify: bytes('tablet') });
+  expect(await resume('tablet')).toMatchObject({ numid });
+});
+
+it('cuts the link on which an answer fails, and serves the others', async () => {
+  const { world } = test.gateway;
+  const [unlucky, other] = [newClient(), newClient()];
+  const { numid } = await unlucky.enter('phone');
+  await other.enter('tablet');
+  const player = world.players.numbered(numid)!;
+  world.failed = vi.fn();
+  const fault = new Error('a fault');
+  Object.defineProperty(player, 'gold', {
+    get: () => {
+      throw fault;
+    },
+  });
+  unlucky.send(new ReqCurrencyInfo());
+  await vi.waitFor(() => expect(player.links).toEqual({}));
+  expect(world.failed).toHaveBeenCalledExactlyOnceWith(fault);
+  await other.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
 });

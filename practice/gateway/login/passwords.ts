@@ -1,25 +1,52 @@
-import { randomBytes, scryptSync } from 'node:crypto';
+import { randomBytes, scrypt } from 'node:crypto';
+import { promisify } from 'node:util';
+import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
+import { isProven } from './devices';
+
+export const TOO_MANY_GUESSES = '密码错误次数过多，请稍后再试！';
 
 const passwordOf = stateOf('password', (_: Player) => ({ salt: '', hash: '' }));
+const guesses = new Guesses();
 
-const hashOf = (password: string, salt: string): string => scryptSync(password, salt, 32).toString('hex');
+const derive = promisify<string, string, number, object, Buffer>(scrypt);
 
-export function setPassword(player: Player, password: string): void {
+async function hashOf(password: string, salt: string, { world }: Player): Promise<string> {
+  const key = await derive(password, salt, 32, { N: world.passwordCost });
+  return key.toString('hex');
+}
+
+async function hashed(password: string, player: Player) {
   const salt = randomBytes(16).toString('hex');
-  Object.assign(passwordOf(player), { salt, hash: hashOf(password, salt) });
+  return { salt, hash: await hashOf(password, salt, player) };
+}
+
+export async function setPassword(player: Player, password: string): Promise<void> {
+  Object.assign(passwordOf(player), await hashed(password, player));
+}
+
+/** The first password that a player gives becomes his. */
+export async function setFirstPassword(player: Player, password: string): Promise<void> {
+  if (passwordOf(player).hash) return;
+  const first = await hashed(password, player);
+  // Another login can have been faster.
+  if (!passwordOf(player).hash) Object.assign(passwordOf(player), first);
 }
 
 /** Never for a player who has none, such as a guest. */
-export function isPasswordOf(player: Player, password: string): boolean {
+export async function isPasswordOf(player: Player, password: string): Promise<boolean> {
   const { hash, salt } = passwordOf(player);
-  return hash === hashOf(password, salt);
+  return !!hash && hash === (await hashOf(password, salt, player));
 }
 
-/** Whether the password is the player's. The first that he gives becomes his. */
-export function acceptsPassword(player: Player, password: string): boolean {
-  if (passwordOf(player).hash) return isPasswordOf(player, password);
-  setPassword(player, password);
-  return true;
+/** What is wrong with a password that somebody gives for the player's. Strangers can't guess at it for long. */
+export async function faultOf(
+  password: string,
+  player: Player,
+  device = '',
+): Promise<'wrong' | 'tooMany' | undefined> {
+  if (!isProven(player, device) && !guesses.allows(player)) return 'tooMany';
+  if (!(await isPasswordOf(player, password))) return 'wrong';
+  guesses.forget(player);
 }

@@ -2,24 +2,37 @@ import { createHash } from 'node:crypto';
 import { VkrClientKey } from '#framework/config/servers';
 import { TextDecoderGBK } from '#framework/text/gbk';
 import { SESSION } from '#framework/util/session';
-import type { SrsProtocol } from '#net/connection/SrsProtocol';
+import type * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
 import type { Player } from '../Player';
 import type { Players } from '../Players';
-import { acceptsPassword, setPassword } from './passwords';
+import type { Refusal } from '../World';
+import { mayResume, prove } from './devices';
+import { faultOf, setFirstPassword, setPassword, TOO_MANY_GUESSES } from './passwords';
 
 type Request = SrsProtocol.ReqPlayerConnect;
-type Proof = (request: Request, players: Players) => Player | undefined;
+/** A refusal instead of a player says more than the usual flag. */
+type Proven = Player | Refusal | undefined;
+type Proof = (request: Request, players: Players) => Proven | Promise<Proven>;
 
 const text = (bytes: Uint8Array): string => Buffer.from(bytes).toString();
 const md5 = (value: string): string => createHash('md5').update(value).digest('hex');
 
-const byPassword: Proof = ({ userid, password }, players) => {
+/** Shows the player the message beside it. */
+const TOLD_BY_SERVER = 1;
+
+const byPassword: Proof = async ({ userid, password, identify }, players) => {
   const account = TextDecoderGBK(userid);
   const given = text(password);
   if (!account || !given) return;
   const player = players.known(`account ${account}`, account);
-  return acceptsPassword(player, given) ? player : undefined;
+  await setFirstPassword(player, given);
+  const device = text(identify);
+  const fault = await faultOf(given, player, device);
+  if (fault === 'tooMany') return { flag: TOLD_BY_SERVER, msg: Buffer.from(TOO_MANY_GUESSES) };
+  if (fault) return;
+  prove(player, device);
+  return player;
 };
 
 /** Other ways of logging in carry a session in the same field. */
@@ -27,10 +40,14 @@ export const passwordIn = ({ usertype, password }: Request): string | undefined 
   proofs[usertype]?.[0] === byPassword ? text(password) : undefined;
 
 /** Makes an account. Nobody, when the name is taken. */
-export function register(account: string, password: string, players: Players): Player | undefined {
+export async function register(
+  account: string,
+  password: string,
+  players: Players,
+): Promise<Player | undefined> {
   if (players.named(account)) return;
   const player = players.known(`account ${account}`, account);
-  setPassword(player, password);
+  await setPassword(player, password);
   return player;
 }
 
@@ -47,13 +64,17 @@ const byPartner: Proof = ({ data }, players) => {
   return isSound ? players.known(`partner ${code ?? credential}`) : undefined;
 };
 
-const bySession: Proof = ({ password }, players) => players.withSession(password);
+const ifNotOut = (player: Player | undefined, { identify }: Request) =>
+  player && mayResume(player, text(identify)) ? player : undefined;
+
+const bySession: Proof = (request, players) => ifNotOut(players.withSession(request.password), request);
 
 /** What an older package of the app hands over: the player's number and the MD5 of his session's text. */
-const byDigest: Proof = ({ userid, password }, players) => {
+const byDigest: Proof = (request, players) => {
+  const { userid, password } = request;
   const player = players.numbered(Number(TextDecoderGBK(userid)));
   const isHis = player && md5(SESSION.sessionEncode(player.session)) === text(password).toLowerCase();
-  return isHis ? player : undefined;
+  return isHis ? ifNotOut(player, request) : undefined;
 };
 
 const WRONG_PASSWORD = 4;

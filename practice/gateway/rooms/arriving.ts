@@ -1,4 +1,4 @@
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
 import { Player } from '../Player';
 import type { Sitter, Table } from './Table';
 import { tableGames } from './tableGames';

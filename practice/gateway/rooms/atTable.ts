@@ -1,5 +1,5 @@
-import { GameProtocol } from '#net/game/GameProtocol';
-import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
+import * as HallRelayProtocol from '#net/relay/messages/relayMessages';
 import { type Answers, type Caller, on } from '../answers';
 import { arrive } from './arriving';
 import { standUp } from './visits';

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { TREE_FILE, type TreeNode, treeParts } from '#net/roomTree/treeFile';
-import { ToolProtocol } from '#net/services/ToolProtocol';
+import * as ToolProtocol from '#net/services/toolMessages';
 import { type Answers, on } from '../answers';
 import type { World } from '../World';
 import { roomTree, withoutPopups } from './roomTree';

@@ -1,5 +1,5 @@
 import { TextEncoderGBK } from '#framework/text/gbk';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { type Answers, on } from '../answers';
 import { objection } from './limits';

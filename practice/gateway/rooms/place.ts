@@ -1,4 +1,4 @@
-import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import * as PlayerPlaceProtocol from '#net/services/playerPlaceMessages';
 import { type Answers, on } from '../answers';
 
 const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;

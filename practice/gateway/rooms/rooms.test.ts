@@ -87,6 +87,11 @@ it('lets friends meet at a private table', async () => {
   expect(answers).toEqual(['', '', '', '桌子已坐满']);
   owner.send(new ReqPlayerLeave({ type: 1 }));
   expect(await outcome(others[2], table_id, '7')).toBe('房主不存在');
+
+  const guesses = [];
+  for (let password = 0; password < 6; password++)
+    guesses.push(await outcome(others[2], table_id, String(password)));
+  expect(guesses.at(-1)).toBe('尝试次数过多，请稍后再试！');
 });
 
 it('hands the table over to its game', async () => {

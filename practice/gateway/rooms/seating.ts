@@ -1,8 +1,9 @@
 import { TextEncoderGBK } from '#framework/text/gbk';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { type Answers, on } from '../answers';
+import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { seatInfo } from './arriving';
 import { changeSeat, changeTable, objectionToChange } from './changing';
@@ -31,11 +32,15 @@ export function seatAnywhere(player: Player, rooms: Rooms): Message[] | undefine
   return table && seatedAt(table, player);
 }
 
+const guesses = new Guesses();
+
 /** A seat at a friend's private table, or why there is none. */
 function seatAtFriends(table: Table | undefined, number: number, password: string, player: Player) {
+  if (!guesses.allows(player)) return '尝试次数过多，请稍后再试！';
   if (!table) return `桌子不存在,桌号:${number}`;
   if (!table.seats.includes(table.owner)) return '房主不存在';
   if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
+  guesses.forget(player);
   return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';
 }
 

@@ -1,4 +1,4 @@
-import type { GameProtocol } from '#net/game/GameProtocol';
+import type * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import type { Caller } from '../answers';
 import type { Player } from '../Player';
@@ -24,6 +24,8 @@ export interface Play {
   propsChanged(player: Player): void;
   /** He may have got gold away from the table, such as in the shop. */
   goldChanged?(player: Player): void;
+  /** Whether a hand runs that will be paid in gold. */
+  isForGold?(): boolean;
   /** The last player has left: nothing may happen at this table any more. */
   end(): void;
 }

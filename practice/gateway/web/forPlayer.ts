@@ -1,9 +1,14 @@
+import type { Sent } from '#framework/format/read';
 import { SESSION } from '#framework/util/session';
 import type { Player } from '../Player';
 import type { Page } from './pages';
 import { readSignedQuery, type SignedFields } from './signedQuery';
 
-export const accepted = (data?: unknown, message = '') => ({ code: 0, data, message });
+/**
+ * The answer for a client that reads it with `R`: `accepted<typeof readGift>({ … })`. Without naming its reader,
+ * nothing but a message can be sent.
+ */
+export const accepted = <R = never>(data?: Sent<R> | null, message = '') => ({ code: 0, data, message });
 export const refused = (message: string) => ({ code: 1, message });
 
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
@@ -27,7 +32,10 @@ const pageWith =
   };
 
 /** A page for a player who proves who he is with the session in his signed query. */
-export const forPlayer = pageWith(query => readSignedQuery(query, query.has('args') ? 'args' : 'param'));
+export const forPlayer = pageWith(query => readSignedQuery(query, 'param'));
+
+/** The same at the services that expect that query as "args". */
+export const forPlayerByArgs = pageWith(query => readSignedQuery(query, 'args'));
 
 /** The same for plain fields, in the address or in a form. */
 export const forSession = pageWith(query => Object.fromEntries(query));

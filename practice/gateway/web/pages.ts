@@ -5,7 +5,11 @@ import type { World } from '../World';
  * What stands at an address. It gets the fields of the address, or those of a form that was sent.
  * Where features share an address, each answers nothing to what is not its own.
  */
-export type Page = (query: URLSearchParams, world: World, request: HttpRequest) => HttpAnswer;
+export type Page = (
+  query: URLSearchParams,
+  world: World,
+  request: HttpRequest,
+) => HttpAnswer | Promise<HttpAnswer>;
 
 /** By method and path: "GET /api/1". */
 export type Pages = Readonly<Record<string, Page>>;

@@ -9,7 +9,15 @@ import { Timers } from '../../gateway/Timers';
 import type { World } from '../../gateway/World';
 import { looksOf } from './looks';
 
-const { msgPlayerData, msgPlayerDataEx, msgPlayerEnter, msgPlayerLeave, msgTableData } = FWProtocol;
+const {
+  msgPlayerBreak,
+  msgPlayerData,
+  msgPlayerDataEx,
+  msgPlayerEnter,
+  msgPlayerLeave,
+  msgPlayerRelink,
+  msgTableData,
+} = FWProtocol;
 const { ZW_PLAYER_STATE_PLAYING, ZW_PLAYER_STATE_READY, ZW_PLAYER_STATE_WAIT } = ENUM_PLAYER_STATE;
 
 /** A sitter as the messages name him. */
@@ -68,17 +76,24 @@ export class Company {
   /** From now on the player gets messages. Those who are there meet him, unless he has only come back. */
   admit(player: Player): void {
     this.introduce(player);
+    if (this.lostAt.delete(player)) this.tellAll(new msgPlayerRelink(idOf(player)));
     this.watchers.add(player);
   }
 
   lose(player: Player): void {
-    if (this.watchers.delete(player)) this.lostAt.set(player, this.world.clock.exactly());
+    if (!this.watchers.delete(player)) return;
+    this.lostAt.set(player, this.world.clock.exactly());
+    this.tellAll(new msgPlayerBreak(idOf(player)));
+  }
+
+  isAway(sitter: Sitter): boolean {
+    return sitter instanceof Player && this.lostAt.has(sitter);
   }
 
   /** For how many seconds the player has not seen the table. */
   absence(player: Player): number {
     const now = this.world.clock.exactly();
-    return this.watchers.has(player) ? 0 : now - (this.lostAt.get(player) ?? now);
+    return now - (this.lostAt.get(player) ?? now);
   }
 
   introduce(sitter: Sitter): void {
@@ -91,7 +106,10 @@ export class Company {
 
   /** Of a sitter whose seat is free again; `company.farewell(sitter)` tells the others. */
   forget(sitter: Sitter): void {
-    if (sitter instanceof Player) this.lose(sitter);
+    if (sitter instanceof Player) {
+      this.watchers.delete(sitter);
+      this.lostAt.delete(sitter);
+    }
     this.ready.delete(sitter);
     this.introduced.delete(sitter);
   }

@@ -1,4 +1,4 @@
-import type { GameProtocol } from '#net/game/GameProtocol';
+import type * as GameProtocol from '#net/game/gameMessages';
 import type { Player } from '../../gateway/Player';
 import type { Company } from './Company';
 import type { ThrownProps } from './ThrownProps';
@@ -18,6 +18,10 @@ export abstract class CompanyTable {
 
   goldChanged(player: Player): void {
     this.company.showGold(player);
+  }
+
+  isForGold(): boolean {
+    return this.company.isPlaying && !this.company.table.isPrivate;
   }
 
   end(): void {

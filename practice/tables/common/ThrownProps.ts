@@ -1,5 +1,5 @@
 import { normalProps } from '#lobby/base/props/catalogue/normalProps';
-import type { GameProtocol } from '#net/game/GameProtocol';
+import type * as GameProtocol from '#net/game/gameMessages';
 import { type Answers, on } from '../../gateway/answers';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';

@@ -125,6 +125,22 @@ describe('a player who comes back', () => {
   });
 });
 
+it('marks a person without a link for all at the table, and for those who come', async () => {
+  const at = await sitDown(test.client);
+  at.table.seats[0] = undefined;
+  const friend = at.inviteFriend('小芳');
+  await at.wait(2);
+  const marks = () => [at.all(FW.msgPlayerBreak), at.all(FW.msgPlayerRelink)].map(({ length }) => length);
+  at.table.play!.lostLink(friend.player);
+  await at.reload();
+  await at.wait(2);
+  expect([marks(), at.last(FW.msgPlayerBreak)?.nNumberID]).toEqual([[2, 0], friend.player.numid]);
+  at.table.play!.show(friend.player, false);
+  await at.wait(2);
+  expect(marks()).toEqual([2, 1]);
+  expect(friend.all(FW.msgPlayerBreak).map(({ nNumberID }) => nNumberID)).toEqual([]);
+});
+
 describe('auto-play', () => {
   it('takes a seat a second after its clock, and ends with the hand', async () => {
     const at = await onTurn();

@@ -54,6 +54,8 @@ it("keeps a player's voice and picture for those who come later", async () => {
   const at = await sitDown(test.client, { rule: '' });
   for (const kind of [5, 7, 0]) gameController2.sendDialectType(kind);
   gameController2.sendAvaterUrl(0, 'head.png');
+  for (const url of ['https://evil.example/a.png', '//evil.example', '\\\\evil.example', 'data:image/png,a'])
+    gameController2.sendAvaterUrl(0, url);
   await at.wait(0);
   expect(table.looks.headURL[at.seat]).toBe('head.png');
   const friend = at.inviteFriend('小芳');

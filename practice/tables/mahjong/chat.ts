@@ -9,6 +9,7 @@ import { Player } from '../../gateway/Player';
 import { EMOTION_PACK, hasDress, VOICE_PACK } from '../../gateway/props';
 import type { Sitter } from '../../gateway/rooms/Table';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
+import { isOurPicture } from '../../gateway/web/isOurPicture';
 import type { Company } from '../common/Company';
 
 type Sayings = readonly { id: number }[];
@@ -79,7 +80,8 @@ export const chat = (company: Company): Answers => [
     company.tellAll(voice(player, company.seatOf(player)));
   }),
 
-  on(GL.msgAvaterUrl, ({ url }, { player }) => {
+  on(GL.msgAvaterUrl, ({ url }, { player, world }) => {
+    if (!isOurPicture(url, world)) return;
     speakerOf(player).url = url;
     company.tellAll(...avatar(player, company.seatOf(player)));
   }),

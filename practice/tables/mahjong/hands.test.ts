@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { useMahjongClient } from '#games/mahjong/client.fixture';
 import { gameController2 } from '#games/mahjong/model/controllers/gameController2';
-import { END_TYPE, GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import { GLProtocol2 as GL, HU_ET } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
 import { TableData2 } from '#games/mahjong/model/table/TableData2';
 import { ENUM_ACTION_POWER as Power, ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
@@ -56,7 +56,7 @@ it('tells a hand in the order that the client needs', async () => {
   );
   expect(TableData2.getResultData()).toMatchObject({
     nHuDanFang: tiles('1z')[0],
-    nEndType: END_TYPE.selfDrawn,
+    nEndType: HU_ET.SELF,
     nEscapeSeat: -1,
   });
 
@@ -128,14 +128,22 @@ describe('fixed walls', () => {
     return { at, dealer, script };
   }
 
+  /** All others are won by a draw. */
+  const endTypes = new Map<Story, number>([
+    [fanStories.抢杠胡, HU_ET.ROBKONG],
+    [playStories.competingClaims, HU_ET.DISCARD],
+    [playStories.drawnHand, HU_ET.DRAWN],
+  ]);
+
   it.each(Object.entries<Story>({ ...fanStories, ...playStories }))(
     'bring %s to the client',
     async (_, story) => {
       const { at, dealer, script } = await begin(story);
       at.afterStep = () => expectMirror(at);
       await at.finishHand(script);
-      const nWinLost = TableData2.getResultData()?.nWinLost ?? [];
+      const { nWinLost, nEndType } = TableData2.getResultData()!;
       expect(story.shares.map((_, turn) => nWinLost[(dealer + turn) % 4])).toEqual(story.shares);
+      expect(nEndType).toBe(endTypes.get(story) ?? HU_ET.SELF);
       expect(TableData2.getFanCntData().fans.map(({ nFanID }) => nFanID)).toEqual(story.fans);
       expectAllTiles(at);
       expectNoLeak(at);
@@ -161,7 +169,6 @@ describe('fixed walls', () => {
       0,
     ]);
     expect(at.last(ML.msgClock)).toMatchObject({ nSeat: at.seat, nTime: 8 });
-    expect(TableData2.getResultData()?.nEndType).toBe(END_TYPE.otherWin);
   });
 
   it('leave the discard to a player who passes on a win', async () => {

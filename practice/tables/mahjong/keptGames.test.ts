@@ -30,7 +30,7 @@ it('keeps a hand whose replay ends as it did, wherever it is begun again', async
   GlobalData.setFupanData(record.fpFile, record, 0);
   await test.client.enter(at.player);
   for (const progress of [1, 0.5, 1]) {
-    fuPanController.rewind();
+    fuPanController.fupanGotoStep(0);
     playTo(progress);
   }
   expect(endOfHand()).toMatchObject({ ...ended, result: { nWinLost: ended.result.nWinLost } });

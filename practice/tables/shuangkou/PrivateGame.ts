@@ -1,5 +1,5 @@
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter } from '../../gateway/rooms/Table';

@@ -36,7 +36,7 @@ it('keeps a hand that plays the same each time, wherever it is begun again', asy
   const ended = shownHand();
   expect([ended.own, table.lasting.winLostResult.iScore]).toEqual([guest.seat, iScore]);
   for (const progress of [0.9, 1]) {
-    fuPanController.rewind();
+    fuPanController.fupanGotoStep(0);
     expect(shownHand()).toEqual(dealt);
     playTo(progress);
   }

@@ -52,6 +52,8 @@ async function atTable(seat: Seat, seed: number) {
   const servers = new TestServers({ seed });
   const guest = seat(new CardGuest(servers));
   guest.standFor(client);
+  // The views are stand-ins, which show no deal.
+  client.afterPacket = () => model.hand.deal.end();
   await client.enter(guest.player);
 
   function moveIfOnTurn(): void {
@@ -198,8 +200,10 @@ async function reload(guest: CardGuest): Promise<void> {
     return structuredClone([basics, held, play, lying(), TableData.getShowTeamCard()]);
   };
   const unbroken = known();
+  test.client.forget();
   await test.client.enter(guest.player);
   expect(known()).toEqual(unbroken);
+  expect(test.client.toldTo('tableLayer')).toContainEqual(['gameMut']);
   expect(secretsIn(guest.heard, guest.player.numid)).toEqual([]);
 }
 

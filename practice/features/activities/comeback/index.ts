@@ -1,3 +1,4 @@
+import type { readGift, readTaskAward, readTaskInfo } from '#lobby/features/activities/comeback/replies';
 import {
   COMEBACK_ACTIVITY,
   COMEBACK_SCRIPT,
@@ -79,11 +80,13 @@ function claimTask(player: Player, id: number) {
 }
 
 const script: Script = ({ parameters: { cmdid, taskid }, player }) => {
-  if (cmdid === Command.takeGift) return reply('respSkNatureBack_getAward', takeGift(player));
-  if (cmdid === Command.tasks) return reply('respSkNatureBack_getTaskInfo', taskInfo(player));
+  if (cmdid === Command.takeGift)
+    return reply<typeof readGift>('respSkNatureBack_getAward', takeGift(player));
+  if (cmdid === Command.tasks)
+    return reply<typeof readTaskInfo>('respSkNatureBack_getTaskInfo', taskInfo(player));
   if (cmdid === Command.claimTask)
-    return reply('respSkNatureBack_getTaskAward', claimTask(player, Number(taskid)));
-  return reply('respSkNatureBack_getInfo', info(player));
+    return reply<typeof readTaskAward>('respSkNatureBack_getTaskAward', claimTask(player, Number(taskid)));
+  return reply<typeof readGift>('respSkNatureBack_getInfo', info(player));
 };
 
 function pushRedPoint(player: Player): void {

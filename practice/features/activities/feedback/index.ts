@@ -1,4 +1,11 @@
-import { AwardStatus, Line } from '#lobby/features/activities/feedback/lines';
+import type { readActivities } from '#lobby/features/activities/feedback/huiKuiActController';
+import {
+  type Amounts,
+  AwardStatus,
+  Line,
+  type readClaimed,
+  type readLine,
+} from '#lobby/features/activities/feedback/lines';
 import { TaskStatus } from '#lobby/features/activities/tasks/taskStatus';
 import { timeText } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
@@ -44,8 +51,8 @@ function record(player: Player, line: Line) {
   return { actionStartTime: timeText(stime), actionEndTime: timeText(etime), awardList, chargeTotal };
 }
 
-function sumOf(awards: readonly Award[]): Record<string, number> {
-  const sums: Record<string, number> = {};
+function sumOf(awards: readonly Award[]): Partial<Amounts> {
+  const sums: Partial<Record<string, number>> = {};
   for (const [name, count] of awards.flatMap(({ amounts }) => Object.entries(amounts)))
     sums[name] = (sums[name] ?? 0) + count;
   return sums;
@@ -53,14 +60,16 @@ function sumOf(awards: readonly Award[]): Record<string, number> {
 
 function claimOne(player: Player, line: Line, awardid: number) {
   const paid = isSpent(player, line) ? '每个账号仅可领取一个档位' : books[line].claim(player, awardid);
-  return typeof paid === 'string' ? refused(paid) : accepted({ awardid, senditems: paid.amounts });
+  return typeof paid === 'string'
+    ? refused(paid)
+    : accepted<typeof readClaimed>({ awardid, senditems: paid.amounts });
 }
 
 function claimAll(player: Player, line: Line) {
   const awards = books[line].claimable(player);
   for (const { id } of awards) books[line].claim(player, id);
   return awards.length
-    ? accepted({ receiveType: 'onekey', senditems: sumOf(awards) })
+    ? accepted<typeof readClaimed>({ receiveType: 'onekey', senditems: sumOf(awards) })
     : refused('没有可以领取的奖励');
 }
 
@@ -75,7 +84,7 @@ const page = (
   });
 
 const pagesOf = (line: Line, path: string): Pages => ({
-  [`GET /y22/q2/fb/${path}/ls`]: page(player => accepted(record(player, line))),
+  [`GET /y22/q2/fb/${path}/ls`]: page(player => accepted<typeof readLine>(record(player, line))),
   [`GET /y22/q2/fb/${path}/ra`]: page((player, { awardid, receiveType }) =>
     receiveType === 'onekey' && line !== Line.charge
       ? claimAll(player, line)
@@ -91,8 +100,8 @@ export const feedbackAwards: Feature = {
   },
   pages: {
     'GET /y22/q2/fb/red': page(
-      player => accepted(LINES.map(amid => ({ amid, red: waitingIn(player, amid) }))),
-      accepted([]),
+      player => accepted<typeof readActivities>(LINES.map(amid => ({ amid, red: waitingIn(player, amid) }))),
+      accepted<typeof readActivities>([]),
     ),
     ...pagesOf(Line.login, 'alb'),
     ...pagesOf(Line.charge, 'acb'),

@@ -1,4 +1,6 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import type { readFlagged } from '#lobby/base/requests/payload';
+import type { readClaim, readList } from '#lobby/features/activities/giftTasks/period';
 import { GIFT_SCRIPT, GoType } from '#lobby/features/activities/giftTasks/wire';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, timed } from '../../../gateway/goods';
@@ -95,15 +97,22 @@ function claim(player: Player, id: number) {
 
 const script: Script = ({ parameters, player }) => {
   const runs = giftTasksRun(player);
-  if (parameters.reqIsHaveTask) return reply('respSkIsHaveTask', { flag: 0, info: Number(runs) });
+  if (parameters.reqIsHaveTask)
+    return reply<typeof readFlagged>('respSkIsHaveTask', { flag: 0, info: Number(runs) });
   if (parameters.reqFetchTaskList)
-    return reply('respSkFetchTaskList', runs ? { flag: 0, info: period(player) } : { flag: 1 });
+    return reply<typeof readList>(
+      'respSkFetchTaskList',
+      runs ? { flag: 0, info: period(player) } : { flag: 1 },
+    );
   if (parameters.reqReceiveTaskAwardeFromTaskId)
-    return reply('respSkReceiveTaskAwardeFromTaskId', {
+    return reply<typeof readClaim>('respSkReceiveTaskAwardeFromTaskId', {
       flag: 0,
       info: claim(player, Number(parameters.taskid)),
     });
-  return reply('respSkFetchTaskRedcnt', { flag: 0, info: runs ? book.claimable(player).length : 0 });
+  return reply<typeof readFlagged>('respSkFetchTaskRedcnt', {
+    flag: 0,
+    info: runs ? book.claimable(player).length : 0,
+  });
 };
 
 /** Two weeks of tasks, which together win a grand prize. */

@@ -1,4 +1,8 @@
-import { SlotState } from '#lobby/features/activities/loginAwards/hourSlots';
+import {
+  type readHourClaim,
+  type readSlots,
+  SlotState,
+} from '#lobby/features/activities/loginAwards/hourSlots';
 import { dailyStateOf, dayStart } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { gold, grant } from '../../../gateway/goods';
@@ -40,7 +44,7 @@ export const hourlyAwards: Feature = {
   scripts: {
     7815: ({ player, parameters }) =>
       parameters.cmdid === CLAIM
-        ? reply('respSkHourLoginAward', claim(player, Number(parameters.tag)))
-        : reply('respSkHourLoginInfo', slotsOf(player)),
+        ? reply<typeof readHourClaim>('respSkHourLoginAward', claim(player, Number(parameters.tag)))
+        : reply<typeof readSlots>('respSkHourLoginInfo', slotsOf(player)),
   },
 };

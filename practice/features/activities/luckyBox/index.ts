@@ -1,4 +1,10 @@
-import { BOX_PRICES, BoxProp, BoxState } from '#lobby/features/activities/luckyBox/box';
+import {
+  BOX_PRICES,
+  BoxProp,
+  BoxState,
+  type readBox,
+  type readPage,
+} from '#lobby/features/activities/luckyBox/box';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, GOLD_PER_YUAN, gold, type Item, sell, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -80,17 +86,17 @@ function page(player: Player) {
   return { ...daysFor(player, DAYS), state: box ? BoxState.open : BoxState.shut, box };
 }
 
-const whileOpen = (answer: (player: Player) => unknown) =>
+const whileOpen = (answer: (player: Player) => object) =>
   forSession(player => {
     const refusal = whyShut(player);
-    return refusal ? refused(refusal) : accepted(answer(player));
+    return refusal ? refused(refusal) : answer(player);
   });
 
 /** A box that is opened for free, and can be bought once. */
 export const luckyBox: Feature = {
   pages: {
-    'GET /202303/skluckybox/show': whileOpen(() => null),
-    'GET /202303/skluckybox/info': whileOpen(page),
-    'POST /202303/skluckybox/lottery': whileOpen(draw),
+    'GET /202303/skluckybox/show': whileOpen(() => accepted()),
+    'GET /202303/skluckybox/info': whileOpen(player => accepted<typeof readPage>(page(player))),
+    'POST /202303/skluckybox/lottery': whileOpen(player => accepted<typeof readBox>(draw(player))),
   },
 };

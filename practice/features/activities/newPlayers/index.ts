@@ -1,3 +1,5 @@
+import type { readNewPlayerAward } from '#lobby/base/requests/subsidies';
+import type { readClaim, readWelfare } from '#lobby/features/activities/newPlayers/welfare';
 import type { Feature } from '../../../gateway/Feature';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -20,7 +22,7 @@ function claimMeetingGift(player: Player) {
   if (meetingOf(player).isTaken) return refused('见面礼已领取');
   meetingOf(player).isTaken = true;
   grant(player, [gold(MEETING_GOLD)]);
-  return accepted({ award: { type: 'gold', count: MEETING_GOLD } });
+  return accepted<typeof readClaim>({ award: { type: 'gold', count: MEETING_GOLD } });
 }
 
 function awardWaits(player: Player): boolean {
@@ -61,8 +63,8 @@ export const newPlayers: Feature = {
   start: countTasks,
   scripts: { 7851: subsidy },
   pages: {
-    'GET /api/700': whileCardsPay(player => accepted(firstAwardInfo(player))),
-    'GET /api/701': whileCardsPay(player => accepted(actInfo(player))),
+    'GET /api/700': whileCardsPay(player => accepted<typeof readNewPlayerAward>(firstAwardInfo(player))),
+    'GET /api/701': whileCardsPay(player => accepted<typeof readWelfare>(actInfo(player))),
     'POST /api/702': inFirstWeek(claimMeetingGift),
     'POST /api/703': inFirstWeek((player, { sort, id }) => claimTask(player, Number(sort), Number(id))),
     'POST /api/704': inFirstWeek((player, { id }) => claimFortune(player, Number(id))),

@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { findProp } from '#lobby/base/props/catalogue/findProp';
-import { Status } from '#lobby/features/activities/newPlayers/welfare';
+import { type readClaim, Status } from '#lobby/features/activities/newPlayers/welfare';
 import { gold, grant, prop } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { ROSE } from '../../../gateway/props';
@@ -68,5 +68,5 @@ export function claimDay(player: Player, sort: number, ids: string) {
     player,
     awards.map(({ id, count }) => (id ? prop(id, count) : gold(count))),
   );
-  return accepted({ sort, awards });
+  return accepted<typeof readClaim>({ sort, awards });
 }

@@ -1,3 +1,5 @@
+import type { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
+import type { readAward } from '#lobby/features/activities/newPlayers/subsidy/buZhuJinLayer';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -23,8 +25,8 @@ function claim(player: Player, kind: 'Free' | 'Payed') {
 /** Gold for a new player who has run out of it, whatever the game. */
 export const subsidy: Script = ({ player, parameters: { cmdid, reqType } }) =>
   cmdid === 'reqXinRenBuZhuAward'
-    ? reply('respXinRenBuZhuAward', claim(player, reqType === 1 ? 'Payed' : 'Free'))
-    : reply('respXinRenBuZhuInfo', {
+    ? reply<typeof readAward>('respXinRenBuZhuAward', claim(player, reqType === 1 ? 'Payed' : 'Free'))
+    : reply<typeof readNewPlayerHelp>('respXinRenBuZhuInfo', {
         nCountDown: timeLeft(player),
         nIsPayed: Number(isActivated(player)),
         ...TERMS,

@@ -1,5 +1,5 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { Status } from '#lobby/features/activities/newPlayers/welfare';
+import { type readClaim, Status } from '#lobby/features/activities/newPlayers/welfare';
 import { diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { WEEK_CARD } from '../../../gateway/props';
@@ -53,7 +53,11 @@ const inDiamonds = (need: number, count: number) => ({
   item: diamonds(count),
 });
 
-const fortunes: readonly { need: number; award: object; item: Item }[] = [
+const fortunes: readonly {
+  need: number;
+  award: { type: string; count: number; name?: string };
+  item: Item;
+}[] = [
   inDiamonds(10, 2),
   inDiamonds(30, 5),
   inDiamonds(60, 10),
@@ -92,7 +96,9 @@ export function taskPage(player: Player) {
 
 export function claimTask(player: Player, sort: number, id: number) {
   const task = book.claim(player, idOf(sort, id));
-  return typeof task === 'string' ? refused(task) : accepted({ sort, id, awards: awardsOf(task) });
+  return typeof task === 'string'
+    ? refused(task)
+    : accepted<typeof readClaim>({ sort, id, awards: awardsOf(task) });
 }
 
 export function claimFortune(player: Player, id: number) {
@@ -101,5 +107,5 @@ export function claimFortune(player: Player, id: number) {
     return refused(entry?.status === Status.hadGet ? '奖励已领取' : '福气值不足');
   fortunesOf(player).claimed.push(id);
   grant(player, [fortunes[id - 1].item]);
-  return accepted({ id, award: entry.award });
+  return accepted<typeof readClaim>({ id, award: entry.award });
 }

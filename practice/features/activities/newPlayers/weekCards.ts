@@ -1,4 +1,4 @@
-import { Status } from '#lobby/features/activities/newPlayers/welfare';
+import { type readClaim, Status } from '#lobby/features/activities/newPlayers/welfare';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -43,5 +43,5 @@ export function claimCard(player: Player, type: number) {
   if (status !== Status.canGet) return refused(status === Status.hadGet ? '今日奖励已领取' : '周卡已结束');
   claimsOf(player).types.push(type);
   grant(player, [gold(DAILY_GOLD[type])]);
-  return accepted({ type, award: award[0] });
+  return accepted<typeof readClaim>({ type, award: award[0] });
 }

@@ -1,5 +1,5 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { AdPosition, LOBBY_ADS } from '#lobby/features/activities/notices/ads';
+import { AdPosition, LOBBY_ADS, type readAdGroups } from '#lobby/features/activities/notices/ads';
 import type { Feature } from '../../../gateway/Feature';
 import type { Player } from '../../../gateway/Player';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
@@ -41,7 +41,7 @@ const ads: Page = (query, { options, players }) => {
   if (fields?.adclass !== LOBBY_ADS) return undefined;
   const player = players.numbered(Number(fields.numid));
   if (!player) return refused('用户不存在');
-  return accepted([
+  return accepted<typeof readAdGroups>([
     { position: AdPosition.popInfo, ads: topNotices },
     { position: AdPosition.actInfo, ads: activitiesFor(player) },
     // No list of the room tree holds these back.

@@ -1,5 +1,10 @@
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
-import { GameProtocol } from '#net/game/GameProtocol';
+import type { readTopUp } from '#games/common/model/between/TopUp';
+import type { readInfiniteGold } from '#lobby/base/requests/infiniteGold';
+import type { readFlagged } from '#lobby/base/requests/payload';
+import type { readPlayPass } from '#lobby/base/requests/subsidies';
+import type { readPassPage } from '#lobby/features/activities/playPass/playAwardController';
+import * as GameProtocol from '#net/game/gameMessages';
 import { on } from '../../../gateway/answers';
 import type { Feature } from '../../../gateway/Feature';
 import { readParameters } from '../../../gateway/parameters';
@@ -21,17 +26,24 @@ const goods = TIERS.map(({ id, name, yuan, listYuan, uses, level, extras }) => (
 
 const page = forSession(player => {
   const { tier, cnt, countdown } = passOf(player);
-  return accepted({ buy: tier, left_num: cnt, countdown, goods, ...todaysSales(player.world) });
+  return accepted<typeof readPassPage>({
+    buy: tier,
+    left_num: cnt,
+    countdown,
+    goods,
+    ...todaysSales(player.world),
+  });
 });
 
 const inLobby: Script = ({ parameters, player }) => {
   // It would let a client grant itself a pass.
-  if (parameters.reqPlayAwardTest) return membersReply('respPlayAwardTest', { flag: 1 });
+  if (parameters.reqPlayAwardTest) return membersReply<typeof readFlagged>('respPlayAwardTest', { flag: 1 });
   // The free pass belongs to the landlord game, which these servers don't have.
-  if (parameters.reqFreePlayAwardInfo) return membersReply('respFreePlayAwardInfo', { flag: 1 });
+  if (parameters.reqFreePlayAwardInfo)
+    return membersReply<typeof readInfiniteGold>('respFreePlayAwardInfo', { flag: 1 });
   if (!parameters.reqPlayAwardPower) return undefined;
   const { tier, ...info } = passOf(player);
-  return membersReply('respPlayAwardPower', { flag: 0, info });
+  return membersReply<typeof readPlayPass>('respPlayAwardPower', { flag: 0, info });
 };
 
 /** At a table a script answers through the chat, where clients pass over a line without a sender. */
@@ -40,7 +52,9 @@ const atTable = on(GameProtocol.ReqClientAward, ({ data }, { player, world }) =>
   if (stype !== SCRIPT || !reqPlayAwardGet) return undefined;
   const info = topUp(player);
   if (info) world.rooms.tableOf(player)?.play?.goldChanged?.(player);
-  const msg = TextEncoderGBK(membersReply('respPlayAwardGet', { flag: info ? 0 : 1, info }));
+  const msg = TextEncoderGBK(
+    membersReply<typeof readTopUp>('respPlayAwardGet', { flag: info ? 0 : 1, info }),
+  );
   return new GameProtocol.ChatMsg({ areaid: player.areaid, numid: player.numid, msg });
 });
 

@@ -1,3 +1,5 @@
+import type { readOffered } from '#lobby/features/activities/rescue/bankruptController';
+import type { readGift } from '#lobby/features/activities/rescue/bankruptControllerEx';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { GOLD_PER_YUAN, type Goods, gold, sell } from '../../../gateway/goods';
 import { productOf } from '../../../gateway/goods/productLists';
@@ -59,11 +61,15 @@ export const offerGift: Script = ({ player, parameters }) => {
     today.count++;
     Object.assign(giftOf(player), { isOffered, level });
   }
-  return membersReply('respSKRevengeBankrupt', { flag: isOffered ? 0 : 1 });
+  return membersReply<typeof readOffered>('respSKRevengeBankrupt', { flag: isOffered ? 0 : 1 });
 };
 
 export const giftGoods = forSession((player, { roomlv }) => {
   const gift = gifts[Number(roomlv)];
   if (!gift) return refused('该房间没有转运礼包');
-  return accepted({ goods: productOf(gift, player), type: 1, count: offersOf(player).count });
+  return accepted<typeof readGift>({
+    goods: productOf(gift, player),
+    type: 1,
+    count: offersOf(player).count,
+  });
 });

@@ -1,3 +1,4 @@
+import type { readRelief } from '#lobby/base/requests/subsidies';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { vipLevel } from '../../../gateway/charges';
 import { gold, grant } from '../../../gateway/goods';
@@ -26,7 +27,7 @@ export const relieve: Script = ({ player }) => {
     today.curCount++;
     grant(player, [gold(relief.award)]);
   }
-  return membersReply('respBankruptcyAward', {
+  return membersReply<typeof readRelief>('respBankruptcyAward', {
     flag: isGranted ? 0 : 1,
     info: { ...relief, ...today, totalCount: RELIEFS_A_DAY },
   });

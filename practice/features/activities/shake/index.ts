@@ -1,5 +1,11 @@
 import { findProp } from '#lobby/base/props/catalogue/findProp';
-import { SHAKE_PRICES, SHAKE_SCRIPT, SHAKE_SHOP } from '#lobby/features/activities/shake/shakeAct';
+import {
+  type readShakeAct,
+  SHAKE_PRICES,
+  SHAKE_SCRIPT,
+  SHAKE_SHOP,
+} from '#lobby/features/activities/shake/shakeAct';
+import type { readDraw } from '#lobby/features/activities/shake/shakeActController';
 import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, GOLD_PER_YUAN, gold, type Item, sell } from '../../../gateway/goods';
@@ -116,15 +122,15 @@ function shake(player: Player) {
   if (isFirst) drawnIn(world).push(id);
   const until = world.clock.now() + PRIZE_SECONDS;
   Object.assign(day, { id, isFirst, until, shakes: day.shakes + 1, prizeId: `${until}-${day.shakes}` });
-  return accepted({ prize: record(player).prize });
+  return accepted<typeof readDraw>({ prize: record(player).prize });
 }
 
 /** The lucky cat, whose prize can be bought once a day. */
 export const shaking: Feature = {
   start: ({ notices }) => notices.handEnded.on(({ player, ranAway }) => ranAway || dayOf(player).hands++),
   pages: {
-    'GET /api/696': forSession(player => accepted(record(player))),
+    'GET /api/696': forSession(player => accepted<typeof readShakeAct>(record(player))),
     'POST /api/697': forSession(shake),
   },
-  scripts: { [SHAKE_SCRIPT]: () => reply('respShakeAward', {}) },
+  scripts: { [SHAKE_SCRIPT]: () => reply('respShakeAward') },
 };

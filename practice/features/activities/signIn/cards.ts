@@ -1,4 +1,6 @@
+import type { readPurchase } from '#lobby/features/activities/signIn/dailySignInController';
 import { daysBetween } from '../../../gateway/calendar';
+import { payGold } from '../../../gateway/goods/goldPayment';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
@@ -17,8 +19,12 @@ export function cardsOf(player: Player) {
 export function buyCard(player: Player) {
   const cards = cardsOf(player);
   if (cards.bought >= cardConfig.max) return refused('补签卡已达购买上限');
-  if (player.gold < cardConfig.price) return refused('金币不足');
+  const refusal = payGold(player, cardConfig.price);
+  if (refusal) return refused(refusal);
   if (!cards.bought) cards.since = player.world.clock.now();
-  player.gold -= cardConfig.price;
-  return accepted({ leftGoldNum: player.gold, newCardNum: ++cards.held, newBuyCardNum: ++cards.bought });
+  return accepted<typeof readPurchase>({
+    leftGoldNum: player.gold,
+    newCardNum: ++cards.held,
+    newBuyCardNum: ++cards.bought,
+  });
 }

@@ -1,3 +1,4 @@
+import type { readPage, readSigned, readWinners } from '#lobby/features/activities/signIn/dailySignInData';
 import { DIAMOND_DRAW } from '#lobby/features/activities/signIn/rules';
 import {
   dailyStateOf,
@@ -78,14 +79,14 @@ function sign(player: Player, type: number) {
     player,
     [prize, ...extras].map(({ item }) => item),
   );
-  return accepted({ type, award: prize.award, vip: told(extras) });
+  return accepted<typeof readSigned>({ award: prize.award, vip: told(extras) });
 }
 
 /** An award for each day of the month that is signed, in time or afterwards with a card. */
 export const signIn: Feature = {
   pages: {
-    'GET /api/707': forSession(player => accepted(page(player))),
-    'GET /api/708': forSession(({ world }) => accepted(winnersOf(world))),
+    'GET /api/707': forSession(player => accepted<typeof readPage>(page(player))),
+    'GET /api/708': forSession(({ world }) => accepted<typeof readWinners>(winnersOf(world))),
     'POST /api/709': forSession(buyCard),
     'POST /api/710': forSession((player, { type }) => sign(player, Number(type))),
   },

@@ -1,4 +1,5 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import type { readClaim, readList } from '#lobby/features/activities/tasks/taskController';
 import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold } from '../../../gateway/goods';
@@ -46,16 +47,18 @@ const listFor = (player: Player) =>
 export const dailyTasks: Feature = {
   start: world => book.count(world),
   // The lobby asks this beside the list, and doesn't look at the answer.
-  scripts: { 7761: () => reply('respSkNone', {}) },
+  scripts: { 7761: () => reply('respSkNone') },
   pages: {
     'GET /skdailytask/gettasklist': forSession((player, { red }) =>
-      accepted(Number(red) ? { red: book.claimable(player).length } : { task: listFor(player) }),
+      accepted<typeof readList>(
+        Number(red) ? { red: book.claimable(player).length } : { task: listFor(player) },
+      ),
     ),
     'POST /skdailytask/gettaskawards': forSession((player, { index }) => {
       const paid = book.claim(player, Number(index));
       return typeof paid === 'string'
         ? refused(paid)
-        : accepted({ index: paid.id, awards: awardList(paid.items) });
+        : accepted<typeof readClaim>({ index: paid.id, awards: awardList(paid.items) });
     }),
   },
 };

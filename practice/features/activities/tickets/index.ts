@@ -1,3 +1,5 @@
+import type { readTicketActInfo } from '#games/shuangkou/model/table/room';
+import type { readTicketActConfig } from '#lobby/base/data/hallData';
 import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, grant } from '../../../gateway/goods';
@@ -47,7 +49,10 @@ export const tickets: Feature = {
     // The request counts the levels from 1.
     7783: ({ parameters, player, gameid, world }) =>
       parameters.getSelfGameInfo
-        ? reply('TicketAct_respSelfGameInfo', progressOf(player, gameid, Number(parameters.level) - 1))
-        : reply('TicketAct_respTicketActInfo', configIn(world)),
+        ? reply<typeof readTicketActInfo>(
+            'TicketAct_respSelfGameInfo',
+            progressOf(player, gameid, Number(parameters.level) - 1),
+          )
+        : reply<typeof readTicketActConfig>('TicketAct_respTicketActInfo', configIn(world)),
   },
 };

@@ -1,3 +1,4 @@
+import type { readGift } from '#lobby/features/activities/upgradeGift/upgradeGiftController';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -24,7 +25,9 @@ const take = forSession(player => {
   if (!player.world.options.popups) return refused('请稍后再来领取');
   giftOf(player).isDue = false;
   grant(player, Object.values(items));
-  return accepted({ awards: Object.entries(items).map(([type, { value }]) => ({ type, count: value })) });
+  return accepted<typeof readGift>({
+    awards: Object.entries(items).map(([type, { value }]) => ({ type, count: value })),
+  });
 });
 
 export const upgradeGift: Feature = { pages: { 'POST /api/720': take } };

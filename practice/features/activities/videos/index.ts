@@ -1,4 +1,10 @@
-import { SPARED_VIDEOS_FOR, VIDEO_BONUS, VIDEO_SCRIPT, VideoType } from '#lobby/base/requests/videos';
+import {
+  type readVideos,
+  SPARED_VIDEOS_FOR,
+  VIDEO_BONUS,
+  VIDEO_SCRIPT,
+  VideoType,
+} from '#lobby/base/requests/videos';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { vipLevel } from '../../../gateway/charges';
 import type { Feature } from '../../../gateway/Feature';
@@ -30,7 +36,11 @@ function payBonus(player: Player): string {
   const award = today.bonuses > 0 ? VIDEO_BONUS : 0;
   if (award) today.bonuses--;
   grant(player, [gold(award)]);
-  return membersReply('respVideoAward', { awardType: VideoType.bonus, award, awardCnt: today.bonuses });
+  return membersReply<typeof readVideos>('respVideoAward', {
+    awardType: VideoType.bonus,
+    award,
+    awardCnt: today.bonuses,
+  });
 }
 
 const answer: Script = ({ player, parameters }) => {
@@ -41,11 +51,15 @@ const answer: Script = ({ player, parameters }) => {
   const seen = watched[awardType] ?? 0;
   const awardCnt = awardList.length - seen;
   if (parameters.reqType !== 'getAward')
-    return membersReply('respVideoInfo', { awardType, awardCnt, awardList });
-  if (!awardCnt) return membersReply('respVideoAward', { awardType, award: 0, awardCnt });
+    return membersReply<typeof readVideos>('respVideoInfo', { awardType, awardCnt, awardList });
+  if (!awardCnt) return membersReply<typeof readVideos>('respVideoAward', { awardType, award: 0, awardCnt });
   watched[awardType] = seen + 1;
   grant(player, [item(awardList[seen])]);
-  return membersReply('respVideoAward', { awardType, award: awardList[seen], awardCnt: awardCnt - 1 });
+  return membersReply<typeof readVideos>('respVideoAward', {
+    awardType,
+    award: awardList[seen],
+    awardCnt: awardCnt - 1,
+  });
 };
 
 /** Gold and diamonds for rewarded videos that were watched to their end. */

@@ -1,6 +1,12 @@
 import { splitAddr } from '#lobby/base/address/address';
+import type {
+  readGranted,
+  readRed,
+  readStart,
+} from '#lobby/features/contests/audition/auditionRankController';
 import { AuditionRankConfig, POST_AWARD_TYPE, RANK_TYPE } from '#lobby/features/contests/audition/config';
-import { FIRST_SCORE } from '#lobby/features/contests/common/records';
+import type { readBoard, readNewStars, readScoreInfo } from '#lobby/features/contests/audition/records';
+import { FIRST_SCORE, type readPersonalInfo } from '#lobby/features/contests/common/records';
 import { grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
@@ -28,7 +34,7 @@ const rank = (period: Period): Page =>
     const board = boardFor(player.world, period, Number(history) === RANK_TYPE.HIS_TYPE);
     const place = placeOf(board, player);
     const tiers = Object.entries(prizesOf[period].tiers);
-    return accepted({
+    return accepted<typeof readBoard>({
       list: rowsOnTheWire(board, AuditionRankConfig.MAX_RANK),
       person: { rank: place, count: board[place - 1]?.score ?? 0 },
       lifetime: secondsLeft(player.world, period),
@@ -51,7 +57,7 @@ function apply(player: Player, fields: SignedFields) {
   entrant.details = { name, mobile, addr };
   if (!isFirst) return accepted();
   entrant.year.score = FIRST_SCORE;
-  return accepted({ score: FIRST_SCORE });
+  return accepted<typeof readStart>({ score: FIRST_SCORE });
 }
 
 function reset(player: Player) {
@@ -70,20 +76,26 @@ function claim(player: Player, { type }: SignedFields) {
   const prizes = addedUp(asked.flatMap(period => entrantOf(player)[period].waiting.splice(0)));
   if (!prizes.length) return refused('暂无可领取的奖励');
   grant(player, prizes);
-  return accepted({ awards: onTheWire(prizes) });
+  return accepted<typeof readGranted>({ awards: onTheWire(prizes) });
 }
 
 export const pages: Pages = {
   'GET /tvmatch/getyearrank': rank('year'),
   'GET /tvmatch/getmonthrank': rank('month'),
-  'GET /tvmatch/getscorereach': page(() => accepted({ year: newStar('year'), month: newStar('month') })),
-  'GET /tvmatch/getapplyinfo': page(player => accepted(entrantOf(player).details ?? null)),
+  'GET /tvmatch/getscorereach': page(() =>
+    accepted<typeof readNewStars>({ year: newStar('year'), month: newStar('month') }),
+  ),
+  'GET /tvmatch/getapplyinfo': page(player =>
+    accepted<typeof readPersonalInfo>(entrantOf(player).details ?? null),
+  ),
   'GET /tvmatch/beforereset': page(player => {
     const { year, resetsLeft } = entrantOf(player);
-    return accepted({ score: year.score ?? 0, lefttimes: resetsLeft });
+    return accepted<typeof readScoreInfo>({ score: year.score ?? 0, lefttimes: resetsLeft });
   }),
   'GET /tvmatch/getawardred': page(player =>
-    accepted({ red: periodsWithPrizes(player).reduce((sum, period) => sum + bits[period], 0) }),
+    accepted<typeof readRed>({
+      red: periodsWithPrizes(player).reduce((sum, period) => sum + bits[period], 0),
+    }),
   ),
   'POST /tvmatch/apply': page(apply),
   'POST /tvmatch/reset': page(reset),

@@ -1,6 +1,14 @@
+import type { readPersonalInfo } from '#lobby/features/contests/common/records';
 import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
 import { MATCH_PATH } from '#lobby/features/contests/online/certificates';
-import { ALREADY_SIGNED_UP, type Board, BoardType } from '#lobby/features/contests/online/replies';
+import {
+  ALREADY_SIGNED_UP,
+  type Board,
+  BoardType,
+  type readBoard,
+  type readInfo,
+  type readPlayed,
+} from '#lobby/features/contests/online/replies';
 import { RoomFlag } from '#session/rooms/roomCodes';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
@@ -30,7 +38,7 @@ function signUp(player: Player) {
   if (entrant.isSignedUp) return { code: ALREADY_SIGNED_UP, message: '您已经报过名了' };
   if (!timeLeft(player.world)) return refused('报名已截止');
   entrant.isSignedUp = true;
-  return accepted({}, '报名成功');
+  return accepted(undefined, '报名成功');
 }
 
 function boardFor(player: Player, type: number): Board {
@@ -58,23 +66,28 @@ export const onlineMatch: Contest = {
   },
   pages: {
     [`GET /${MATCH_PATH}/getinfo`]: forSession(player =>
-      accepted({ status: Number(entrantOf(player).isSignedUp), applyend: Number(!timeLeft(player.world)) }),
+      accepted<typeof readInfo>({
+        status: Number(entrantOf(player).isSignedUp),
+        applyend: Number(!timeLeft(player.world)),
+      }),
     ),
     [`POST /${MATCH_PATH}/apply`]: forSession(signUp),
     [`GET /${MATCH_PATH}/getrank`]: forSession((player, fields) => {
       const type = Number(fields.type) || currentBoard(player.world);
-      return type in tiers ? accepted(boardFor(player, type)) : refused('榜单不存在');
+      return type in tiers ? accepted<typeof readBoard>(boardFor(player, type)) : refused('榜单不存在');
     }),
     [`GET /${MATCH_PATH}/checkplaygame`]: forSession(player =>
-      accepted({ status: Number(entrantOf(player).hasPlayed) }),
+      accepted<typeof readPlayed>({ status: Number(entrantOf(player).hasPlayed) }),
     ),
-    [`GET /${MATCH_PATH}/getpersonalinfo`]: forSession(player => accepted(entrantOf(player).details)),
+    [`GET /${MATCH_PATH}/getpersonalinfo`]: forSession(player =>
+      accepted<typeof readPersonalInfo>(entrantOf(player).details),
+    ),
     [`POST /${MATCH_PATH}/fillpersonalinfo`]: forSession((player, fields) => {
       const details = detailsIn(fields);
       const fault = entrantOf(player).isSignedUp ? faultIn(details) : '请先报名参赛';
       if (fault) return refused(fault);
       entrantOf(player).details = detailsOnTheWire(details);
-      return accepted({}, '信息登记成功');
+      return accepted(undefined, '信息登记成功');
     }),
     ...certificatePages,
   },

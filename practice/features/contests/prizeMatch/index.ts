@@ -1,4 +1,4 @@
-import { CustomProtocol } from '#net/services/CustomProtocol';
+import * as CustomProtocol from '#net/services/customMessages';
 import { on } from '../../../gateway/answers';
 import type { Contest } from '../common/Contest';
 import { countHands } from '../common/countedHands';

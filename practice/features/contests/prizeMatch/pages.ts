@@ -1,9 +1,11 @@
 import {
-  type MatchInfo,
   MatchState,
   NO_RANKING,
   type RankEntry,
   type Ranking,
+  type readMatchInfo,
+  type readRanking,
+  type readSignUp,
   TOO_FEW_DIAMONDS,
 } from '#lobby/features/contests/prizeMatch/replies';
 import { dayStart, timeText } from '../../../gateway/calendar';
@@ -59,7 +61,7 @@ const countdownIn = (world: World): number => Math.max(0, matchOf(world).begin -
 function info(player: Player) {
   const { world } = player;
   const match = matchOf(world);
-  return accepted({
+  return accepted<typeof readMatchInfo>({
     ...rankingIn(match, player),
     state: stateIn(world),
     countdown: countdownIn(world),
@@ -68,14 +70,16 @@ function info(player: Player) {
     etime: timeText(match.end, 'hh:mm'),
     bag: { ...GIFT, state: Number(bonusesOf(player).hasGift) },
     history: pastMatches(world).map(past => ({ date: keyOf(past), date2: dayText(past) })),
-  } satisfies MatchInfo);
+  });
 }
 
 /** The ranking of the oldest listed day is no longer kept. */
 function rank(player: Player, date: unknown) {
   const kept = pastMatches(player.world).slice(0, -1);
   const match = kept.find(past => keyOf(past) === date);
-  return match ? accepted(rankingIn(match, player)) : { code: NO_RANKING, message: '暂无排行' };
+  return match
+    ? accepted<typeof readRanking>(rankingIn(match, player))
+    : { code: NO_RANKING, message: '暂无排行' };
 }
 
 function signUp(player: Player) {
@@ -88,7 +92,7 @@ function signUp(player: Player) {
   if (!payDiamonds(player, fee)) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
   const signtimes = before.signtimes + 1;
   matchOf(world).entrants[player.numid] = { signtimes, gamenum: 0, count: 0, best: bestOf(before) };
-  return accepted({ state, countdown: countdownIn(world), signtimes });
+  return accepted<typeof readSignUp>({ state, countdown: countdownIn(world), signtimes });
 }
 
 export const pages: Pages = {

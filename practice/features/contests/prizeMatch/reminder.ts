@@ -1,3 +1,4 @@
+import type * as read from '#framework/format/read';
 import { MINUTE } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import { passingStateOf } from '../../../gateway/stateOf';
@@ -24,7 +25,7 @@ export function sendCode(player: Player, mobile: string) {
     code: Array.from({ length: CODE_DIGITS }, () => random.int(10)).join(''),
     sentAt: clock.now(),
   });
-  return accepted({});
+  return accepted();
 }
 
 export function bindMobile(player: Player, mobile: string, code: string) {
@@ -33,5 +34,6 @@ export function bindMobile(player: Player, mobile: string, code: string) {
   if (ageOfSms(player) > VALID_FOR) return refused('验证码已过期，请重新获取');
   sms.code = '';
   bonusesOf(player).hasReminder = true;
-  return accepted({});
+  // The client closes its form on any data.
+  return accepted<typeof read.later>({});
 }

@@ -1,5 +1,5 @@
 import { MatchState } from '#lobby/features/contests/prizeMatch/replies';
-import { CustomProtocol } from '#net/services/CustomProtocol';
+import * as CustomProtocol from '#net/services/customMessages';
 import { ReportState } from '#session/matchReports';
 import { dailyStateOf, timeText } from '../../../gateway/calendar';
 import type { HandEnded } from '../../../gateway/notices';

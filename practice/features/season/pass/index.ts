@@ -3,6 +3,9 @@ import {
   PASS_SHOP,
   passes,
   RewardId,
+  type readGranted,
+  type readPage,
+  type readState,
   SEASON,
   TOP_LEVEL,
 } from '#lobby/features/season/pass/records';
@@ -57,7 +60,7 @@ function pay(player: Player, awards: readonly Award[]) {
   const sums = tally(awards.flatMap(({ rewards }) => rewards));
   passOf(player).claimed.push(...awards.map(({ awardid }) => awardid));
   grant(player, sums.map(itemOf));
-  return accepted(sums.map(({ propid, propnum }) => ({ propid, num: propnum })));
+  return accepted<typeof readGranted>(sums.map(({ propid, propnum }) => ({ propid, num: propnum })));
 }
 
 function claim(player: Player, id: number) {
@@ -94,13 +97,13 @@ export const battlePass: Feature = {
   pages: {
     'GET /202209/skksl/reddot': forSession(player => {
       const runs = !isOver(player);
-      return accepted({
+      return accepted<typeof readState>({
         season: SEASON,
         status: Number(runs),
         reddot: Number(runs && dotsOf(player).includes(1)),
       });
     }),
-    'GET /202209/skksl/index': inSeason(player => accepted(pageFor(player))),
+    'GET /202209/skksl/index': inSeason(player => accepted<typeof readPage>(pageFor(player))),
     'GET /202209/skksl/rev': inSeason((player, { awardid, t }) =>
       t === 'onekey' ? pay(player, claimableBy(player)) : claim(player, Number(awardid)),
     ),

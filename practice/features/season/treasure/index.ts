@@ -1,4 +1,6 @@
+import type { Sent } from '#framework/format/read';
 import { isSoldOut, TASK_STATUS } from '#lobby/features/season/treasure/define';
+import type { readInfo, readLog, readOutcome } from '#lobby/features/season/treasure/records';
 import { untilMidnight } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import type { Player } from '../../../gateway/Player';
@@ -32,18 +34,20 @@ function recordOf(player: Player) {
 }
 
 /** A request with one number. What it leads to answers its data, or why nothing was done. */
-const action = (field: string, act: (player: Player, value: number) => object | string) =>
+const action = (field: string, act: (player: Player, value: number) => Sent<typeof readOutcome> | string) =>
   forSession((player, fields) => {
     const outcome = isOpenFor(player) ? act(player, Number(fields[field])) : '活动已结束';
-    return typeof outcome === 'string' ? refused(outcome) : accepted(outcome);
+    return typeof outcome === 'string' ? refused(outcome) : accepted<typeof readOutcome>(outcome);
   });
 
 /** The treasure hunt. Its record is told also after the end, so that the lobby takes its button away. */
 export const treasure: Feature = {
   start: countTasks,
   pages: {
-    'GET /202211/sktb/info': forSession(player => accepted(recordOf(player))),
-    'GET /202211/sktb/lotterylog': forSession(player => accepted({ list: huntOf(player).log })),
+    'GET /202211/sktb/info': forSession(player => accepted<typeof readInfo>(recordOf(player))),
+    'GET /202211/sktb/lotterylog': forSession(player =>
+      accepted<typeof readLog>({ list: huntOf(player).log }),
+    ),
     'POST /202211/sktb/buybox': action('count', buyBoxes),
     'POST /202211/sktb/lottery': action('count', draw),
     'POST /202211/sktb/gettaskaward': action('id', claimTask),

@@ -10,10 +10,13 @@ const GOODS = [
   { id: 2202, plan: week, yuan: 10, store: 'huawei' },
   { id: 1581, plan: month, yuan: 30, store: 'common' },
   { id: 2203, plan: month, yuan: 30, store: 'huawei' },
-];
+] as const;
 
 /** By store and by price. */
-export const payConfigs: Record<string, Record<number, object>> = { common: {}, huawei: {} };
+export const payConfigs: Record<'common' | 'huawei', Record<number, { pid: number; shopid: number }>> = {
+  common: {},
+  huawei: {},
+};
 
 for (const { id, plan, yuan, store } of GOODS) {
   const { name, days, awardNow } = plan.config;

@@ -1,4 +1,11 @@
-import { type Award, AwardStatus, CardRequest } from '#lobby/features/shop/cards/cardPage';
+import {
+  type Award,
+  AwardStatus,
+  CardRequest,
+  type readCardPage,
+  type readClaim,
+  type readHistory,
+} from '#lobby/features/shop/cards/cardPage';
 import type { Feature } from '../../../gateway/Feature';
 import { diamonds, gold, grant, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -45,7 +52,12 @@ const page = forSession((player, { full }) => {
   const [weekCard, monthCard] = [cardOf(player, week), cardOf(player, month)];
   const isMonthFirst = !weekCard.redDot && (monthCard.redDot || monthCard.isBuy > weekCard.isBuy);
   const showTab = isMonthFirst ? 'month' : 'week';
-  return accepted({ showTab, weekCard, monthCard, payConfigs: Number(full) === 1 ? payConfigs : undefined });
+  return accepted<typeof readCardPage>({
+    showTab,
+    weekCard,
+    monthCard,
+    payConfigs: Number(full) === 1 ? payConfigs : undefined,
+  });
 });
 
 /** A page about a card that the player holds. */
@@ -71,7 +83,7 @@ const claim = (kind: Kind) =>
     claims.hasClaimed = true;
     claimed[kind].push(day);
     grant(player, [itemOf(award)]);
-    return accepted({ type: plan.type, award, first });
+    return accepted<typeof readClaim>({ award, first });
   });
 
 const history = forHolder(({ claimed }, plan) => {
@@ -80,7 +92,7 @@ const history = forHolder(({ claimed }, plan) => {
     login: { award: plan.login(day), state: Number(claimed.login.includes(day)) },
     task: { award: plan.task, state: Number(claimed.task.includes(day)) },
   }));
-  return accepted({ list });
+  return accepted<typeof readHistory>({ list });
 });
 
 export const cards: Feature = {

@@ -1,4 +1,4 @@
-import { DaySaleRequest, DaySaleState } from '#lobby/features/shop/offers/daily/daySale';
+import { DaySaleRequest, DaySaleState, type readDaySale } from '#lobby/features/shop/offers/daily/daySale';
 import { dayStart, daysBetween, today } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { GOLD_PER_YUAN, gold, grant, pushDelivery, sell } from '../../../gateway/goods';
@@ -84,7 +84,7 @@ function describe(player: Player): object {
   const pools = POOL.map(({ id, rate }) => ({ id, rate, state: Number(drawn.includes(id)) }));
   const seconds = dayStart(since, POOL_DAYS) - player.world.clock.now();
   const terms = { pid: GOODS, price: YUAN, unit: GOLD_PER_YUAN, type: 1, lv: 1, prelv: 1, lvdown: 0 };
-  return accepted({ ...terms, state: stateNow(player), pools, lotteryid, seconds });
+  return accepted<typeof readDaySale>({ ...terms, state: stateNow(player), pools, lotteryid, seconds });
 }
 
 function tellIfOpen(player: Player): object {

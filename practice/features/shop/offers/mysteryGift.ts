@@ -1,3 +1,5 @@
+import type { readFlagged } from '#lobby/base/requests/payload';
+import type { readGift } from '#lobby/features/shop/offers/mystery/mysteriousGiftController';
 import { DAY, HOUR } from '../../../gateway/clock';
 import type { Feature } from '../../../gateway/Feature';
 import { GOLD_PER_YUAN, gold, sell } from '../../../gateway/goods';
@@ -32,10 +34,12 @@ sell({
 });
 
 export const mysteryGift: Feature = {
-  scripts: { 7821: ({ player }) => reply('respIsBuy_7821', { flag: isOffered(player) ? 0 : 1 }) },
+  scripts: {
+    7821: ({ player }) => reply<typeof readFlagged>('respIsBuy_7821', { flag: isOffered(player) ? 0 : 1 }),
+  },
   pages: {
     'GET /202212/layerpacket/page': forSession(player =>
-      accepted({
+      accepted<typeof readGift>({
         ...GIFT,
         ...giftOf(player),
         state: Number(mustWait(player)),

@@ -1,3 +1,4 @@
+import type { readReply } from '#lobby/features/shop/offers/noLoss/liabilityFreeGift';
 import type { Feature } from '../../../gateway/Feature';
 import { gold, sell } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -30,7 +31,10 @@ export const noLossGift: Feature = {
   scripts: {
     7847({ player }) {
       const countdown = secondsLeft(player);
-      return membersReply('respActInfo', countdown ? { flag: 1, data: { ...GIFT, countdown } } : { flag: 0 });
+      return membersReply<typeof readReply>(
+        'respActInfo',
+        countdown ? { flag: 1, data: { ...GIFT, countdown } } : { flag: 0 },
+      );
     },
   },
 };

@@ -1,10 +1,13 @@
+import type { readOffer } from '#games/common/model/between/Offers';
+import type { readDoubleGift } from '#lobby/features/shop/offers/double/doubleGiftLayer';
+import type { readRevenge } from '#lobby/features/shop/offers/revenge/revengePropLayer';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, sell } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { countOf, DOUBLE_BUFF, MOST_FROM_CARD, propsOf } from '../../../gateway/props';
 import { visitOf } from '../../../gateway/rooms/visits';
-import { membersReply } from '../../../gateway/scripts';
+import { membersReply, type Then } from '../../../gateway/scripts';
 import { passingStateOf } from '../../../gateway/stateOf';
 
 const YUAN = 6;
@@ -14,7 +17,7 @@ const REVENGE_GIFT = 1649;
 const MOST_BACK = 100_000;
 const REVENGE_SECONDS = 300;
 const GONE = '礼包已失效';
-const NONE = { flag: 1 };
+const NONE = { flag: 1, info: undefined };
 
 interface Offers {
   /** The last hand, until an offer has been made for it. */
@@ -53,7 +56,7 @@ sell({
 const mayOffer = (player: Player): boolean =>
   player.world.options.popups && visitOf(player).room?.privateKind === undefined;
 
-function offerDouble(player: Player): object {
+function offerDouble(player: Player) {
   const offers = offersOf(player);
   if (!mayOffer(player) || !offers.hand?.won || countOf(propsOf(player), DOUBLE_BUFF)) return NONE;
   const { game, level, multiplier } = offers.hand;
@@ -62,7 +65,7 @@ function offerDouble(player: Player): object {
   return { flag: 0, info: { ...gift, roomLv: level, winScale: multiplier, zsr: player.gold } };
 }
 
-function offerRevenge(player: Player): object {
+function offerRevenge(player: Player) {
   const offers = offersOf(player);
   if (!mayOffer(player) || !offers.hand || offers.hand.goldWon >= 0) return NONE;
   const { game, level, multiplier, goldWon } = offers.hand;
@@ -84,7 +87,9 @@ export const tableOffers: Feature = {
     });
   },
   scripts: {
-    7808: ({ player }) => membersReply('respDoubleGiftInfo', offerDouble(player)),
-    7782: ({ player }) => membersReply('respRevegeInfo', offerRevenge(player)),
+    7808: ({ player }) =>
+      membersReply<Then<typeof readOffer, typeof readDoubleGift>>('respDoubleGiftInfo', offerDouble(player)),
+    7782: ({ player }) =>
+      membersReply<Then<typeof readOffer, typeof readRevenge>>('respRevegeInfo', offerRevenge(player)),
   },
 };

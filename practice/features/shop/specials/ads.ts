@@ -1,4 +1,4 @@
-import { AdCommand, SHOP_ADS } from '#lobby/features/shop/specials/ads';
+import { AdCommand, type readAdGroups, SHOP_ADS } from '#lobby/features/shop/specials/ads';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { counted, diamonds, type Goods, gold, sell, timed } from '../../../gateway/goods';
 import { productOf } from '../../../gateway/goods/productLists';
@@ -68,6 +68,6 @@ export const adPages: Pages = {
     const player = players.numbered(Number(fields.numid));
     if (!player) return refused('用户不存在');
     const offered = Object.entries(offers).map(([position, ad]) => ({ position, ads: [ad(player)] }));
-    return accepted([{ position: 'Banner', ads: banners }, ...offered]);
+    return accepted<typeof readAdGroups>([{ position: 'Banner', ads: banners }, ...offered]);
   },
 };

@@ -1,3 +1,4 @@
+import type { readWelfare } from '#lobby/features/shop/specials/welfare';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { counted, gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -18,12 +19,17 @@ const claimsOf = dailyStateOf('shopWelfare', (_: Player) => ({
 export const welfare: Scripts = {
   7803({ parameters, player, world: { random } }) {
     const claims = claimsOf(player);
-    if (parameters.reqType !== 'getAward' || !claims.awardCnt) return reply('respShopAwardInfo', claims);
+    if (parameters.reqType !== 'getAward' || !claims.awardCnt)
+      return reply<typeof readWelfare>('respShopAwardInfo', claims);
     const amount = LEAST_GOLD + random.int(MOST_GOLD - LEAST_GOLD + 1);
     const prop = random.pick(PROPS);
     claims.awardCnt--;
     grant(player, [gold(amount), counted(prop)]);
     offerVideoBonus(player);
-    return reply('respShopAwardData', { ...claims, award_dou: amount, award_prop: [prop, 1] });
+    return reply<typeof readWelfare>('respShopAwardData', {
+      ...claims,
+      award_dou: amount,
+      award_prop: [prop, 1],
+    });
   },
 };

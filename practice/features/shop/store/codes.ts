@@ -1,9 +1,10 @@
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
+import type { readAwards } from '#lobby/features/shop/store/codes/awardCodeController';
 import { counted, diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { TEA } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
-import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import { accepted, forPlayerByArgs, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 
 const CODES = new Map<string, Item[]>([
@@ -24,7 +25,7 @@ const KINDS: Record<number, string> = {
 const redeemedBy = stateOf('redeemedCodes', (_: Player): string[] => []);
 
 export const codes: Pages = {
-  'GET /exchangeCode/mobile/exchange': forPlayer((player, fields) => {
+  'GET /exchangeCode/mobile/exchange': forPlayerByArgs((player, fields) => {
     const code = String(fields.code).toUpperCase();
     const items = CODES.get(code);
     if (!items) return refused('福利码不存在');
@@ -32,6 +33,6 @@ export const codes: Pages = {
     redeemedBy(player).push(code);
     grant(player, items);
     const awardlist = items.map(({ type, propid, value }) => ({ type: KINDS[type], value, ext: { propid } }));
-    return accepted({ awardlist });
+    return accepted<typeof readAwards>({ awardlist });
   }),
 };

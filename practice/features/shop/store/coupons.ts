@@ -1,3 +1,4 @@
+import type { readWallet } from '#lobby/features/shop/store/coupons/coupons';
 import { DAY } from '../../../gateway/clock';
 import { GOLD_PER_YUAN, gold, type OrderExt, sell } from '../../../gateway/goods';
 import { couponsOf, couponWorth, spendCoupon } from '../../../gateway/goods/coupons';
@@ -33,6 +34,6 @@ export const coupons: Scripts = {
       Ext: { id: couponid },
     }));
     const ending = coupon.filter(({ endtime }) => endtime - world.clock.now() <= 3 * DAY);
-    return reply('respSkGetCoupon', { coupon, near3DayTimeLimit: ending.length });
+    return reply<typeof readWallet>('respSkGetCoupon', { coupon, near3DayTimeLimit: ending.length });
   },
 };

@@ -2,6 +2,8 @@ import { allProps } from '#lobby/base/props/catalogue/findProp';
 import type { Prop } from '#lobby/base/props/catalogue/prop';
 import { counted, grant, timed } from '../../../gateway/goods';
 import { diamondsFor, payDiamonds, voucherFor } from '../../../gateway/goods/diamondPayment';
+import { payGold } from '../../../gateway/goods/goldPayment';
+import { handOver } from '../../../gateway/goods/handOver';
 import { type Goods, goodsWithId, termsOf } from '../../../gateway/goods/sell';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
@@ -22,12 +24,8 @@ function exchangeGoods(player: Player, goods: Goods, count: number, voucher?: nu
   const price = diamondsFor(termsOf(goods, player).fen);
   if (voucher && voucher !== voucherFor(player, price)) return WRONG_VOUCHER;
   if (!payDiamonds(player, price * count, voucher)) return NO_DIAMONDS;
-  for (let i = 0; i < count; i++) {
-    // A bonus may be for the first only.
-    const { items, attach } = termsOf(goods, player);
-    grant(player, [...items, ...attach]);
-    goods.bought?.(player, {});
-  }
+  // A bonus may be for the first only.
+  for (let i = 0; i < count; i++) handOver(player, goods, termsOf(goods, player));
 }
 
 function exchangeProp(player: Player, prop: Prop, count: number, voucher?: number): string | undefined {
@@ -36,8 +34,10 @@ function exchangeProp(player: Player, prop: Prop, count: number, voucher?: numbe
   if (voucher && !(costsDiamonds && voucher === voucherFor(player, price))) return WRONG_VOUCHER;
   if (costsDiamonds) {
     if (!payDiamonds(player, price * count, voucher)) return NO_DIAMONDS;
-  } else if (player.gold < price * count) return '金币不足';
-  else player.gold -= price * count;
+  } else {
+    const refusal = payGold(player, price * count);
+    if (refusal) return refusal;
+  }
   grant(player, [isDress ? timed(id, DRESS_DAYS * count) : counted(id, count)]);
 }
 

@@ -1,3 +1,9 @@
+import type {
+  readClaim,
+  readDayState,
+  readUpgradeState,
+  readVipRecord,
+} from '#lobby/features/shop/vip/vipRecord';
 import { dailyStateOf, weeklyStateOf } from '../../../gateway/calendar';
 import {
   VIP_DIAMOND_BONUS,
@@ -33,7 +39,7 @@ function offerVoucher(player: Player, isWanted: boolean): number {
 }
 
 /** Without items the claim is refused. */
-function claim(player: Player, items?: Item[]): object {
+function claim(player: Player, items?: Item[]) {
   if (!items) return { awardState: 0 };
   grant(player, items);
   const { gold, ...props } = awardMapOf(items);
@@ -42,7 +48,7 @@ function claim(player: Player, items?: Item[]): object {
 
 const requests: Record<string, Script> = {
   getInfo: ({ player, parameters }) =>
-    reply('respVipInfo', {
+    reply<typeof readVipRecord>('respVipInfo', {
       lv: vipLevel(player),
       exp: VIP_GROWTH,
       curExp: vipOf(player).growth,
@@ -61,7 +67,7 @@ const requests: Record<string, Script> = {
     const day = dayAwardOf(player);
     const items = day.taken ? undefined : dayAwards[vipLevel(player) - 1];
     if (items) day.taken = 1;
-    return reply('respVipDayInfo', claim(player, items));
+    return reply<typeof readClaim>('respVipDayInfo', claim(player, items));
   },
 
   setUpgradeAwardInfo({ player, parameters }) {
@@ -69,12 +75,13 @@ const requests: Record<string, Script> = {
     const taken = upgradesTakenBy(player);
     const items = index < vipLevel(player) && !taken[index] ? upgradeAwards[index] : undefined;
     if (items) taken[index] = 1;
-    return reply('respVipUpgradeInfo', claim(player, items));
+    return reply<typeof readClaim>('respVipUpgradeInfo', claim(player, items));
   },
 
-  getDayAwardState: ({ player }) => reply('respVipDayState', { dayAwardState: dayAwardOf(player).taken }),
+  getDayAwardState: ({ player }) =>
+    reply<typeof readDayState>('respVipDayState', { dayAwardState: dayAwardOf(player).taken }),
   getUpgradeAwardState: ({ player }) =>
-    reply('respVipUpgradeState', { upgradeAwardState: upgradesTakenBy(player) }),
+    reply<typeof readUpgradeState>('respVipUpgradeState', { upgradeAwardState: upgradesTakenBy(player) }),
 };
 
 export const vip: Feature = {

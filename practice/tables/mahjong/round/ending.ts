@@ -1,12 +1,12 @@
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { EndGameType } from '#games/common/model/frame/frameValues';
 import { perSeat } from '#games/mahjong/model/config/seats';
-import { END_TYPE, GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
+import { GLProtocol2 as GL, HU_ET } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
 import { ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
 import type { Message } from '#net/messages/Message';
 import { extraBonus, usedPayProps } from '../../common/house';
-import { type Hand, type Win, winOf } from '../rules/hand';
+import { type Hand, winOf } from '../rules/hand';
 import type { Payment } from '../rules/payment';
 import { laidDown } from '../rules/seatView';
 import { cardsOwned, startButton } from '../seating';
@@ -35,10 +35,7 @@ function showdown(hand: Hand, { ncbSeat, nfcbSeat }: Payment): Message[] {
   ];
 }
 
-function endTypeOf(win?: Win): number {
-  if (!win) return END_TYPE.drawn;
-  return win.by === 'draw' ? END_TYPE.selfDrawn : END_TYPE.otherWin;
-}
+const WON_BY = { draw: HU_ET.SELF, discard: HU_ET.DISCARD, robbing: HU_ET.ROBKONG } as const;
 
 /**
  * The order is the client's: the result reads what stands before it, and a private game's last result is filled only
@@ -59,7 +56,7 @@ export function tellEnd(stage: Stage, settlement: Settlement, runaway?: number):
     new GL.msgResult({
       nWinLost,
       nHuDanFang: win?.tile ?? 0,
-      nEndType: endTypeOf(win),
+      nEndType: win ? WON_BY[win.by] : HU_ET.DRAWN,
       nEscapeSeat: runaway ?? NOBODY,
     }),
     ...company.sitters.flatMap(sitter => company.record(sitter)),

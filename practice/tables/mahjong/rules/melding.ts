@@ -1,19 +1,14 @@
+import { bindsTheSeats } from '#games/mahjong/model/rules/binding';
 import { ENUM_CMF, isKong, type MahComb } from '#games/mahjong/model/tiles/MahComb';
 import { delMahs, mahSequal } from '#games/mahjong/model/tiles/MahRuleUtil';
 import { type Hand, noted, withSeat } from './hand';
 
 const { CMF_CHOW, CMF_PUNG, CMF_TKONG } = ENUM_CMF;
-const MELDS_THAT_BIND = 3;
 
-function withBond(hand: Hand, taker: number, feeder: number): Hand {
-  const { nChiSanTan, nPungBuSuanTan } = hand.rule;
-  const taken = hand.seats[taker].melds.filter(
-    ({ from, flag }) => from === feeder && (flag === CMF_CHOW || !nPungBuSuanTan),
-  );
-  const isKnown = hand.bonds.some(bond => bond.taker === taker && bond.feeder === feeder);
-  if (!nChiSanTan || taker === feeder || taken.length < MELDS_THAT_BIND || isKnown) return hand;
-  return { ...hand, bonds: [...hand.bonds, { taker, feeder }] };
-}
+const withBond = (hand: Hand, taker: number, meld: MahComb): Hand =>
+  bindsTheSeats(hand.seats[taker].melds, meld, hand.rule)
+    ? { ...hand, bonds: [...hand.bonds, { taker, feeder: meld.from }] }
+    : hand;
 
 /** The seat lays a meld and is on turn: to discard, or after a kong to draw. */
 export function layMeld(hand: Hand, seat: number, meld: MahComb): Hand {
@@ -28,7 +23,7 @@ export function layMeld(hand: Hand, seat: number, meld: MahComb): Hand {
     holdsOthersUp: false,
   });
   return {
-    ...noted(withBond(laid, seat, meld.from), { is: 'meld', seat, meld }),
+    ...noted(withBond(laid, seat, meld), { is: 'meld', seat, meld }),
     turn: seat,
     phase: isKong(meld.flag)
       ? { is: 'draw' }

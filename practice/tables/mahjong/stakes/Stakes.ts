@@ -1,6 +1,6 @@
 import { TextEncoderGBK } from '#framework/text/gbk';
 import type { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
-import { GameProtocol } from '#net/game/GameProtocol';
+import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../../gateway/Player';
 import type { Manners } from '../../common/Company';

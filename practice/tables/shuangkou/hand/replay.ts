@@ -26,8 +26,8 @@ export function replaySteps({ company, rules, states }: Round, player: Player): 
     // The hand is over, so all four lie open.
     ...handCards({ ...first, seat }),
     ...configs(company.table, rules),
-    gameStep(STEP.ZW_GAME_STEP_PLAY_CARD),
     ...multiples(first, seat),
+    gameStep(STEP.ZW_GAME_STEP_PLAY_CARD),
     ...states.slice(1).flatMap((after, at) => moveSteps(states[at], after, seat)),
     gameStep(STEP.ZW_GAME_STEP_WIN_LOST),
   ];

@@ -74,7 +74,7 @@ export function roomRules(
 }
 
 const piecesOf = (ruleText: string): Map<string, number> =>
-  new Map([...ruleText.matchAll(/(\w+)=(\d+)(?=;|$)/g)].map(([, name, value]) => [name, Number(value)]));
+  new Map([...ruleText.matchAll(/\b(\w+)=(\d+)(?=;|$)/g)].map(([, name, value]) => [name, Number(value)]));
 
 function privateRules(game: RoomRules, ruleText: string): RoomRules {
   const written = piecesOf(ruleText);
