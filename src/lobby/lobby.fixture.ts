@@ -14,6 +14,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { LoginType, UserType } from '#session/login/codes';
 import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { features } from '../../practice/features';
 import type { Player } from '../../practice/gateway/Player';
 import { startGateway } from '../../practice/gateway/startGateway';
@@ -141,13 +142,13 @@ export function useLobby(
 
   afterEach(async () => {
     // Whatever waits for a store or a popup ends.
+    endVisit();
     pfbm.releaseAll();
     ImManager.getInstance('im').closeIm();
     LoginManager.getInstance().connectClose();
     enterScene('loading');
     vi.runOnlyPendingTimers();
     await Promise.all(servers.map(server => server.close()));
-    HallData.clear();
     vi.restoreAllMocks();
   });
 

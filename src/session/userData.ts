@@ -4,6 +4,7 @@ import { TextDecoderGBK } from '#framework/text/gbk';
 import { recordIn } from '#framework/util/jsonRecord';
 import { SESSION } from '#framework/util/session';
 import { MAKEUSERID } from '#framework/util/values';
+import { endVisit, visitFields } from './visit';
 
 /** `qx` 1: the login has upgraded the account, which has this password now. */
 const readOldAccount = read.optional(
@@ -56,8 +57,32 @@ function sessionText(bytes: ArrayLike<number>): string {
 /** 0 or 1; anything else becomes the default. */
 const choice = (value: number, byDefault: 0 | 1): 0 | 1 => (value === 0 || value === 1 ? value : byDefault);
 
+/** What is learnt of the player once he is in. It goes with him. */
+class Learnt {
+  isLogin = false;
+  /** Set by the login scene, for the lobby that it opens. */
+  firstLogin = false;
+  loginFinishTime = 0;
+  appleSession = '';
+  headUrl?: string;
+  isFirstChangeNickname = false;
+
+  /** Experience. */
+  jy = 0;
+  peaceCount = 0;
+  winCount = 0;
+  lostCount = 0;
+  auditionMatchScore = 0;
+  /** Diamonds. */
+  yb = 0;
+  charm = 0;
+  propInfo: Record<number, PropInfo> = {};
+  /** The prop worn, by dress type. */
+  dressPropInfo: Record<number, { props_id: number }> = {};
+}
+
 /** The player who is logged in. The login fills the record; the lobby and the games read and extend it. */
-class PlayerRecord {
+class PlayerRecord extends Learnt {
   // Head ids that stand for a picture with an address: the external account's own, and the one made by the AI.
   readonly THIRD_HEAD_ID = 5001;
   readonly AI_HEAD_ID = 5002;
@@ -70,7 +95,6 @@ class PlayerRecord {
   userid = '';
   sex?: number;
   headid?: number;
-  headUrl?: string;
   aiHeadUrl?: string;
   ip?: string;
 
@@ -80,11 +104,6 @@ class PlayerRecord {
   ssid = '';
   /** `UserType` of the last login that was not a session's. */
   lastLoginType = 0;
-  isLogin = false;
-  /** Set by the login scene, for the lobby that it opens. */
-  firstLogin = false;
-  loginFinishTime = 0;
-  appleSession = '';
   openId = '';
 
   // The account from which this one was upgraded, and when that was read, in milliseconds.
@@ -102,20 +121,6 @@ class PlayerRecord {
   rid = '';
   rip = '';
   rport = '';
-
-  /** Experience. */
-  jy = 0;
-  peaceCount = 0;
-  winCount = 0;
-  lostCount = 0;
-  auditionMatchScore = 0;
-  /** Diamonds. */
-  yb = 0;
-  charm = 0;
-  propInfo: Record<number, PropInfo> = {};
-  /** The prop worn, by dress type. */
-  dressPropInfo: Record<number, { props_id: number }> = {};
-  isFirstChangeNickname = false;
 
   audioSex: 0 | 1 = 0;
   audioLanguage: 0 | 1 = 1;
@@ -180,7 +185,10 @@ class PlayerRecord {
   setData(reply: LoginRecord): void {
     const { numid, areaid, sessionid } = reply;
     // Number 0 is nobody: the login scene writes it before an automatic login.
-    if (Number(this.numId) && Number(this.numId) !== Number(numid)) this.forgetPlayer();
+    if (Number(this.numId) && Number(this.numId) !== Number(numid)) {
+      endVisit();
+      this.wx_headurl = '';
+    }
     this.nickname = reply.nickname;
     this.sessionId = sessionid;
     this.updateAccout = this.updatePwd = undefined;
@@ -189,15 +197,6 @@ class PlayerRecord {
     this.sex = reply.sex;
     this.areaId = this.areaid = areaid;
     this.setSkData(reply);
-  }
-
-  /** What the lobby has learnt of the last player must not stand for the next one until it has asked again. */
-  private forgetPlayer(): void {
-    this.setGameInfo({});
-    this.setLobbyPropData({ yb: 0, charm: 0 });
-    this.headUrl = undefined;
-    this.wx_headurl = '';
-    this.isFirstChangeNickname = false;
   }
 
   setSkData({ ext }: Pick<LoginRecord, 'ext'>): void {
@@ -280,3 +279,4 @@ const slot = globalThis as { userData?: PlayerRecord };
 
 /** One record for the whole process: code that is loaded later finds it in the same place. */
 export const UserData: PlayerRecord = (slot.userData ??= new PlayerRecord());
+visitFields(UserData, () => ({ ...new Learnt(), sr: '0' }));

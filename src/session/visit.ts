@@ -1,17 +1,17 @@
 // What belongs to the player who is logged in, and goes with him.
 
 const endings: (() => void)[] = [];
-let logouts = 0;
+let visits = 0;
 
-/** Forgets the player. Whoever logs him out calls it. */
+/** Forgets the player: at his logout, and before another one takes his place. */
 export function endVisit(): void {
-  logouts++;
+  visits++;
   for (const end of endings) end();
 }
 
 /**
- * What is known of the player: one record that is changed in place, and made anew at each logout. Whoever keeps it here
- * has nothing to forget himself.
+ * What is known of the player: one record that is changed in place, and made anew for the next one. Whoever keeps it
+ * here has nothing to forget himself.
  */
 export function visitState<State extends object>(first: () => State): State {
   const state = first();
@@ -22,7 +22,12 @@ export function visitState<State extends object>(first: () => State): State {
   return state;
 }
 
-/** A timer that runs in the player's name: it starts anew at each call, and stops at his logout. */
+/** The same for some fields of a record that otherwise stays. */
+export function visitFields<Owner extends object>(owner: Owner, first: () => Partial<Owner>): void {
+  endings.push(() => void Object.assign(owner, first()));
+}
+
+/** A timer that runs in the player's name: it starts anew at each call, and stops when he goes. */
 export function visitTimer() {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const stop = () => {
@@ -49,8 +54,10 @@ export function visitTimer() {
   };
 }
 
-/** For a reply that is meant for the player who is there now: after his logout it is dropped. */
-export function inThisVisit<T>(take: (reply: T) => void): (reply: T) => void {
-  const visit = logouts;
-  return reply => void (visit === logouts && take(reply));
+/** For a reply that is meant for the player who is there now: once he has gone it is dropped. */
+export function inThisVisit<Reply extends unknown[]>(take: (...reply: Reply) => void): typeof take {
+  const visit = visits;
+  return (...reply) => {
+    if (visit === visits) take(...reply);
+  };
 }

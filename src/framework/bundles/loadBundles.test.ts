@@ -37,7 +37,7 @@ describe('loading bundles', () => {
     delete pcFrame.wechatData;
   });
 
-  it('goes through a list past a missing bundle, which stays marked, and a broken one, which does not', async () => {
+  it('goes through a list past a missing bundle, marked until it loads, and a broken one', async () => {
     missing = ['assets/b/config.json'];
     broken = ['c'];
     const told: unknown[] = [];
@@ -60,6 +60,10 @@ describe('loading bundles', () => {
       4,
     ]);
     expect(failBundleNames).toEqual(['b']);
+    missing = [];
+    loadBundles(['b']);
+    await pass(10);
+    expect(failBundleNames).toEqual([]);
   });
 
   it('loads a single one without asking for it first', async () => {

@@ -1,5 +1,4 @@
 import { Format } from './format';
-import { prefixInteger } from './prefixInteger';
 
 type Time = Date | number;
 
@@ -18,9 +17,4 @@ export function formatTimeString(date: Time = new Date()): string {
 
 export function formatDateTimeString(date: Time = new Date()): string {
   return Format.date(+date, 'YYYY/MM/DD hh:mm');
-}
-
-/** Minutes and seconds, as 01:05. Hours are counted in minutes. */
-export function secToTime(seconds: number): string {
-  return `${prefixInteger(Math.floor(seconds / 60), 2, false)}:${prefixInteger(seconds % 60, 2)}`;
 }

@@ -136,6 +136,22 @@ it('counts the open pages', () => {
   expect(steps).toEqual(['1', '0', '0', '0', '1']);
 });
 
+it('leaves out of the count what the browser has killed', async () => {
+  localStore.setItem('PAGES_COUNT', '3');
+  const held: { name: string }[] = [{ name: 'open-page' }, { name: 'other' }];
+  const locks = {
+    request: (name: string, _options: object, hold: () => Promise<void>) => {
+      held.push({ name });
+      hold();
+    },
+    query: async () => ({ held }),
+  };
+  vi.stubGlobal('navigator', { locks });
+  start();
+  await vi.waitFor(() => expect(localStore.getItem('PAGES_COUNT')).toBe('2'));
+  vi.unstubAllGlobals();
+});
+
 it.each([
   ['IOS_MOBILE', { x: 40, y: 0, width: 1200, height: 750 }],
   ['ANDROID_MOBILE', { x: 40, y: 20, width: 1200, height: 700 }],

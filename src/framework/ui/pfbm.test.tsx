@@ -292,6 +292,24 @@ describe('the UI manager', () => {
       expect([names(), pfbm.isShow('talkLayer')]).toEqual(['', false]);
     });
 
+    it('shows a UI that comes late only in the scene that asked for it, and tells the player his news all the same', async () => {
+      testBundle('hall', [screen('Mail', Mail), screen('messageBox1')]);
+      const ask = () => {
+        pfbm.async().ui(MAIL).show().callFun('setTitle', 'late').autoTop();
+        pfbm.async().ui('messageBox1').show();
+      };
+      ask();
+      enterScene('42038');
+      await pass(20);
+      expect([names(), taken(), pfbm.isShow(MAIL)]).toEqual(['messageBox1', '', false]);
+      // From one table to the next, where another caller has the same UI open already.
+      pfbm.async().ui(MAIL).show().callFun('setTitle', 'late');
+      enterScene('42038');
+      pfbm.async().ui(MAIL).show();
+      await pass(20);
+      expect([names(), taken()]).toEqual(['Mail', 'enable start']);
+    });
+
     it('shows nothing that was made for another scene', async () => {
       await open('Mail');
       const mail = nodeOf('Mail');

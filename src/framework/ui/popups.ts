@@ -1,7 +1,11 @@
-import { Button, type Node } from '#engine';
+import type { Component, Node } from '#engine';
 
 /** Popups that the back key leaves alone. */
 const exempt = new Set(['clickEffect', 'realName', 'loginLuckAward', 'logLayer', 'natureBackGift']);
+
+interface Closes {
+  onBtnClose(): void;
+}
 
 type Popups = ReadonlyMap<string, Node>;
 
@@ -23,13 +27,9 @@ export function topPopup(popups: Popups): Node | undefined {
   return top;
 }
 
-const visible = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(visible)] : []);
-
-/** The button with which the player leaves the popup, or the panel that lies on top in it. */
-export function wayOut(popup: Node): Button | undefined {
-  return visible(popup)
-    .filter(({ name }) => name === 'btnClose' || name === 'btnBack')
-    .flatMap(node => node.getComponent(Button) ?? [])
-    .filter(button => button.interactable)
-    .at(-1);
+/** Closes a popup as its ✕ does, and hides one that has no ✕. */
+export function leave(popup: Node): void {
+  const view = popup.components.find((one): one is Component & Closes => 'onBtnClose' in one);
+  if (view) view.onBtnClose();
+  else popup.active = false;
 }

@@ -1,4 +1,4 @@
-import { addPersistentRoot, isPersistent, type Node } from '#engine';
+import { addPersistentRoot, getScene, isPersistent, type Node } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import type { AnyGame, ArgumentsOf, MethodOf, ViewName, ViewNamed } from '../uibus/views';
 import { fixedZ } from '../util/nodes';
@@ -7,10 +7,14 @@ import { Chains } from './chains';
 import { aniNodeOf, playClip, playOut } from './clips';
 import type { OutsideName, UIName } from './names';
 import { OpenUIs, type Source, type Suffix } from './openUIs';
-import { topPopup, wayOut } from './popups';
+import { leave, topPopup } from './popups';
+import { goneNode } from './prefabStore';
 import type { UIRecord } from './record';
 import { afterStart, showUI } from './showUI';
 import { viewOf } from './viewOf';
+
+/** What the player is told holds in the next scene, too, and one layer is there for all of them. */
+const outlivesScene = (ui: string): boolean => ui.startsWith('message') || ui === 'PersistRootNodeLayer';
 
 /**
  * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`. Each
@@ -40,6 +44,8 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     options: { zIndex?: number } = {},
   ): PrefabManger<ViewNamed<Name, Scene>, Scene> {
     this.curPrefabName = name;
+    const scene = getScene();
+    const isLeft = () => getScene() !== scene && !outlivesScene(name);
     this.step(() => {
       const key = `${name}${suffix}`;
       this.curPfbMap.name = key;
@@ -52,9 +58,12 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
         zIndex: newNode?.tags.zIndex || zIndex,
         isLost: !newNode && this.hasPrefab(name, scenePath),
       });
+      if (isLeft()) return about(goneNode());
       const known = this.instance(key);
       if (known) return about(known);
-      return new Promise<UIRecord>(done => this.load(name, suffix, scenePath, node => done(about(node))));
+      return new Promise<UIRecord>(done =>
+        this.load(name, suffix, scenePath, node => done(about(node)), isLeft),
+      );
     });
     return this as PrefabManger<never, Scene>;
   }
@@ -120,13 +129,11 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 
-  /** What the back key does in the lobby: it leaves the top popup in the popup's own way, and hides it without one. */
+  /** What the back key does in the lobby: it leaves the top popup. */
   hideTopPfb(): this {
     return this.step(() => {
       const popup = topPopup(this.popPfbMap);
-      const button = popup && wayOut(popup);
-      if (button) button.click();
-      else if (popup) popup.active = false;
+      if (popup) leave(popup);
     });
   }
 

@@ -1,4 +1,4 @@
-import { getBundle, instantiate, type Node, type Prefab, type PrefabAsset } from '#engine';
+import { getBundle, instantiate, Node, type Prefab, type PrefabAsset } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import { type ReleaseEntry, ResourcesConfig } from '../config';
 import { bundleOf, findPrefab, loadPrefab } from './loadPrefab';
@@ -6,6 +6,13 @@ import { type IndexEntry, indexAll, indexBundle, type PrefabIndex, uiFolder } fr
 
 /** What became of an instance: there was none, it is open and stays, or it was hidden and is gone. */
 export const Destroyed = { none: 0, kept: 1, done: 2 } as const;
+
+/** Stands for a UI whose scene was left before it could open: whatever happens to it shows nothing. */
+export function goneNode(): Node {
+  const node = new Node();
+  node.destroy();
+  return node;
+}
 
 /** The UIs that exist, and the prefabs that they are made from. */
 export class PrefabStore {
@@ -42,12 +49,16 @@ export class PrefabStore {
     return !!place?.bundle?.has(place.path, 'prefab');
   }
 
-  /** Hands over the instance of a UI and whether it was there before, or nothing when it can't be had. */
+  /**
+   * Hands over the instance of a UI and whether it was there before, or nothing when it can't be had. `isLeft` tells
+   * whether the scene that wants it has gone meanwhile.
+   */
   load(
     name: string,
     suffix: string | number,
     scenePath: string,
     done: (node: Node | null, known?: boolean) => void,
+    isLeft: () => boolean = () => false,
   ): void {
     const key = `${name}${suffix}`;
     const known = this.instance(key);
@@ -55,6 +66,9 @@ export class PrefabStore {
     const place = findPrefab(this.prefabNams, name, scenePath);
     if (!place) return done(null);
     loadPrefab(key, place, (error, prefab) => {
+      // A table that was left takes its bundle along, and the next one has another of the same name.
+      if (isLeft() || (place.bundle && getBundle(place.bundle.name) !== place.bundle))
+        return done(goneNode());
       // Another chain may have been faster.
       const known = this.instance(key);
       if (known) return done(known, true);
@@ -65,8 +79,6 @@ export class PrefabStore {
       } catch (reason) {
         console.warn(`脚本[${key}]不存在！[${place.path}]`, reason);
       }
-      // The table that asked for it has been left meanwhile, and its bundle with it.
-      if (place.bundle && !getBundle(place.bundle.name)) made?.destroy();
       done(made);
     });
   }

@@ -1,4 +1,4 @@
-import { host } from '#engine';
+import { host } from '#engine/host/host';
 import { ChannelListID, UniqueChannelName } from '../config/channel';
 import { BaoTiLeiXingID, UniquePackageName } from '../config/edition';
 import { GameConfig } from '../config/gameConfig';

@@ -1,4 +1,4 @@
-import { localStore } from '#engine';
+import { localStore } from '#engine/host/storage';
 
 export type JsonRecord = Record<string, unknown>;
 

@@ -1,14 +1,13 @@
-import { Component, component, type Node } from '#engine';
+import { component, type Node } from '#engine';
 import '../uibus/uiEmit';
 import { SceneName } from '../config';
-import { playClick } from '../sound/playClick';
-import { pfbm } from '../ui/pfbm';
 import { isWeChatMode } from '../util/builds';
+import { Closable } from './closable';
 import { namedNodes } from './namedNodes';
 
 /** The base of the lobby's and the login scene's views. */
 @component('baseUI')
-export class baseUI extends Component {
+export class baseUI extends Closable {
   /** The nodes whose names contain "ZW_", by name, and the view's own one as `__RootNode`. */
   csbNodes: Record<string, Node> = {};
   /** Covers the whole lobby, which then need not be drawn. */
@@ -38,18 +37,6 @@ export class baseUI extends Component {
   }
 
   override onDestroy(): void {}
-
-  /** What the ✕ calls, and with it the phone's back key. */
-  onBtnClose(): void {
-    playClick();
-    this.close();
-  }
-
-  /** A screen ends here and opens anew the next time; a panel inside a screen is only hidden. */
-  protected close(): void {
-    if (pfbm.isUI(this.node)) pfbm.async().closeNode(this.node);
-    else this.node.active = false;
-  }
 
   private toTop(): void {
     if (this.node.parent) this.node.setSiblingIndex(-1);

@@ -1,15 +1,15 @@
-import { Component, component, type Node } from '#engine';
+import { component, type Node } from '#engine';
 import { playClick } from '../sound/playClick';
-import { pfbm } from '../ui/pfbm';
+import { Closable } from './closable';
 import { namedNodes } from './namedNodes';
 import { type QueueKey, type Task, TaskQueues } from './taskQueues';
 
 /** Not a field, because a copied view must not share it. */
 const queuesOf = new WeakMap<ViewBase, TaskQueues>();
 
-/** The base of views that build up their content over several frames and close themselves. */
+/** The base of views that build up their content over several frames. */
 @component('ViewBase')
-export class ViewBase extends Component {
+export class ViewBase extends Closable {
   /** The nodes whose names contain "ZW_" by name, and the view's own one. */
   view: Record<string, Node> = {};
 
@@ -46,14 +46,5 @@ export class ViewBase extends Component {
 
   playBtnSound(): void {
     playClick();
-  }
-
-  close(): void {
-    pfbm.closeNode(this.node);
-  }
-
-  onBtnClose(): void {
-    this.close();
-    this.playBtnSound();
   }
 }

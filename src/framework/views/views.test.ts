@@ -115,17 +115,22 @@ describe('the bases of the views', () => {
     expect(frame()).toEqual([]);
   });
 
-  it('closes itself and nothing else', async () => {
+  it('closes a screen for good, unless it keeps its state, and hides a panel', async () => {
     const click = vi.spyOn(sound, 'playEffect').mockImplementation(() => {});
-    const [one, two] = [open(ViewBase), open(ViewBase)];
-    const load = vi.spyOn(pfbm, 'load');
-    pfbm.async().add(one.node, 'ui').add(two.node, 'ui2');
+    const [other, screen, kept, panel] = [open(ViewBase), open(ViewBase), open(baseUI), open(baseUI)];
+    kept.isKept = true;
+    pfbm.async().add(other.node, 'ui').add(screen.node, 'ui2').add(kept.node, 'ui3');
     await pass(0);
-    two.onBtnClose();
+    for (const view of [screen, kept, panel]) view.onBtnClose();
     await pass(20);
-    expect([one.isValid, two.isValid, [...pfbm.pfbMap.keys()]]).toEqual([true, false, ['ui']]);
-    expect(click).toHaveBeenCalledExactlyOnceWith('res/sound/Public/button', false, 'hall');
-    expect(load).not.toHaveBeenCalled();
+    expect([other, screen, kept, panel].map(({ isValid, node }) => isValid && node.active)).toEqual([
+      true,
+      false,
+      false,
+      false,
+    ]);
+    expect([kept.isValid, panel.isValid, [...pfbm.pfbMap.keys()]]).toEqual([true, true, ['ui', 'ui3']]);
+    expect(click.mock.calls).toEqual(Array(3).fill(['res/sound/Public/button', false, 'hall']));
     pfbm.releaseAll();
   });
 });

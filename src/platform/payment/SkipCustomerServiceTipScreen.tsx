@@ -1,8 +1,12 @@
+import { calls } from '#engine';
 import { Button, CloseButton, Icon, Layer, Piece, Text, TitlePlate, withTap } from '#kit';
 import { SkipCustomerServiceTip } from './skipCustomerServiceTip';
 
 /** The words belong to the box: a tap on them ticks it. */
-const checkBox = withTap({ on: 'onClickSelectCheckBox' }, { size: [240, 64], at: [10, -38] });
+const checkBox = withTap(
+  { on: calls<SkipCustomerServiceTip>('onClickSelectCheckBox') },
+  { size: [240, 64], at: [10, -38] },
+);
 
 export default (
   <Layer name="SkipCustomerServiceTip" component={SkipCustomerServiceTip} dim={0.7}>
@@ -10,7 +14,7 @@ export default (
       <Icon icon="service" width={96} at={[0, 62]} />
       <Text style="strong" text="正在打开客服会话…" at={[0, -24]} />
       <Text text="在会话中点击商品卡片，即可完成购买" at={[0, -72]} />
-      <CloseButton on="onClickClose" at={[296, 136]} />
+      <CloseButton on={calls<SkipCustomerServiceTip>('onClickClose')} at={[296, 136]} />
     </Piece>
     <Piece art="panel" name="tipMessageBox" size={[680, 420]} at={[0, -17]}>
       <TitlePlate text="温馨提示" at={[0, 208]} />
@@ -21,8 +25,8 @@ export default (
         <Piece art="check-off" name="Button_noSelectBox" at={[-80, 0]} />
         <Text text="不再提示" anchor={[0, 0.5]} at={[-44, 0]} />
       </node>
-      <Button kind="gold" text="知道了" on="onClickClose" at={[0, -130]} />
-      <CloseButton on="onClickClose" at={[326, 196]} />
+      <Button kind="gold" text="知道了" on={calls<SkipCustomerServiceTip>('onClickClose')} at={[0, -130]} />
+      <CloseButton on={calls<SkipCustomerServiceTip>('onClickClose')} at={[326, 196]} />
     </Piece>
   </Layer>
 );

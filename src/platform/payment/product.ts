@@ -1,3 +1,6 @@
+/** With what the player pays. */
+export const PayMode = { money: 1, diamonds: 2 } as const;
+
 /** Goods of a shop, as its product list tells of them. Screens also make such records themselves. */
 export interface Product {
   id?: number | string;
@@ -5,7 +8,7 @@ export interface Product {
   name?: string;
   /** In fen. */
   parprice: number;
-  /** 1 money, 2 diamonds. */
+  /** One of `PayMode`. */
   paymode?: number | string;
   /** A coupon to use up. */
   usercouponid?: number | string;
@@ -33,6 +36,9 @@ export interface Product {
   ext?: Record<string, unknown>;
 }
 
+/** The services write `ext` as JSON. */
+export type SentProduct = Omit<Product, 'ext'> & { ext?: string };
+
 /** One purchase of a product. */
 export interface Purchase extends Product {
   /** Counts the purchases of the run. */
@@ -43,7 +49,7 @@ export interface Purchase extends Product {
 /** The order service and the pay requests count in yuan. */
 export const yuanOf = ({ parprice }: Product): number => parprice / 100;
 
-export const paysWithDiamonds = ({ paymode }: Product): boolean => Number(paymode) === 2;
+export const paysWithDiamonds = ({ paymode }: Product): boolean => Number(paymode) === PayMode.diamonds;
 
 /** The services expect the pay mode as a text, or not at all. */
 export const payModeText = ({ paymode }: Product): string | undefined =>

@@ -1,3 +1,4 @@
+import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
@@ -23,6 +24,7 @@ export async function enterShops() {
   const orderServer = await startOrderServer(world);
   const answer = answering(scriptRequests([productLists]));
   const gate = await acceptLinks(link => {
+    player.links.lobby = Object.assign(link, { device: analyticsController.deviceID });
     link.onMessage = message => answer(message, { player, link, world });
   });
   deployment.orders = store.orderServer = orderServer.url;

@@ -5,6 +5,7 @@ import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
 import { sell } from '../../../practice/gateway/goods';
 import { testWorld } from '../../../practice/gateway/world.fixture';
+import type { PracticeLink } from '../../../practice/link/PracticeLink';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
 import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { zhiFuType } from './zhiFuType';
@@ -18,7 +19,10 @@ beforeEach(async () => {
   server = await startOrderServer(world);
   deployment.orders = server.url;
   deployment.keys.orderSign = 'shared secret';
-  UserData.numId = world.players.known('player').numid;
+  const { links, numid } = world.players.known('player');
+  analyticsController.deviceID = 'phone';
+  links.lobby = { device: 'phone' } as PracticeLink;
+  UserData.numId = numid;
 });
 afterEach(() => {
   server.close();
@@ -60,6 +64,14 @@ it('gets nothing from a service that does not know its key', async () => {
     postByJson(url, body.replace('"price":19.9', '"price":0.1'), ...rest),
   );
   expect(await order()).toEqual([false, undefined, '签名错误', {}]);
+  expect(server.orders).toEqual([]);
+});
+
+it('can not spend for a player from a device on which he is not', async () => {
+  for (const device of ['stolen', '']) {
+    analyticsController.deviceID = device;
+    expect((await order()).slice(0, 3)).toEqual([false, undefined, '登录信息已失效']);
+  }
   expect(server.orders).toEqual([]);
 });
 

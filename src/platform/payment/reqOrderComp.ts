@@ -20,10 +20,12 @@ interface OrderData {
   batchno?: number | string;
 }
 
+export const readPlacedOrder = read.partial({ orderno: read.text, paymode: read.id, batchno: read.id });
+
 /** `describe` comes with a failure of the request itself. */
 const readAnswer = read.record({
   code: read.code,
-  data: read.partial({ orderno: read.text, paymode: read.id, batchno: read.id }),
+  data: readPlacedOrder,
   message: read.text,
   describe: read.text,
 });

@@ -48,8 +48,8 @@ const list = {
   ],
 };
 
-it('reads a list whatever its texts hold', () => {
-  reply = { msg: `respNewSkProductList|${JSON.stringify(list)}` };
+it('reads a list whatever it holds', () => {
+  reply = { msg: `respNewSkProductList|${JSON.stringify({ ...list, data: [null, ...list.data] })}` };
   shops.reqProductList(51, 42108);
   const data = [{ id: 1, name: 'a|b', ext: { jiazeng: 5 } }, ...list.data.slice(1)];
   expect(heard).toHaveBeenCalledExactlyOnceWith({ askid: 100051, shopid: 51, data }, 'respNewSkProductList');

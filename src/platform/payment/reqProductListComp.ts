@@ -5,6 +5,7 @@ import { isObject } from '#framework/util/jsonRecord';
 import { connect } from '#net/connection/Connect';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import type { Product } from './product';
 
 /** The script that knows the shops. */
@@ -63,10 +64,11 @@ export class ReqProductListComp {
       data,
       type: PRODUCT_SCRIPT,
     });
-    connect.send(request, ({ error_code, msg }) => {
+    const take = ({ error_code, msg }: ToolProtocol.RespAwardInfo) => {
       if (error_code) console.warn('no products, error', error_code);
       else cb(msg);
-    });
+    };
+    connect.send(request, inThisVisit(take));
   }
 }
 
@@ -81,8 +83,9 @@ function productAnswer(msg: string): [ProductAnswer, ProductAnswerName] | null {
     return null;
   }
   // Anything else counts as an empty list.
-  const data = Array.isArray(answer.data) ? answer.data : [];
-  for (const product of data) product.ext = readJson(product.ext) ?? product.ext;
+  const listed: Product[] = Array.isArray(answer.data) ? answer.data : [];
+  const data = listed.filter(product => isObject(product));
+  for (const product of data) product.ext = (readJson(product.ext) ?? product.ext) as Product['ext'];
   const askid = read.number(answer.askid);
   return [{ ...answer, askid, shopid: askid - FIRST_ASKID, data }, name];
 }

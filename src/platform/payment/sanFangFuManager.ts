@@ -8,13 +8,14 @@ import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { clone } from '#framework/util/values';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import { spg } from '../sdk/spg';
 import { thirdSdkManager } from '../sdk/thirdSdkManager';
 import { WxUtil } from '../weChat/wxUtil';
 import { isSkipCustomerService } from './customerService';
 import { payRequest } from './payRequest';
 import { FROM_LOGIN, failureText, orderedProduct, PayCode } from './payResults';
-import { type Product, type Purchase, paysWithDiamonds } from './product';
+import { PayMode, type Product, type Purchase, paysWithDiamonds } from './product';
 import { ORDER_FAILED, type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { EventName, ModuleName } from './sanFangFuModuleConfig';
 import { Shops } from './shops';
@@ -127,7 +128,7 @@ export class sanFangFuManager extends Shops {
   }
 
   private placeOrder(purchase: Purchase): void {
-    this.orders.reqOrder(purchase, this.reqOrderCB, this.reqzhiFuType, this.shopExInfo);
+    this.orders.reqOrder(purchase, inThisVisit(this.reqOrderCB), this.reqzhiFuType, this.shopExInfo);
   }
 
   private readonly reqOrderCB: OrderCallback = (ok, orderNo, text, { paymode, batchno }) => {
@@ -137,7 +138,7 @@ export class sanFangFuManager extends Shops {
     }
     const purchase = this._productChargeNoList.get(Number(batchno)) ?? this.purchase;
     if (orderNo && purchase) this.byOrderNo.set(String(orderNo), purchase);
-    if (paymode && Number(paymode) !== 1) {
+    if (paymode && Number(paymode) !== PayMode.money) {
       analyticsController.trackPayThinkGoods(text);
       this.finish(true, 0, `paymode=${paymode}`);
       return;

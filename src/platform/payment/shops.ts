@@ -1,6 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { clone } from '#framework/util/values';
+import { visitState } from '#session/visit';
 import type { Product } from './product';
 import { type ProductAnswer, type ProductAnswerName, ReqProductListComp } from './reqProductListComp';
 
@@ -11,8 +12,11 @@ type Messages = {
 
 /** The goods of the shops that were asked for. Every page hears of every shop and picks its own. */
 export abstract class Shops extends ControllerChannel<Messages> {
-  private readonly lists = new Map<string, ProductAnswer>();
-  private readonly singles = new Map<string, ProductAnswer>();
+  /** What is on offer, and for how much, can depend on the player. */
+  private readonly known = visitState(() => ({
+    lists: new Map<string, ProductAnswer>(),
+    singles: new Map<string, ProductAnswer>(),
+  }));
   private readonly requests = new ReqProductListComp((answer, name) => this.onProducts(answer, name));
 
   reqProductList(shopId: number | string, gameId: number = GameConfig.lobbyid): void {
@@ -24,18 +28,18 @@ export abstract class Shops extends ControllerChannel<Messages> {
   }
 
   getProductInfo(shopId: number | string): Product[] {
-    return this.lists.get(String(shopId))?.data ?? [];
+    return this.known.lists.get(String(shopId))?.data ?? [];
   }
 
   /** The one that was asked for by itself. */
   getProductInfoEx(shopId: number | string): Product | null {
-    return this.singles.get(String(shopId))?.data[0] ?? null;
+    return this.known.singles.get(String(shopId))?.data[0] ?? null;
   }
 
   private onProducts(answer: ProductAnswer, name: ProductAnswerName): void {
     const copy = clone(answer);
     const isList = name === 'respNewSkProductList';
-    (isList ? this.lists : this.singles).set(String(copy.shopid), copy);
+    this.known[isList ? 'lists' : 'singles'].set(String(copy.shopid), copy);
     this.HandleMsg(isList ? 'respNewProductList' : 'respNewProduct', copy, copy.shopid);
   }
 }

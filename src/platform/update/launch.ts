@@ -3,7 +3,7 @@ import { isWhole } from '#engine/update/manifest';
 import { setSearchPaths } from '#engine/update/searchPaths';
 import { GameConfig } from '#framework/config/gameConfig';
 import { uniqueArray } from '#framework/util/values';
-import { manifestName, NetMode, PlatFormDir, updateFolder } from './places';
+import { FETCHED_GAME, manifestName, NetMode, PlatFormDir, updateFolder } from './places';
 import { SEARCH_PATHS, storedPaths } from './storedPaths';
 
 /**
@@ -22,7 +22,9 @@ export function useStoredUpdates(): void {
 /** Does the same for a page that plays a phone app, which first needs the files of one. */
 export async function launchOnPage(): Promise<void> {
   const { openPageFiles } = await import('#engine/update/openPageFiles');
-  const platforms = Object.values(PlatFormDir);
-  await openPageFiles(platforms.map(platform => manifestName(NetMode.normal, GameConfig.gameid, platform)));
+  const manifests = [GameConfig.gameid, FETCHED_GAME].flatMap(id =>
+    Object.values(PlatFormDir).map(platform => manifestName(NetMode.normal, id, platform)),
+  );
+  await openPageFiles(manifests);
   if (host.files) useStoredUpdates();
 }

@@ -1,9 +1,12 @@
-import { host } from '#engine';
+import { host } from '#engine/host/host';
 import { MANIFEST } from '#engine/update/manifest';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 
 export type GameId = number | string;
+
+/** The game that the package of a practice phone leaves to be fetched. */
+export const FETCHED_GAME = 42092;
 
 /** The server environment of a build. */
 export const NetMode = { test: 0, graytest: 1, normal: 2 } as const;

@@ -4,11 +4,12 @@ import { writeText } from '#engine/update/fileTexts';
 import { MANIFEST } from '#engine/update/manifest';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
+import { offerClient } from '../../../practice/update/offerClient';
 import { manifestOf, release } from '../../../practice/update/release';
 import { CheckCode } from './checkCode';
 import { setManifestData, setManifestDataFullZip } from './manifests';
 import { LOBBY, lobby, lobbyRun, usePhone } from './phone.fixture';
-import { manifestName, NetMode, updateFolder, updateRoot } from './places';
+import { FETCHED_GAME, manifestName, NetMode, updateFolder, updateRoot } from './places';
 import { UpdateManager } from './updateManager';
 
 const GAME = 42038;
@@ -58,13 +59,28 @@ it('takes over the update of an earlier build, but not the folders of other ids'
   expect(await phone().ask('hall')).toBe('v2');
 });
 
-it('does not begin a second run beside one that repeats its downloads', async () => {
+it('is at work while it repeats its downloads, and begins no second run', async () => {
   server().faults.push({ at: 'hall/index.js', kind: 'refused', times: 2 });
-  const answers: number[] = [];
-  phone().onEvent = () => UpdateManager.getInstance().start(LOBBY, true, code => answers.push(code));
+  const answers: unknown[] = [];
+  phone().onEvent = () => {
+    const updates = UpdateManager.getInstance();
+    answers.push(updates.isUpdating());
+    updates.start(LOBBY, true, code => answers.push(code));
+  };
   expect((await phone().update(LOBBY, lobbyRun)).end).toBe('restart');
-  expect(new Set(answers)).toEqual(new Set([CheckCode.updating]));
+  expect(new Set(answers)).toEqual(new Set([true, CheckCode.updating]));
   expect(downloads()).toHaveLength(3);
+});
+
+it('finds in a practice phone the manifest of a game that it has to fetch', async () => {
+  const config = `assets/${FETCHED_GAME}/config.json`;
+  const { files } = phone();
+  writeText(files.packagePath + config, '{}');
+  offerClient(server(), files.packagePath);
+  expect(UpdateManager.getInstance().isSupportUpdate(FETCHED_GAME)).toBe(true);
+  expect((await phone().update(FETCHED_GAME, false)).end).toBe(CheckCode.updateFinish);
+  expect(phone().stored(FETCHED_GAME, config)).toBe('{}');
+  expect((await phone().update(FETCHED_GAME, false)).end).toBe(CheckCode.success);
 });
 
 it('fetches a game whole only when that can be checked', () => {

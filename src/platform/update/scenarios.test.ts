@@ -6,6 +6,7 @@ import { release } from '../../../practice/update/release';
 import { CheckCode } from './checkCode';
 import { LOBBY, lobby, lobbyRun, saying, usePhone } from './phone.fixture';
 import { updateFolder } from './places';
+import { UpdateManager } from './updateManager';
 
 const GAME = 42038;
 const { phone, server, downloads } = usePhone();
@@ -46,15 +47,15 @@ it('leaves the version in use alone when a file stays damaged', async () => {
 });
 
 it('goes on where an earlier run was cut off', async () => {
-  server().publish(lobby('1.0.0.2', 'v2', 'a longer text than before'));
-  server().faults.push({ at: 'main/index.js', kind: 'cut', times: 5 });
+  server().publish(lobby('1.0.0.2', 'v2', 'a much longer text than before'.repeat(9)));
+  server().faults.push({ at: 'hall/index.js', kind: 'cut', times: 5 });
   expect((await phone().update(LOBBY, lobbyRun)).end).toBe(CheckCode.downloadFail);
   server().log.length = 0;
   phone().start();
   const { bar, end } = await phone().update(LOBBY, lobbyRun);
   expect(end).toBe('restart');
-  expect(downloads()).toEqual(['a assets/main/index.js']);
-  expect(Math.min(...bar)).toBeGreaterThan(0.4);
+  expect(downloads()).toEqual(['a assets/hall/index.js']);
+  expect(Math.min(...bar)).toBeGreaterThan(0.8);
   expect(readLocalData('downloadTotalBytes', {})).toEqual({});
 });
 
@@ -88,6 +89,31 @@ it('ends with one report when the link was lost', async () => {
   await new Promise(done => setTimeout(done, 1000));
   expect(run.reports.slice(-2)).toEqual(['发现新的更新', CheckCode.downloadFail]);
   expect(downloads()).toHaveLength(1);
+});
+
+it('goes on over a new link while no file has failed', async () => {
+  phone().onEvent = () => MEvents.Module('loginModule').emit('RE_CONNECT_UI', { success: true });
+  expect((await phone().update(LOBBY, lobbyRun)).end).toBe('restart');
+});
+
+it('ends with one report when the updates are cleared, and nothing half is left of it', async () => {
+  const game = (version: string, art: string) =>
+    release(GAME, version, { 'assets/42038/index.js': saying(version), 'assets/42038/a.json': art });
+  phone().install(release(GAME, '1.0.0.1', {}), server().url);
+  server().publish(game('1.0.0.2', 'old'));
+  await phone().update(GAME, false);
+  server().publish(game('1.0.0.3', 'old'));
+  phone().onEvent = () => UpdateManager.getInstance().clearAllLocalFile();
+  const { reports } = await phone().update(GAME, false);
+  await new Promise(done => setTimeout(done, 1000));
+  expect(reports.slice(-2)).toEqual(['发现新的更新', CheckCode.downloadFail]);
+  const names = ['index.js', 'a.json'].map(name => `assets/42038/${name}`);
+  expect(names.map(name => phone().stored(GAME, name))).toEqual([null, null]);
+
+  phone().onEvent = () => {};
+  UpdateManager.getInstance().retry(GAME);
+  expect((await phone().update(GAME, false)).end).toBe(CheckCode.updateFinish);
+  expect(names.map(name => phone().stored(GAME, name))).toEqual([saying('1.0.0.3'), 'old']);
 });
 
 it('fetches what has got lost again, from mirror to mirror', async () => {
@@ -133,7 +159,8 @@ it('fetches a new game as one archive and uses it at once', async () => {
   );
   let inUse: Promise<unknown> | undefined;
   phone().onEvent = code => {
-    if (code === UpdateCode.finished) inUse = phone().ask('42038');
+    if (code === UpdateCode.finished && !UpdateManager.getInstance().isUpdating())
+      inUse = phone().ask('42038');
   };
   expect((await phone().update(GAME, false)).end).toBe(CheckCode.updateFinish);
   expect(downloads()).toEqual(['zip ']);

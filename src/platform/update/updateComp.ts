@@ -44,8 +44,8 @@ export class UpdateComp extends UpdateStorage {
   downLoadFailCount = 0;
   isRestart = false;
 
-  /** From the start to its last report, whatever the run is doing. */
-  private isRunning = false;
+  /** From the start to its last report, whatever the run is doing; each has a mark of its own. */
+  private run?: object;
   private _am: AssetManager | null = null;
   private progress!: DownloadProgress;
   private listenCheckCB: CheckCallback = () => {};
@@ -69,12 +69,12 @@ export class UpdateComp extends UpdateStorage {
       check(isLobby || getBundle(String(id)) ? CheckCode.success : CheckCode.startToUpdata);
       if (!isLobby) updateWechat(id, update, check);
     } else if (!host.files) check(isLobby ? CheckCode.success : CheckCode.startToUpdata);
-    else if (this.isRunning) {
+    else if (this.isUpdating()) {
       console.log('更新中1');
       check(CheckCode.updating);
     } else {
       const wishes = typeof options === 'object' ? options : { isRestart: !!options };
-      this.isRunning = true;
+      this.run = {};
       this.isRestart = !!wishes.isRestart;
       this.gameId = id;
       this.listenCheckCB = check;
@@ -88,13 +88,22 @@ export class UpdateComp extends UpdateStorage {
     if (this._updating || !this._canRetry) return;
     this._canRetry = false;
     this.isDownErr = false;
-    this.isRunning = true;
+    this.run ??= {};
     console.log('Retry failed Assets...');
     this._am?.downloadMissing();
   }
 
+  /** Also between two passes: nobody may enter a game that is half there. */
   isUpdating(): boolean {
-    return this._updating;
+    return !!this.run;
+  }
+
+  /** Ends the run, if there is one, with its last report. What it has fetched is of no more use. */
+  giveUp(): void {
+    this._canRetry = false;
+    if (!this.run) return;
+    this._am?.cancel();
+    this.end(CheckCode.downloadFail);
   }
 
   getLocalVersion(): string {
@@ -107,7 +116,7 @@ export class UpdateComp extends UpdateStorage {
 
   private begin(isClearLocalFile: boolean): void {
     this._canRetry = false;
-    this.getModel((error, mode) => {
+    const goOn = this.whileRunning((error: unknown, mode?: number) => {
       if (error) {
         console.log('更新中2', error);
         this.end(CheckCode.fail);
@@ -115,6 +124,7 @@ export class UpdateComp extends UpdateStorage {
         setTimeout(() => this.restart(), 500);
       } else this.openLocalManifest(mode!, isClearLocalFile);
     });
+    this.getModel(goOn);
   }
 
   private openLocalManifest(mode: number, isClearLocalFile: boolean): void {
@@ -133,27 +143,32 @@ export class UpdateComp extends UpdateStorage {
 
   private askServer(local: LocalManifest, fromStorage: boolean): void {
     this.tip('12');
-    getFanHuiYuanChengUrl([...local.update_url], (_error, answer) => {
+    const takeAnswer = this.whileRunning((_error: unknown, answer?: UpdateAnswer) => {
       if (!answer) {
         this.tip('15');
         this.end(CheckCode.noHaveRemoteManifestFile);
         return;
       }
       this.tip('13', '.');
-      getRemoteManifestByUrl([...answer.manifest_url], (_error, remote) => {
-        if (!remote) {
-          this.tip('18');
-          this.end(CheckCode.noHaveRemoteManifestFile);
-          return;
-        }
-        this.tip('16', '17');
-        this.listenCheckCB(CheckCode.startToUpdata);
-        setTimeout(() => {
-          this.tip('19');
-          this.startToUpdata(local, remote, answer, fromStorage);
-        }, 0);
-      });
+      getRemoteManifestByUrl(
+        [...answer.manifest_url],
+        this.whileRunning((_error, remote) => {
+          if (!remote) {
+            this.tip('18');
+            this.end(CheckCode.noHaveRemoteManifestFile);
+            return;
+          }
+          this.tip('16', '17');
+          this.listenCheckCB(CheckCode.startToUpdata);
+          const startToUpdata = () => {
+            this.tip('19');
+            this.startToUpdata(local, remote, answer, fromStorage);
+          };
+          setTimeout(this.whileRunning(startToUpdata), 0);
+        }),
+      );
     });
+    getFanHuiYuanChengUrl([...local.update_url], takeAnswer);
   }
 
   private startToUpdata(
@@ -213,14 +228,15 @@ export class UpdateComp extends UpdateStorage {
     if (hasFailed || code === UpdateCode.assetFailed || code === UpdateCode.notUnpacked)
       this.isDownErr = true;
     const progress = this.progress.of(event);
-    // Whoever hears of the end may open the game at once.
     const isInUse = isFinished && !this.isRestart && this.tryoGameStart();
+    // Whoever hears of the end may open the game at once, or fetch the next one.
+    const { listenCheckCB } = this;
+    if (isFinished && !this.isRestart) this.run = undefined;
     this.listenUpdateCB(code, eventTexts[code], event, ...progress);
     if (am.isCancelled) return;
     if (hasFailed) this.repeat(event);
     else if (isFinished && this.isRestart) this.verify(event);
-    else if (isInUse) this.end(CheckCode.updateFinish);
-    else if (isFinished) this.isRunning = false;
+    else if (isInUse) listenCheckCB(CheckCode.updateFinish);
   }
 
   private repeat(event: UpdateEvent): void {
@@ -241,7 +257,7 @@ export class UpdateComp extends UpdateStorage {
     checkRes(
       updateFolder(this.gameId)!,
       (done, total) => tell(`资源校验中(${done}/${total})`),
-      isComplete => {
+      this.whileRunning(isComplete => {
         if (!isComplete) {
           this.clearLocalFileByGameid(this.gameId);
           this.end(...labelled(CheckCode.downloadFail, '资源校验失败'));
@@ -252,7 +268,7 @@ export class UpdateComp extends UpdateStorage {
         this.listenUpdateCB(event.code, '资源检测中', event, 1, 100, false);
         this.tryoGameStart();
         setTimeout(() => this.restart(), 1000);
-      },
+      }),
     );
   }
 
@@ -278,16 +294,23 @@ export class UpdateComp extends UpdateStorage {
     console.log('热更中，开始重连');
     if (!this.isDownErr || !(success || isLast)) return;
     console.log('网络断开，下载失败------1');
-    this._am?.cancel();
-    this.end(CheckCode.downloadFail);
+    this.giveUp();
   }
 
   /** The last report of a run. Its receiver may start the next one. */
   private end(...report: Parameters<CheckCallback>): void {
     loginEvents.off('RE_CONNECT_UI', this.reConnect, this);
     this._updating = false;
-    this.isRunning = false;
+    this.run = undefined;
     this.listenCheckCB(...report);
+  }
+
+  /** For what a run waits for: once it has ended, nobody does. */
+  private whileRunning<Args extends unknown[]>(then: (...args: Args) => void): typeof then {
+    const { run } = this;
+    return (...args) => {
+      if (run && run === this.run) then(...args);
+    };
   }
 
   /** The steps of a run have numbers, which the login view shows while it waits. */

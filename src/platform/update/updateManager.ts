@@ -96,13 +96,12 @@ export class UpdateManager {
 
   /** Deletes the updates of every id, whichever is named. */
   clearAllLocalFile(id: GameId | null = GameConfig.gameid, restart = false): void {
-    if (id === null) this.curUpdateComp?.clearLocalFile();
-    else this.new(id).clearLocalFile(restart);
+    this.clear(id === null ? this.curUpdateComp : this.new(id), restart);
   }
 
   /** Does the same without a restart, and with an id only when that has been asked for before. */
   clearLocalFile(id?: GameId): void {
-    this.known(id)?.clearLocalFile();
+    this.clear(this.known(id));
   }
 
   /** Starts the client anew; with an id its failed downloads are fetched again. */
@@ -113,6 +112,13 @@ export class UpdateManager {
 
   retry(id?: GameId): void {
     this.known(id)?.retry();
+  }
+
+  /** A download that went on would put its files among those of the package, as if they were one version. */
+  private clear(updater?: UpdateComp | null, restart = false): void {
+    if (!updater) return;
+    for (const each of this.updateComps.values()) each.giveUp();
+    updater.clearLocalFile(restart);
   }
 
   private known(id?: GameId): UpdateComp | null | undefined {

@@ -135,6 +135,7 @@ export abstract class BaseComp extends GatewayLink {
   }
 
   private onAccepted(reply: Reply): void {
+    this.clearReconnectOverTimer();
     this.isNeedConnect = true;
     this._isFirstLogin = false;
     this._reConnectTimes = 0;

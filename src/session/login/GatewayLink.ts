@@ -71,7 +71,7 @@ export abstract class GatewayLink {
   /** A browser tries for minutes at an address that swallows all packets, and waits for ever at a silent gateway. */
   private limitOpening(): void {
     const socket = this.connect?.socket;
-    clearTimeout(this.openingTimer);
+    this.clearReconnectOverTimer();
     this.openingTimer = setTimeout(() => {
       if (!socket?.isLoggedIn) socket?.close();
     }, OPENING_TIME);
@@ -120,8 +120,10 @@ export abstract class GatewayLink {
     loginBus.emit(EventName.RE_CONNECT_UI, notice);
   }
 
+  /** Forgets the attempt that waits for its turn, and the limit of the one that runs. */
   clearReconnectOverTimer(): void {
     clearTimeout(this._reconnectTimeOutNum);
+    clearTimeout(this.openingTimer);
   }
 
   protected get isLobby(): boolean {

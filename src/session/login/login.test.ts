@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
@@ -110,27 +110,51 @@ it('tells of a gateway whose address no socket takes', async () => {
   expect(await answerOf(asGuest)).toEqual(NO_LINK);
 });
 
-it.each([
-  ['never lets the link open', false],
-  ['lets it open and says nothing', true],
-])('gives up a gateway that %s', async (_, opens) => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const silent: LinkSocket = {
-    onopen: null,
-    onclose: null,
-    onerror: null,
-    onmessage: null,
-    send() {},
-    close: () => silent.onclose?.({} as never),
-  };
-  webSockets.open = () => silent;
-  const told = vi.fn();
-  asGuest(told);
-  if (opens) silent.onopen?.({});
-  vi.advanceTimersByTime(9000);
-  expect(told).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(1000);
-  expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
+describe('a gateway that does not answer', () => {
+  let silent: LinkSocket;
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    webSockets.open = () => {
+      const link: LinkSocket = {
+        onopen: null,
+        onclose: null,
+        onerror: null,
+        onmessage: null,
+        send() {},
+        close: () => link.onclose?.({} as never),
+      };
+      silent = link;
+      return link;
+    };
+  });
+
+  it.each([
+    ['never lets the link open', false],
+    ['lets it open and says nothing', true],
+  ])('is given up when it %s', (_, opens) => {
+    const told = vi.fn();
+    asGuest(told);
+    if (opens) silent.onopen?.({});
+    vi.advanceTimersByTime(9000);
+    expect(told).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
+  });
+
+  it.each([
+    ['follows at once', () => {}],
+    ['follows the end of the connection', () => manager.connectClose()],
+  ])('has its time for another kind of login that %s', (_, end) => {
+    manager.login(LoginType.session, null);
+    vi.advanceTimersByTime(7500);
+    end();
+    const told = vi.fn();
+    asGuest(told);
+    vi.advanceTimersByTime(9000);
+    expect(told).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
+  });
 });
 
 it('tells at once of a login that nothing can do, and otherwise when there is no server', async () => {

@@ -1,24 +1,13 @@
 import { gcm } from '@noble/ciphers/aes.js';
-import { managedNonce, randomBytes } from '@noble/ciphers/utils.js';
-import { credentials, pageStore } from '#engine';
+import { managedNonce } from '@noble/ciphers/utils.js';
+import { pageKey, pageStore } from '#engine';
 import { Bytes2Str, Str2Bytes } from '#framework/util/byteTexts';
-
-const KEY = 'pageSecretsKey';
-
-/** Made once for the device; the protected store alone holds it. */
-function ownKey(): Uint8Array {
-  const known = credentials.getItem(KEY);
-  if (known) return Uint8Array.from(Str2Bytes(known)!);
-  const made = randomBytes(32);
-  credentials.setItem(KEY, Bytes2Str(made));
-  return made;
-}
 
 /** JSON keeps every text exactly, also one that is no valid Unicode. */
 const bytesOf = (text: string) => new TextEncoder().encode(JSON.stringify(text));
 
 /** The name is sealed in, so that no record can be put in the place of another. */
-const cipher = (name: string) => managedNonce(gcm)(ownKey(), bytesOf(name));
+const cipher = (name: string) => managedNonce(gcm)(pageKey(), bytesOf(name));
 
 /**
  * Passwords and sessions that belong to one page of the browser. The protected store serves all pages at once, so

@@ -11,7 +11,8 @@ import { EventName, loginBus } from './loginEvents';
 import { ServerConfig } from './serverConfig';
 import { isInnerIP, returnAddress } from './weChatPages';
 
-const readAnswer = read.record({ code: read.code, data: read.record({ sign: read.text }) });
+export const readSign = read.record({ sign: read.text });
+const readAnswer = read.record({ code: read.code, data: readSign });
 
 /** The player's WeChat identity, for a web page that is open inside WeChat. Its steps are called one by one. */
 export class WechatComp extends BaseComp {

@@ -5,7 +5,7 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import type { JoinRecord } from './joinRecord';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
-import { isSelf } from './roomJoin';
+import { isSelf, tellOfLostSeat } from './roomJoin';
 import { SitDownJoin } from './sitDownJoin';
 
 const { XYID } = GameProtocol;
@@ -27,7 +27,6 @@ export class Join220RoomComp extends SitDownJoin {
     return {
       ...super.handlers(),
       [XYID.kPlayerStateInfo]: this.onPlayerStateInfo,
-      [XYID.kRespPlayerConnect]: this.onRespPlayerConnect,
       [XYID.kPlayerLeaveEx_ToClient]: this.onPlayerLeaveEx,
     };
   }
@@ -63,11 +62,11 @@ export class Join220RoomComp extends SitDownJoin {
     super.onStartGame(message);
   }
 
-  /** The table's scene has connected. Without a seat, the game to which the player came back is over. */
-  onRespPlayerConnect({ flag }: GameProtocol.RespPlayerConnect): void {
+  /** Without a seat, the game to which the player came back is over. */
+  override onRespPlayerConnect(reply: GameProtocol.RespPlayerConnect): void {
     const { is_connect, table_order = 0, sit_order = 0 } = this._joinRoomInfo;
-    if (flag === 0 && is_connect && table_order <= 0 && sit_order < 0)
-      this.showMessage('对局已结束，请退回到大厅后重新开始游戏！');
+    if (reply.flag === 0 && is_connect && table_order <= 0 && sit_order < 0) tellOfLostSeat();
+    else super.onRespPlayerConnect(reply);
   }
 
   protected noteSeat({ table_order, sit_order }: GameProtocol.RespPlayerInfo): boolean {

@@ -1,6 +1,7 @@
 import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import { askUntil } from './askUntil';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
 
@@ -14,11 +15,18 @@ export class ReqPlayerPlaceComp {
   private newest?: object;
 
   reqPlayerPlace(askid = 0): void {
-    const request = new ReqPlayerPlace({ askid, gameid: 0 });
-    this.newest = request;
-    connect.send(request, reply => {
-      if (this.newest === request) this.onRespPlayerPlaceInfo(reply);
-    });
+    const question = {};
+    this.newest = question;
+    const isOpen = () => this.newest === question;
+    const take = (reply: PlayerPlaceProtocol.RespPlayerPlace) => {
+      if (!isOpen()) return;
+      this.forget();
+      this.onRespPlayerPlaceInfo(reply);
+    };
+    askUntil(
+      () => !isOpen() || !connect.socket,
+      () => connect.send(new ReqPlayerPlace({ askid, gameid: 0 }), take),
+    );
   }
 
   /** The answer that may still come concerns nobody any more. */

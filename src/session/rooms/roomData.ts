@@ -2,6 +2,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { clone } from '#framework/util/values';
+import { visitState } from '../visit';
 import type { JoinRecord } from './joinRecord';
 import { RoomLookups } from './roomLookups';
 import { type Id, numberOf } from './roomTable';
@@ -40,6 +41,14 @@ interface PendingRoom {
   vslvl?: number;
 }
 
+interface Plan {
+  room: PendingRoom;
+  privateRoom: BoxRoomJoin;
+  rule: string;
+  password?: string;
+  tableID?: number;
+}
+
 /** Online players by room-server id, as the service writes them. */
 export type PlayerCounts = Record<string, string>;
 
@@ -63,11 +72,8 @@ class RoomRecord extends RoomLookups {
   private _isJoinRoomIng = false;
   private playerInfo?: RoomPlayer;
   private readonly playerCntData = new Map<number, PlayerCounts>();
-  private _enterGameRoom: PendingRoom = {};
-  private _roomBoxInfo = noPrivateRoom();
-  private rule = '';
-  private password?: string;
-  private tableID?: number;
+  /** Where the player wants to go, and how he wants to play there. */
+  private readonly plan = visitState((): Plan => ({ room: {}, privateRoom: noPrivateRoom(), rule: '' }));
 
   setIsJoinRoomIng(isJoining = false): void {
     this._isJoinRoomIng = isJoining;
@@ -134,15 +140,15 @@ class RoomRecord extends RoomLookups {
   }
 
   setEnterGameRoom(room: PendingRoom): void {
-    this._enterGameRoom = room;
+    this.plan.room = room;
   }
 
   clearEnterGameRoom(): void {
-    this._enterGameRoom = {};
+    this.plan.room = {};
   }
 
   getEnterGameRoom(): PendingRoom {
-    return this._enterGameRoom;
+    return this.plan.room;
   }
 
   setBoxRoomIndex(kind?: number): void {
@@ -155,35 +161,35 @@ class RoomRecord extends RoomLookups {
 
   /** Without a record the choice is forgotten. */
   setBoxRoomJoinInfo(join?: BoxRoomJoin | null): void {
-    this._roomBoxInfo = join ?? noPrivateRoom();
+    this.plan.privateRoom = join ?? noPrivateRoom();
   }
 
   getBoxRoomJoinInfo(): BoxRoomJoin {
-    return this._roomBoxInfo;
+    return this.plan.privateRoom;
   }
 
   setBoxRoomRule(rule?: string | null): void {
-    this.rule = rule ?? '';
+    this.plan.rule = rule ?? '';
   }
 
   getBoxRoomRule(): string {
-    return this.rule;
+    return this.plan.rule;
   }
 
   setPassword(password?: string): void {
-    this.password = password;
+    this.plan.password = password;
   }
 
   getPassword(): string | undefined {
-    return this.password;
+    return this.plan.password;
   }
 
   setTableID(table?: number): void {
-    this.tableID = table;
+    this.plan.tableID = table;
   }
 
   getTableID(): number | undefined {
-    return this.tableID;
+    return this.plan.tableID;
   }
 }
 

@@ -23,6 +23,13 @@ export const textOf = ({ msg_box }: Flagged): string => (msg_box ? ByteToDimStri
 export const isSelf = ({ areaid, numid }: { areaid: number; numid: number }): boolean =>
   areaid === Number(UserData.areaid) && numid === Number(UserData.numid);
 
+/** The table at which the client shows the player has none for him any more. */
+export const tellOfLostSeat = (): void =>
+  raiseRoomEvent(EVENT_JOIN_ROOM, {
+    code: RoomMessageCode.SHOW_MESSAGE_BOX,
+    message: '对局已结束，请退回到大厅后重新开始游戏！',
+  });
+
 /** A way into a room, from the join request to the start of the game. Only that of the latest join listens. */
 export abstract class RoomJoin {
   // The join request carries the room's level above the kind of client.
@@ -47,6 +54,7 @@ export abstract class RoomJoin {
       [XYID.kPlayerInfo]: this.onPlayerInfo,
       [XYID.kStartGame]: this.onStartGame,
       [XYID.kRespPlayerLeave]: this.onRespPlayerLeave,
+      [XYID.kRespPlayerConnect]: this.onRespPlayerConnect,
     };
   }
 
@@ -116,6 +124,11 @@ export abstract class RoomJoin {
     if (can_start && this.checkIsInTable())
       raiseRoomEvent(EVENT_JOIN_ROOM, { code: RoomMessageCode.CAN_START_GAME });
     else this.showMessage(this.cannotStart);
+  }
+
+  /** The table's scene has asked for the table. */
+  onRespPlayerConnect({ flag }: GameProtocol.RespPlayerConnect): void {
+    if (flag !== 0) tellOfLostSeat();
   }
 
   /** Whoever has left the table leaves the room too. */

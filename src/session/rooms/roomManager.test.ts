@@ -9,6 +9,7 @@ import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { readLocalDataByNumid } from '#framework/util/playerRecords';
 import { connect } from '#net/connection/Connect';
+import { Socket } from '#net/connection/Socket';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
@@ -90,6 +91,18 @@ describe('the place check', () => {
     manager.startJoinRoom(record);
     places[0]({ places: [{ appid, gameid: 7, roomid: 4064 }] });
     expect([heard, sent, manager.checkIsJoinRoomIng()]).toEqual([[event], [], false]);
+  });
+
+  it('asks again for an answer that was lost, and takes the first that comes', async () => {
+    connect.socket = Socket.new('def');
+    manager.startJoinRoom(record);
+    await pass(5000);
+    expect(places).toHaveLength(2);
+    places[1](nowhere);
+    places[0](nowhere);
+    await pass(10_000);
+    expect([places.length, sent]).toMatchObject([2, [{ room_id: 4064 }]]);
+    connect.socket = undefined;
   });
 
   it('heeds the newest request only, and none behind a resumed game', () => {
@@ -220,6 +233,14 @@ describe('a resumed lineup game', () => {
     raise(XYID.kRespPlayerConnect, { flag: 0 });
     expect(heard).toEqual([RoomMessageCode.SHOW_MESSAGE_BOX]);
   });
+});
+
+it('tells a player whose table has no seat for him any more', () => {
+  manager.startJoinRoom({ ...record, is_connect: true });
+  raise(XYID.kRespPlayerConnect, { flag: 0 });
+  expect(heard).toEqual([]);
+  raise(XYID.kRespPlayerConnect, { flag: 1 });
+  expect(heard).toEqual([RoomMessageCode.SHOW_MESSAGE_BOX]);
 });
 
 it('asks for the online counts once a minute', async () => {

@@ -7,6 +7,7 @@ import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { ClientType } from '../login/codes';
 import type { JoinRecord } from './joinRecord';
 import { JoinRoomComp } from './joinRoomComp';
@@ -21,6 +22,7 @@ import {
   roomBus,
 } from './roomCodes';
 import { RoomData } from './roomData';
+import { tellOfLostSeat } from './roomJoin';
 import { type Id, numberOf } from './roomTable';
 
 const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventName;
@@ -79,6 +81,13 @@ export class RoomManager {
     this.onNew(`${EVENT_PLAYER_PLACE}`, this.respPlayerPlace, this);
     this.onNew(`${EVENT_JOIN_ROOM}`, this.onJoinRoomMessage, this);
     this.onNew(`${EVENT_PLAYER_ACTION}`, this.onPlayerActMessage, this);
+  }
+
+  /** Asks whether a table still holds the player. One that doesn't is nothing to stay for. */
+  checkSeat(): void {
+    connect.send(new PlayerPlaceProtocol.ReqPlayerPlace(), ({ places }) => {
+      if (!places[0]?.roomid && isGameScene()) tellOfLostSeat();
+    });
   }
 
   /** A record without a room only asks where the player sits. */

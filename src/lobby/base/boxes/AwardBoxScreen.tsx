@@ -1,4 +1,4 @@
-import { Edges, part, RichText, Skeleton, Sprite } from '#engine';
+import { calls, Edges, part, RichText, Skeleton, Sprite } from '#engine';
 import { AwardScenery, Button, fill, Layer, Piece, Row, Text, withTap } from '#kit';
 import { AwardBox, LARGEST } from './awardBox';
 import { AwardItem } from './awardItem';
@@ -27,7 +27,7 @@ const Item = () => (
 export default (
   <Layer name="awardBox" component={AwardBox} dim={0.84}>
     <AwardScenery />
-    <node {...withTap({ on: 'onBtnClose' }, { name: 'closeArea', with: [fill] })} />
+    <node {...withTap({ on: calls<AwardBox>('onBtnClose') }, { name: 'closeArea', with: [fill] })} />
     <node name="items" at={[0, -27]} />
     <Item />
     <Row
@@ -36,9 +36,27 @@ export default (
       alignX="center"
       with={[part(Edges, { bottom: 64, horizontalCenter: 0 })]}
     >
-      <Button name="btnVideo" text="多领1000金币" icon="play" size={[320, 92]} on="onBtnVideo" />
-      <Button name="btnTake" kind="gold" text="开心收下" size={[300, 92]} on="onBtnClose" />
-      <Button name="ZW_Define_Btn" kind="gold" text="前往对局" size={[300, 92]} on="onBtnDefine" />
+      <Button
+        name="btnVideo"
+        text="多领1000金币"
+        icon="play"
+        size={[320, 92]}
+        on={calls<AwardBox>('onBtnVideo')}
+      />
+      <Button
+        name="btnTake"
+        kind="gold"
+        text="开心收下"
+        size={[300, 92]}
+        on={calls<AwardBox>('onBtnClose')}
+      />
+      <Button
+        name="ZW_Define_Btn"
+        kind="gold"
+        text="前往对局"
+        size={[300, 92]}
+        on={calls<AwardBox>('onBtnDefine')}
+      />
     </Row>
     <Text
       name="ZW_Label_tips"

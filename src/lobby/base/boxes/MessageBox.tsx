@@ -1,11 +1,11 @@
-import { type NodeProps, RichText } from '#engine';
+import { type Handler, type NodeProps, RichText } from '#engine';
 import { Dialog, Text } from '#kit';
 import { MessageBoxLayer } from './messageBoxLayer';
 
 interface Props {
   name: string;
   /** The method that a close button in the corner calls. */
-  close?: string | null;
+  close?: Handler | null;
   text?: NodeProps & { align?: 'left' };
   children: NodeProps['children'];
 }

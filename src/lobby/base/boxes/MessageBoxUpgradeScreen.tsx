@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, FormRow, Text } from '#kit';
 import { MessageBoxUpgrade } from './messageBoxUpgrade';
 
@@ -8,12 +9,19 @@ export default (
     <Text name="content" overflow="wrap" size={[600, 0]} at={[0, 148]} />
     <FormRow size={[620, 84]} at={[0, 50]}>
       <Text name="labelAccount" style="strong" align="left" size={[380, 40]} at={[-96, 1]} />
-      <Button text="复制账号" on="onBtnCopyAccount" {...copy} />
+      <Button text="复制账号" on={calls<MessageBoxUpgrade>('onBtnCopyAccount')} {...copy} />
     </FormRow>
     <FormRow size={[620, 84]} at={[0, -46]}>
       <Text name="labelPassword" style="strong" align="left" size={[380, 40]} at={[-96, 1]} />
-      <Button text="复制密码" on="onBtnCopyPassword" {...copy} />
+      <Button text="复制密码" on={calls<MessageBoxUpgrade>('onBtnCopyPassword')} {...copy} />
     </FormRow>
-    <Button name="btnOK" kind="gold" text="确定" on="onBtnOK" size={[240, 80]} at={[0, -172]} />
+    <Button
+      name="btnOK"
+      kind="gold"
+      text="确定"
+      on={calls<MessageBoxUpgrade>('onBtnOK')}
+      size={[240, 80]}
+      at={[0, -172]}
+    />
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { ClipPlayer, Edges, type NodeProps, type Point, part, type Settings, Sprite } from '#engine';
+import { ClipPlayer, calls, Edges, type NodeProps, type Point, part, type Settings, Sprite } from '#engine';
 import { Button, CheckBox, CloseButton, fill, Layer, Piece, Row, ScrollBox, Text } from '#kit';
 import { PublicConfig } from '../data/publicConfig';
 import type { MessageBoxSpecial } from './messageBoxSpecial';
@@ -22,7 +22,11 @@ const Pin = ({ edges, zero, children }: PinProps) => (
   </node>
 );
 
-const template = { size: [220, 80] as [number, number], active: false, on: 'onBtnColor' };
+const template = {
+  size: [220, 80] as [number, number],
+  active: false,
+  on: calls<MessageBoxSpecial>('onBtnColor'),
+};
 
 export const SpecialBox = ({ component }: Props) => {
   const { bundle, closeAt, folder, title, titleAt } = component.art;
@@ -44,7 +48,7 @@ export const SpecialBox = ({ component }: Props) => {
           </node>
           <node name="bottom" with={[part(Edges, { bottom: 38, horizontalCenter: 0 })]}>
             <Row name="checkBox" active={false} at={[0, 122]}>
-              <CheckBox name="Toggle" on="onCheckBoxCB" />
+              <CheckBox name="Toggle" on={calls<MessageBoxSpecial>('onCheckBoxCB')} />
               <Text name="txtCheckBox" style="quiet" />
             </Row>
             <Row name="nodeBtn" spacing={40} at={[0, 40]} />

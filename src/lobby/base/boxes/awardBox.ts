@@ -1,8 +1,8 @@
-import { Component, component, fields, instantiate, Label, Node, visible } from '#engine';
+import { component, fields, instantiate, Label, Node, visible } from '#engine';
 import * as read from '#framework/format/read';
 import { sound } from '#framework/sound/sound';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { playClick, SoundConfig } from '../data/soundConfig';
 import { playerGameDataController } from '../identity/playerGameDataController';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
@@ -26,7 +26,7 @@ const PAUSE = 0.4;
 /** Shows the player what he has just received. */
 @activeUIEmit
 @component('AwardBox')
-export class AwardBox extends fields(Component, {
+export class AwardBox extends fields(Closable, {
   items: Node,
   item: AwardItem,
   btnTake: Node,
@@ -86,10 +86,8 @@ export class AwardBox extends fields(Component, {
     this.whenForced = callback;
   }
 
-  onBtnClose(): void {
-    if (this.isForced) return;
-    playClick();
-    this.close();
+  override onBtnClose(): void {
+    if (!this.isForced) super.onBtnClose();
   }
 
   onBtnDefine(): void {
@@ -113,10 +111,6 @@ export class AwardBox extends fields(Component, {
     if (!gold) return;
     this.onUpdateData({ gold });
     playerGameDataController.reqNewGameInfo();
-  }
-
-  private close(): void {
-    pfbm.async().closeNode(this.node);
   }
 
   private offerVideo(gold: number): void {

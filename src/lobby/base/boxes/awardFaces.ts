@@ -1,4 +1,5 @@
 import { deployment } from '#framework/config/deployment';
+import { exactAmount } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
 import { ENDLESS, FOR_EVER } from '../props/catalogue/prop';
 import { GetProp } from '../props/getProp';
@@ -37,7 +38,7 @@ export function awardFace(key: string, value: unknown): AwardFace | null {
 function money(kind: string, value: unknown): AwardFace {
   const amount = Number(value);
   const { nameLabel, pathPic } = props.getPropPath(kind, amount, getIconLevel(kind, amount));
-  return { picture: pathPic, name: nameLabel, amount: `x${props.getBigNum(amount)}` };
+  return { picture: pathPic, name: nameLabel, amount: `x${exactAmount(amount)}` };
 }
 
 const readOwnFace = read.record({ pathPic: read.optional(read.text), nameLabel: read.text });

@@ -23,8 +23,6 @@ export class MessageBoxLayer extends fields(Component, {
 
   override onLoad(): void {
     this.node.on('touch-end', this.onTapBeside, this);
-    // The back key says no.
-    this.node.on('dismissed', this.onBtnClose, this);
   }
 
   override onEnable(): void {

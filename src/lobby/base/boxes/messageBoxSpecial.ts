@@ -96,11 +96,6 @@ export class MessageBoxSpecial extends fields(Component, {
   /** How often the box has been filled. */
   fills = 0;
 
-  override onLoad(): void {
-    // The back key gives no answer.
-    this.node.on('dismissed', this.onBtnClose, this);
-  }
-
   setContent(text = '', options?: SpecialOptions | null): void {
     this.fills++;
     this.txtContent.text = text;

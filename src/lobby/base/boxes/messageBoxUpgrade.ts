@@ -1,13 +1,13 @@
-import { Component, component, fields, Label } from '#engine';
+import { component, fields, Label } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
-import { playClick } from '../data/soundConfig';
+import { Closable } from '#framework/views/closable';
 import type { Callback } from './messageBoxLayer';
 
 /** Shows the account and the password that the player has from now on. */
 @activeUIEmit
 @component('MessageBoxUpgrade')
-export class MessageBoxUpgrade extends fields(Component, {
+export class MessageBoxUpgrade extends fields(Closable, {
   labelAccount: Label,
   labelPassword: Label,
   content: Label,
@@ -40,11 +40,6 @@ export class MessageBoxUpgrade extends fields(Component, {
   onBtnOK(): void {
     this.onBtnClose();
     this.okCallback?.();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 }
 

@@ -5,6 +5,7 @@ import { channelOpera } from '#platform/sdk/channelOpera';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import { HallData } from '../data/hallData';
 import { SoundConfig } from '../data/soundConfig';
 import { showMessage } from './openBoxes';
@@ -38,7 +39,7 @@ let isSilenced = false;
 
 /** Shows a video for which the player gets gold. `watched` is called once he has seen it to the end. */
 export function showRewardedVideo(gold: number, watched: () => void): void {
-  claim = watched;
+  claim = inThisVisit(watched);
   showWaiting('正在为您准备广告~');
   if (isWeChatMode()) return showInWeChat();
   const phone = thirdSdkManager.getInstance();

@@ -1,5 +1,5 @@
 import { Format } from '#framework/format/format';
-import { DAY } from '../tools/timeTexts';
+import { DAY } from '#framework/format/times';
 import { HallData } from './hallData';
 
 /** Seconds since the player registered; below zero as long as that time is not known. */

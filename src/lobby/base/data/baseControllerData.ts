@@ -1,12 +1,13 @@
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import type { EventArgs, OwnerKey } from '#framework/events/events';
+import { visitState } from '#session/visit';
 
 /** The base of controllers whose latest messages can be read again, by screens that open after an answer has come. */
 export class BaseControllerData<
   M extends EventArgs = Record<string, unknown[]>,
 > extends ControllerChannel<M> {
   /** The first value of the latest message of each type. */
-  allData: Record<string, unknown> = {};
+  readonly allData = visitState((): Record<string, unknown> => ({}));
 
   constructor(readonly className: string) {
     super();
@@ -35,7 +36,6 @@ export class BaseControllerData<
 
   /** Forgets one type, or all. */
   clearData(type?: string): void {
-    if (type) this.allData[type] = null;
-    else this.allData = {};
+    for (const known of type ? [type] : Object.keys(this.allData)) this.allData[known] = null;
   }
 }

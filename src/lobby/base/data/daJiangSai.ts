@@ -2,6 +2,7 @@ import { localStore } from '#engine';
 import { formatDateString } from '#framework/format/dateTexts';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 
 // The grand prize match of the day. `HallData` offers all of this as its own.
 
@@ -40,11 +41,11 @@ export interface MatchReport extends MatchStanding {
   data?: DaJiangSaiSignUp;
 }
 
-let _daJiangSai: DaJiangSaiInfo | null = null;
+const match = visitState(() => ({ info: null as DaJiangSaiInfo | null }));
 
-export const getDaJiangSaiInfo = (): DaJiangSaiInfo | null => _daJiangSai;
-export const setDaJiangSaiInfo = (info: DaJiangSaiInfo | null): void => void (_daJiangSai = info);
-export const getDaJiangSaiSignUpInfo = (): DaJiangSaiSignUp | null => _daJiangSai?.data ?? null;
+export const getDaJiangSaiInfo = (): DaJiangSaiInfo | null => match.info;
+export const setDaJiangSaiInfo = (info: DaJiangSaiInfo | null): void => void (match.info = info);
+export const getDaJiangSaiSignUpInfo = (): DaJiangSaiSignUp | null => match.info?.data ?? null;
 
 // Each tip is shown once a day.
 

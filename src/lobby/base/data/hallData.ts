@@ -2,6 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { GlobalData } from '#framework/config/globalData';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
+import { endVisit, visitState } from '#session/visit';
 import * as propRecords from '../props/propRecords';
 import { gameReturns } from './dailyCount';
 import * as daJiangSai from './daJiangSai';
@@ -11,8 +12,6 @@ import * as offers from './offers';
 import * as payMode from './payMode';
 import { isWeChatIosWhiteList } from './review';
 import * as treeSettings from './treeSettings';
-
-const { clearPropRecords, ...dress } = propRecords;
 
 /** How the tables refill a player's gold who has bought that: how often still, and up to how much. */
 export interface PlayAwardData {
@@ -32,6 +31,16 @@ export const readTicketActConfig = read.partial({
 });
 export type TicketActConfig = read.Read<typeof readTicketActConfig>;
 
+const known = visitState(() => ({
+  uiInfo: {} as Readonly<Record<string, unknown>>,
+  isActiveNatureBack: false,
+  natureBackRed: 0,
+  enterGameId: 0,
+  lobbyVipLv: -1,
+  playAwardDataInfo: {} as PlayAwardData,
+  slots: {} as Record<string, unknown>,
+}));
+
 /** Everything that the lobby and its features know together. It outlives the lobby's scene. */
 export const HallData = {
   ...lobbyRecord,
@@ -40,23 +49,20 @@ export const HallData = {
   ...offers,
   ...payMode,
   ...daJiangSai,
-  ...dress,
+  ...propRecords,
   isWeChatIosWhiteList,
 
-  _uiInfo: null as Readonly<Record<string, unknown>> | null,
   exchangeShow: false,
-  isActiveNatureBack: false,
-  natureBackRed: 0,
   ticketActConfig: {} as TicketActConfig,
   /** By edition id. The skins' bundles fill it. */
   platfromConfig: {} as Record<number | string, unknown>,
 
   /** The features that the server has switched on. */
   getUIInfo(): Readonly<Record<string, unknown>> {
-    return this._uiInfo ?? {};
+    return known.uiInfo;
   },
   setUIInfo(info?: Readonly<Record<string, unknown>> | null): void {
-    this._uiInfo = info ?? null;
+    known.uiInfo = info ?? {};
   },
 
   getExchangeShowVisivle(): boolean {
@@ -67,17 +73,17 @@ export const HallData = {
   },
 
   getActiveNatureBack(): boolean {
-    return this.isActiveNatureBack;
+    return known.isActiveNatureBack;
   },
   setActiveNatureBack(isActive: boolean): void {
-    this.isActiveNatureBack = isActive;
+    known.isActiveNatureBack = isActive;
   },
 
   getNatureBackRed(): number {
-    return this.natureBackRed;
+    return known.natureBackRed;
   },
   setNatureBackRed(count: number): void {
-    this.natureBackRed = count;
+    known.natureBackRed = count;
   },
 
   getTicketActConfig(): TicketActConfig {
@@ -96,7 +102,6 @@ export const HallData = {
   },
 
   _isFirstHall: true,
-  enterGameId: 0,
   /** A game is being checked for an update. */
   isCheckUpdate: false,
 
@@ -110,56 +115,39 @@ export const HallData = {
 
   /** The game that the player chose last in the lobby. */
   getEnterGameId(): number {
-    return this.enterGameId;
+    return known.enterGameId;
   },
   setEnterGameId(id: number): void {
-    this.enterGameId = id;
+    known.enterGameId = id;
   },
   /** How often he came back from a game today. */
   getGameSceneToLobbyCount(): number {
     return gameReturns.stored();
   },
 
-  lobbyVipLv: -1,
-  playAwardDataInfo: {} as PlayAwardData,
-
   /** -1 until the server has told it. */
   getLobbyVipLv(): number {
-    return this.lobbyVipLv;
+    return known.lobbyVipLv;
   },
   setLobbyVipLv(level: number): void {
-    this.lobbyVipLv = level;
+    known.lobbyVipLv = level;
   },
 
   getPlayAwardData(): PlayAwardData {
-    return this.playAwardDataInfo;
+    return known.playAwardDataInfo;
   },
   setPlayAwardData(data: PlayAwardData): void {
-    this.playAwardDataInfo = data;
+    known.playAwardDataInfo = data;
   },
-
-  slots: {} as Record<string, unknown>,
 
   getData(name: string): unknown {
-    return this.slots[name];
+    return known.slots[name];
   },
   setData(name: string, value: unknown): void {
-    this.slots[name] = value;
+    known.slots[name] = value;
   },
 
-  /** Forgets the player, who goes back to the login. */
-  clear(): void {
-    clearPropRecords();
-    lobbyRecord.setLobbyUserAwardInfo({});
-    daJiangSai.setDaJiangSaiInfo(null);
-    this.setUIInfo(null);
-    this.setLobbyVipLv(-1);
-    this.setEnterGameId(0);
-    this.setActiveNatureBack(false);
-    this.setNatureBackRed(0);
-    this.setPlayAwardData({});
-    this.slots = {};
-  },
+  clear: endVisit,
 };
 
 declare module '#framework/hall' {

@@ -1,7 +1,8 @@
 import * as read from '#framework/format/read';
+import { DAY } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
-import { DAY } from '../tools/timeTexts';
+import { visitState } from '#session/visit';
 
 // What the server knows of the player. `HallData` offers all of this as its own.
 
@@ -61,15 +62,17 @@ export interface BrokenData {
 const UNKNOWN = 999_999_999_999;
 const LAST_VISIT = 'ZW_LOBBY_LASTTIME_LOGIN_';
 
-let lobbyAwardInfo: LobbyRecord = {};
-let brokenDataInfo: BrokenData = {};
+const known = visitState(() => ({
+  lobbyAwardInfo: {} as LobbyRecord,
+  brokenDataInfo: {} as BrokenData,
+}));
 
-export const getLobbyUserAwardInfo = (): LobbyRecord => lobbyAwardInfo;
-export const setLobbyUserAwardInfo = (record: LobbyRecord): void => void (lobbyAwardInfo = record);
+export const getLobbyUserAwardInfo = (): LobbyRecord => known.lobbyAwardInfo;
+export const setLobbyUserAwardInfo = (record: LobbyRecord): void => void (known.lobbyAwardInfo = record);
 
 /** In seconds; on request of the midnight before. */
 export function getUserRegisterTime(dayStart = false): number {
-  const { registerTime } = lobbyAwardInfo;
+  const { registerTime } = known.lobbyAwardInfo;
   if (!registerTime) return UNKNOWN;
   return dayStart ? new Date(registerTime * 1000).setHours(0, 0, 0, 0) / 1000 : registerTime;
 }
@@ -81,10 +84,10 @@ export function getUserRegisterDay(): number {
 }
 
 export const getUserLastLoginTime = (): number =>
-  lobbyAwardInfo.lastLoginTime || readLocalDataByNumid(UserData.numid, LAST_VISIT, 0);
+  known.lobbyAwardInfo.lastLoginTime || readLocalDataByNumid(UserData.numid, LAST_VISIT, 0);
 
 export function setUserLastLoginTime(seconds: number): void {
-  lobbyAwardInfo.lastLoginTime = seconds;
+  known.lobbyAwardInfo.lastLoginTime = seconds;
   saveLocalDataByNumid(UserData.numid, LAST_VISIT, seconds);
 }
 
@@ -92,8 +95,8 @@ export const getTotalRound = (): number => UserData.peaceCount + UserData.winCou
 
 /** Counts a purchase, in yuan, until the server's next record does. */
 export function updateLobbyUserCharge(yuan: number): void {
-  const { n14Charge = 0, n14MaxCharge = 0, n30Charge = 0, n30MaxCharge = 0 } = lobbyAwardInfo;
-  Object.assign(lobbyAwardInfo, {
+  const { n14Charge = 0, n14MaxCharge = 0, n30Charge = 0, n30MaxCharge = 0 } = known.lobbyAwardInfo;
+  Object.assign(known.lobbyAwardInfo, {
     n14Charge: n14Charge + yuan,
     n14MaxCharge: Math.max(n14MaxCharge, yuan),
     n30Charge: n30Charge + yuan,
@@ -102,16 +105,16 @@ export function updateLobbyUserCharge(yuan: number): void {
 }
 
 export function get7DayCharge() {
-  const { n7Totalfee = 0, n7TotalCnt = 0, n7Maxfee = 0 } = lobbyAwardInfo;
+  const { n7Totalfee = 0, n7TotalCnt = 0, n7Maxfee = 0 } = known.lobbyAwardInfo;
   return { n7Totalfee, n7TotalCnt, n7Maxfee, n7EachFee: n7TotalCnt ? n7Totalfee / n7TotalCnt : 0 };
 }
 
-export const getBrokenData = (): BrokenData => brokenDataInfo;
-export const setBrokenData = (relief: BrokenData): void => void (brokenDataInfo = relief);
-export const getBrokenApplyCount = (): number => brokenDataInfo.nApplyCount ?? 0;
-export const setBrokenApplyCount = (count: number): void => void (brokenDataInfo.nApplyCount = count);
-export const getBrokeAward = (): number => brokenDataInfo.nBAward ?? 0;
+export const getBrokenData = (): BrokenData => known.brokenDataInfo;
+export const setBrokenData = (relief: BrokenData): void => void (known.brokenDataInfo = relief);
+export const getBrokenApplyCount = (): number => known.brokenDataInfo.nApplyCount ?? 0;
+export const setBrokenApplyCount = (count: number): void => void (known.brokenDataInfo.nApplyCount = count);
+export const getBrokeAward = (): number => known.brokenDataInfo.nBAward ?? 0;
 
-export const isHaveLoginLuckAward = (): boolean => (lobbyAwardInfo.isHaveLoginAward ?? -1) >= 0;
+export const isHaveLoginLuckAward = (): boolean => (known.lobbyAwardInfo.isHaveLoginAward ?? -1) >= 0;
 
-export const getPzbyUpdareInfo = (): number => lobbyAwardInfo.nPzbyUp ?? 0;
+export const getPzbyUpdareInfo = (): number => known.lobbyAwardInfo.nPzbyUp ?? 0;

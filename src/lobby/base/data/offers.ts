@@ -1,7 +1,7 @@
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { UserData } from '#session/userData';
 import { ENDLESS } from '../props/catalogue/prop';
 import { PropConfig } from '../props/propConfig';
-import { getPropEndTimeStr } from '../tools/timeTexts';
 
 // Which offers are open to the player. `HallData` offers all of this as its own.
 

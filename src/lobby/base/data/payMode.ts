@@ -1,5 +1,6 @@
 import { hideWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
+import { PayMode } from '#platform/payment/product';
 import { OK_OR_CANCEL, showTip } from '../boxes/openBoxes';
 import { openShop } from '../screens/openScreen';
 import { getLobbyUserAwardInfo } from './lobbyRecord';
@@ -7,12 +8,10 @@ import { isInReview } from './review';
 
 // With what the player pays. `HallData` offers all of this as its own.
 
-export const PayMode = { money: 1, diamonds: 2 } as const;
-
 /** An iPhone's mini-game may not sell for money while the store checks it. */
 export const isWeChatIosInview = (): boolean => isWeChatMode() && isIOS() && isInReview();
 
-/** For the goods of the offers: 1 money, 2 diamonds, ten for a yuan. */
+/** For the goods of the offers, one of `PayMode`. Ten diamonds cost a yuan. */
 export const getExchangeRechargeInfo = (): number =>
   isWeChatIosInview() ? PayMode.diamonds : getLobbyUserAwardInfo().nZSCharge || PayMode.money;
 

@@ -1,4 +1,4 @@
-import { sound } from '#framework/sound/sound';
+export { playClick } from '#framework/sound/playClick';
 
 /** The sounds of the lobby, in the bundle "hall". */
 export const SoundConfig = {
@@ -6,8 +6,6 @@ export const SoundConfig = {
   hallbg: 'res/sound/Public/bg',
   back: 'res/sound/Public/back',
   btn: 'res/sound/Public/btn',
-  /** Of every button in the lobby. */
-  clickBtn: 'res/sound/Public/button',
   goldAward: 'res/sound/Public/award',
   shake: 'res/sound/Public/shake1',
   drawSound: 'res/sound/Public/sd_effect_themeaward',
@@ -15,5 +13,3 @@ export const SoundConfig = {
   luckBoxAward1: 'res/sound/Public/sk_effect_luckybox_bigwin1',
   luckBoxAward2: 'res/sound/Public/sk_effect_luckybox_bigwin2',
 } as const;
-
-export const playClick = (): void => sound.playEffect(SoundConfig.clickBtn, false, 'hall');

@@ -4,15 +4,15 @@ import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import { type Reply, replyWith } from '../requests/answers';
-import { inThisVisit } from '../visit/thisVisit';
 import { operations } from './operations';
 
 /** Per player: the day of the last answer, and the answer. */
 const DAY = 'ZW_DATA_IP_DATA';
 const ANSWER = 'ZW_DATA_IP_INFO';
 
-const readPlace = read.record({ country: read.text, province: read.text, city: read.text });
+export const readPlace = read.record({ country: read.text, province: read.text, city: read.text });
 
 type LocationMessages = { locationInfo: [place: string] };
 

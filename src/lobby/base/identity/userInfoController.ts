@@ -4,15 +4,16 @@ import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
+import { RENAME_CARD } from '../props/catalogue/normalProps';
 import { sessionText } from '../requests/activityClient';
-import { inThisVisit } from '../visit/thisVisit';
 import { operations } from './operations';
 
-export const RENAME_CARD = 120346;
+/** 1 as long as the next change is the player's first, which is free. */
+export const readFirstChange = read.record({ first: read.number });
 
 type NameMessages = {
-  /** `first` is 1 as long as the next change is the player's first, which is free. */
-  isfirstChangeName: [data: { first: number }];
+  isfirstChangeName: [data: read.Read<typeof readFirstChange>];
   changeName: [nickname: string];
   /** Without a text when the service can't be reached. */
   errMsg: [message?: string];
@@ -28,7 +29,7 @@ class UserInfoController extends ControllerChannel<NameMessages> {
 
   reqIsFirstChangeName(): void {
     const fields = { ssid: sessionText(), gameid: GameConfig.lobbyid };
-    operations.get('user/updatenicknamebefore', fields, read.record({ first: read.number }), reply => {
+    operations.get('user/updatenicknamebefore', fields, readFirstChange, reply => {
       if (reply.code === 0 && reply.data) this.HandleMsg('isfirstChangeName', reply.data);
     });
   }

@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, Node, type NodeProps } from '#engine';
+import { Component, calls, component, fields, type Handler, Label, Node, type NodeProps } from '#engine';
 import { Icon, Piece, Row, Struck, Text, withTap } from '#kit';
 import { HallData } from '../data/hallData';
 import { moving } from './motion';
@@ -29,7 +29,7 @@ export class PriceTag extends fields(Component, { zuanshiTips: Node, price: Labe
 interface Props extends NodeProps {
   /** Name of the button's node, which holds the `PriceTag`. */
   name?: string;
-  on?: string;
+  on?: Handler;
   /** Stands behind the price. */
   text?: string;
   /** A grey one stands still. */
@@ -40,7 +40,7 @@ interface Props extends NodeProps {
 
 /** A poster's one large button. */
 export const BuyButton = ({
-  on = 'onBtnBuy',
+  on = calls<{ onBtnBuy(): void }>('onBtnBuy'),
   text,
   kind = 'gold',
   isFree,

@@ -1,4 +1,4 @@
-import { type Children, Mask, type NodeProps, part, Sprite } from '#engine';
+import { type Children, type Handler, Mask, type NodeProps, part, Sprite } from '#engine';
 import { CloseButton, Layer, Piece, RoundButton, Text } from '#kit';
 import { moving } from './motion';
 
@@ -44,7 +44,7 @@ interface Props extends NodeProps {
   /** Below the poster; the node "footnote". */
   footnote?: string;
   /** The method of a help button. */
-  help?: string;
+  help?: Handler;
 }
 
 /** An offer on a scroll. Its children count from the middle of the right half, where they have 480 x 340 below y 95. */

@@ -1,5 +1,5 @@
 import { type Node, type NodeProps, part, Sprite } from '#engine';
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { offerAmount } from '#framework/format/amounts';
 import { Piece, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { PropConfig } from '../props/propConfig';
@@ -28,7 +28,7 @@ export const propPicture = (id = 0): string | undefined => {
 };
 
 export function prizeOf({ type, propid = 0, value = 0 }: ChargeItem): Prize {
-  const amount = `×${dealBigNumEx2(value)}${type === ChargeItemType.PROP_TIME ? '天' : ''}`;
+  const amount = `×${offerAmount(value)}${type === ChargeItemType.PROP_TIME ? '天' : ''}`;
   if (type === ChargeItemType.GOLD) return { picture: goldHeap(value), name: '金币', amount };
   if (type === ChargeItemType.ZUANSHI) return { picture: shopArt('diamond-3'), name: '钻石', amount };
   return { picture: propPicture(propid), name: PropConfig.getPropInfo(propid)?.name ?? '道具', amount };

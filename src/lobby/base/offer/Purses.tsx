@@ -1,9 +1,9 @@
-import { Component, component, fields, Label, type NodeProps } from '#engine';
+import { Component, component, fields, type Handler, Label, type NodeProps } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { Money } from '#kit';
 import { UserData } from '#session/userData';
 import { playerGameDataController } from '../identity/index';
 import { lobbyPropController } from '../props/index';
-import { purseText } from '../tools/purseText';
 
 /** A class has one listener, and the cards' screen can lie on the shop's. */
 const shown = new Set<StorePurses>();
@@ -32,7 +32,7 @@ class StorePurses extends fields(Component, { goldLabel: Label, ybLabel: Label }
 }
 
 /** The player's gold and diamonds, always up to date. `on` gives them plus signs, and gets "gold" or "zuanshi". */
-export const Purses = ({ on, ...props }: NodeProps & { on?: string }) => (
+export const Purses = ({ on, ...props }: NodeProps & { on?: Handler }) => (
   <node component={StorePurses} {...props}>
     <Money name="goldPurse" icon="coin" label="goldLabel" on={on} data="gold" at={[-115, 0]} />
     <Money name="ybPurse" icon="diamond" label="ybLabel" on={on} data="zuanshi" width={200} at={[135, 0]} />

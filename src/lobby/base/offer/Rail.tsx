@@ -1,6 +1,7 @@
 import {
   Button,
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -57,7 +58,7 @@ interface TabProps extends NodeProps {
 }
 
 export const RailTab = ({ index, label, icon, data, children }: TabProps) => {
-  const tap = { on: 'onBtnLeftUI', data, greys: false };
+  const tap = { on: calls<{ onBtnLeftUI(): void }>('onBtnLeftUI'), data, greys: false };
   return (
     <node {...withTap(tap, { name: `btnLeftItem${index}`, size: [200, STEP], at: [0, TOP - index * STEP] })}>
       <Sprite name="line" src={shopArt('rail-line')} at={[0, STEP / 2]} active={false} />

@@ -1,9 +1,7 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import type { Product } from '#platform/payment/product';
 import { HallData } from '../data/hallData';
-import { playClick } from '../data/soundConfig';
 import { type BuyOptions, buy } from '../purchase/buy';
 
 /** A screen that sells one thing, and tells a chain of offers how that went. */
@@ -14,12 +12,6 @@ export abstract class OfferView extends baseUI {
   protected goods?: Product;
   protected whenBought?: () => void;
   private whenClosed?: () => void;
-
-  override onLoad(): void {
-    super.onLoad();
-    // The back key declines.
-    this.node.on('dismissed', this.onBtnClose, this);
-  }
 
   override onEnable(): void {
     super.onEnable();
@@ -37,11 +29,9 @@ export abstract class OfferView extends baseUI {
     this.whenBought = bought;
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     const { whenClosed } = this;
-    playClick();
-    this.whenClosed = undefined;
-    this.leave();
+    super.onBtnClose();
     whenClosed?.();
   }
 
@@ -53,9 +43,5 @@ export abstract class OfferView extends baseUI {
       ...options,
       success: () => this.isValid && success?.(),
     });
-  }
-
-  protected leave(): void {
-    pfbm.async().closeNode(this.node);
   }
 }

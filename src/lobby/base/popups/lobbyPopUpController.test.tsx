@@ -6,12 +6,12 @@ import { sceneMemory } from '#framework/bundles/sceneMemory';
 import { ChannelListID } from '#framework/config/channel';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { GameConfig } from '#framework/config/gameConfig';
+import { DAY } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { UserData } from '#session/userData';
 import { HallData } from '../data/hallData';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
-import { DAY } from '../tools/timeTexts';
 import { LobbyPopUpController } from './lobbyPopUpController';
 
 const now = () => Math.floor(Date.now() / 1000);

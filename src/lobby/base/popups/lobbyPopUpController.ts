@@ -3,6 +3,7 @@ import { getPreSceneName, getSceneName } from '#framework/bundles/sceneMemory';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
+import { visitTimer } from '#session/visit';
 import { wasHereToday } from '../data/accountTimes';
 import { DailyCount } from '../data/dailyCount';
 import { HallData } from '../data/hallData';
@@ -42,7 +43,7 @@ export class LobbyPopUpController {
   private noOther = false;
   private noAd = false;
   private readonly dailyLimits = new Map<ScreenName, () => number>();
-  private timer?: ReturnType<typeof setTimeout>;
+  private readonly timer = visitTimer();
 
   /** Lets a popup open more than once a day. */
   limitDaily(name: ScreenName, most: () => number): void {
@@ -51,13 +52,13 @@ export class LobbyPopUpController {
 
   /** A lobby begins. Popups wait until `init` has the lists by which to judge them. */
   awaitLists(): void {
-    this.stop();
+    this.timer.stop();
     this.early = new Map();
   }
 
   /** The server's lists are there. */
   init(): void {
-    this.stop();
+    this.timer.stop();
     this.queue = new PopupQueue(HallData.getPopupList);
     this.limit();
     this.isAllowed = true;
@@ -156,8 +157,7 @@ export class LobbyPopUpController {
     pfbm.async().ui(name).show().playAnimation().autoTop();
     this.queue.markShown(name);
     showings(name).add();
-    this.stop();
-    this.timer = setTimeout(() => this.goOn(name), AFTER_SHOWING);
+    this.timer.after(AFTER_SHOWING, () => this.goOn(name));
   }
 
   private goOn(name: string): void {
@@ -168,15 +168,10 @@ export class LobbyPopUpController {
 
   /** Waits for the player to close the open popup. */
   private startCheckClose(): void {
-    this.stop();
-    this.timer = setInterval(() => {
-      if (getSceneName() !== SceneName.hall) this.stop();
+    this.timer.every(CHECK_EVERY, () => {
+      if (getSceneName() !== SceneName.hall) this.timer.stop();
       else this.popUpOneLayer();
-    }, CHECK_EVERY);
-  }
-
-  private stop(): void {
-    clearTimeout(this.timer);
+    });
   }
 }
 

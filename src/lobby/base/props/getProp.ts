@@ -1,4 +1,4 @@
-import { dealBigNum } from '#framework/format/amounts';
+import { exactAmount } from '#framework/format/amounts';
 import { COUPON_PICTURE } from './catalogue/coupons';
 import { PropConfig } from './propConfig';
 
@@ -53,8 +53,5 @@ export class GetProp {
     return Math.max(0, (heaps[kind] ?? []).filter(least => amount >= least).length - 1);
   }
 
-  /** Only whole thousands are written short. */
-  getBigNum(n: number): string {
-    return n % 1000 ? String(n) : dealBigNum(n);
-  }
+  readonly getBigNum = exactAmount;
 }

@@ -9,10 +9,11 @@ import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { NEVER } from './catalogue/prop';
 import { lobbyPropController as controller } from './lobbyPropController';
 import { PropConfig } from './propConfig';
-import { clearPropRecords, getLobbyBgId } from './propRecords';
+import { getLobbyBgId } from './propRecords';
 
 const { RespNewPlayerPropsData, RespNewUserProps, XYID } = ToolProtocol;
 
@@ -25,7 +26,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(connect, 'send').mockImplementation(message => void sent.push(message));
   localStore.clear();
-  clearPropRecords();
+  endVisit();
   Object.assign(UserData, { userId: 'ming', numid: 77, dressPropInfo: {}, propInfo: {} });
   controller.init();
   controller.onHandleMsgNew((event, data) => heard.push([event, data]));
@@ -79,7 +80,7 @@ it('remembers a free wallpaper that takes the place of a bought one', () => {
 
   controller.reqDress(1, 1);
   expect(sent).toHaveLength(1);
-  clearPropRecords();
+  endVisit();
   propsCome();
   expect(UserData.dressPropInfo[32]).toEqual({ props_id: 1 });
 });

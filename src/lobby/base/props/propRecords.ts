@@ -2,6 +2,7 @@ import { localStore } from '#engine';
 import { GlobalData } from '#framework/config/globalData';
 import { storedRecord } from '#framework/util/jsonRecord';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { DressType } from './catalogue/prop';
 
 /** The prop that the player has chosen on this device, by dress type. */
@@ -36,40 +37,36 @@ export function readLocalTouchPropInfo(): number[] {
 }
 export const saveLocalTouchPropInfo = (ids: number[]): void => store(TOUCHED, ids);
 
-let dress: DressMap | undefined;
+const chosen = visitState((): { dress?: DressMap } => ({}));
 
 /** The whole map, which changes as the player dresses, or the prop of one type. */
 export function readLocalDressInfo(): DressMap;
 export function readLocalDressInfo(type: number): number | null;
 export function readLocalDressInfo(type?: number): DressMap | number | null {
-  dress ??= (storedRecord(DRESS + UserData.userId) ?? {}) as DressMap;
+  const dress = (chosen.dress ??= (storedRecord(DRESS + UserData.userId) ?? {}) as DressMap);
   return type === undefined ? dress : (dress[type] ?? null);
 }
 
 export function saveLocalDressInfo(map: DressMap): void {
-  dress = map;
+  chosen.dress = map;
   store(DRESS, map);
 }
 
 /** What is worn in this run; before that is known, the choice of an earlier one. */
-const worn = new Map<number, number>();
-const wornOr = (type: number): number | null => worn.get(type) ?? readLocalDressInfo(type);
+const worn = visitState((): DressMap => ({}));
+const wornOr = (type: number): number | null => worn[type] ?? readLocalDressInfo(type);
+/** The tables draw it until the next player's props are known. */
+let bubble: number | undefined;
 
 export const getHeadFrameId = (): number | null => wornOr(DressType.headFrame);
 export const getLobbyBgId = (): number | null => wornOr(DressType.lobbyBackground);
 export const getGameBgId = (): number | null => wornOr(DressType.tableBackground);
-export const getTipsBgId = (): number | null => wornOr(DressType.bubble);
+export const getTipsBgId = (): number | null => bubble ?? readLocalDressInfo(DressType.bubble);
 
-export const setHeadFrameId = (id: number): void => void worn.set(DressType.headFrame, id);
-export const setLobbyBgId = (id: number): void => void worn.set(DressType.lobbyBackground, id);
+export const setHeadFrameId = (id: number): void => void (worn[DressType.headFrame] = id);
+export const setLobbyBgId = (id: number): void => void (worn[DressType.lobbyBackground] = id);
 export function setGameBgId(id: number): void {
-  worn.set(DressType.tableBackground, id);
+  worn[DressType.tableBackground] = id;
   GlobalData.gameBgPropId = id;
 }
-export const setTipsBgId = (id: number): void => void worn.set(DressType.bubble, id);
-
-/** Forgets the player. The bubble stays until his props are known. */
-export function clearPropRecords(): void {
-  dress = undefined;
-  for (const type of worn.keys()) if (type !== DressType.bubble) worn.delete(type);
-}
+export const setTipsBgId = (id: number): void => void (bubble = id);

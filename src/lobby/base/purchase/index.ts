@@ -1,6 +1,7 @@
-export { PayMode } from '../data/payMode';
+export { PayMode } from '#platform/payment/product';
 export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
 export * from './buy';
+export * from './buyForDiamonds';
 export * from './diamondShop';
 export * from './exchange';
 export * from './goods';

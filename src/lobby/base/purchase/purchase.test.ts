@@ -1,10 +1,12 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Platform } from '#framework/config/platform';
+import { pcFrame } from '#framework/pcFrame';
 import { ProjectConfig } from '#framework/start/projectConfig';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, exchange, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -47,6 +49,21 @@ it.each<[string, () => unknown, string]>([
   expectPurse(0);
   expect(textIn('messageBox1')).toContain(text);
   expect([failure.mock.calls.length, lobby.awards, isOpen('waitingLayer')]).toEqual([1, [], false]);
+});
+
+it.each([
+  ['at the store', Platform.WEB, {}, -80, undefined],
+  ['at the exchange in the mini-game', Platform.WECHAT, { exchange: 2618 }, -60, undefined],
+  ['nothing in the mini-game without the exchange', Platform.WECHAT, {}, 0, '无法购买，请联系客服！'],
+])('takes diamonds %s', async (_, platform, ext, diamonds, text) => {
+  const { PLATFORM } = pcFrame;
+  onTestFinished(() => void Object.assign(pcFrame, { PLATFORM }));
+  pcFrame.PLATFORM = platform;
+  const bought = vi.fn();
+  buyForDiamonds({ ...heap, ext }, 'test', bought);
+  await play(3000);
+  expect([lobby.player.diamonds - START.diamonds, textIn('messageBox1')]).toEqual([diamonds, text]);
+  expect(bought).toHaveBeenCalledTimes(diamonds ? 1 : 0);
 });
 
 it('waits for no goods that are not there', async () => {

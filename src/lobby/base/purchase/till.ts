@@ -1,6 +1,6 @@
+import { visitTimer } from '#session/visit';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting } from '../boxes/waits';
-import { onLeaving } from '../visit/leaving';
 
 /** What buying and exchanging have in common. */
 export interface TillOptions {
@@ -19,22 +19,16 @@ export const WAIT_SECONDS = 5;
 /** How long a store may keep silent, in ms. */
 const PATIENCE = 60_000;
 
-let running: ReturnType<typeof setTimeout> | undefined;
-
-function free(): void {
-  clearTimeout(running);
-  running = undefined;
-}
-
-onLeaving(free);
+const patience = visitTimer();
+let purchases = 0;
 
 /** One purchase at a time. Answers what ends this one, or nothing while another runs. */
 export function takeTill(): (() => void) | undefined {
-  if (running) return undefined;
-  const own = setTimeout(free, PATIENCE);
-  running = own;
+  if (patience.isRunning) return undefined;
+  const own = ++purchases;
+  patience.after(PATIENCE, () => {});
   return () => {
-    if (running === own) free();
+    if (own === purchases) patience.stop();
   };
 }
 

@@ -1,4 +1,4 @@
-import { Component, component, fields, List, Node, type NodeProps } from '#engine';
+import { Component, calls, component, fields, List, Node, type NodeProps } from '#engine';
 import { Icon, ScrollList, Text } from '#kit';
 import { RankRowView } from './RankRow';
 
@@ -46,7 +46,7 @@ export const RankBoard = ({
   ...props
 }: Props) => (
   <node name="board" size={size} component={RankBoardView} {...props}>
-    <ScrollList name="rows" size={size} spacingY={spacing} render="fillRow">
+    <ScrollList name="rows" size={size} spacingY={spacing} render={calls<RankBoardView>('fillRow')}>
       {children}
     </ScrollList>
     <node name="noRows" active={false}>

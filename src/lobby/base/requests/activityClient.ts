@@ -5,8 +5,7 @@ import type { Reader } from '#framework/format/read';
 import { Net, type NetCallback } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
-import { onLeaving } from '../visit/leaving';
-import { inThisVisit } from '../visit/thisVisit';
+import { inThisVisit, visitState } from '#session/visit';
 import { type Reply, replyWith } from './answers';
 
 export type Answer<T = unknown> = (reply: Reply<T>) => void;
@@ -18,8 +17,7 @@ interface Signing {
 }
 
 /** The paths to which `postOnce` has posted, and that have not answered yet. */
-const underWay = new Set<string>();
-onLeaving(() => underWay.clear());
+const posted = visitState(() => ({ underWay: new Set<string>() }));
 
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
@@ -65,6 +63,7 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
 
   /** For what a double tap must not do twice: until the answer has come, another call does nothing. */
   protected postOnce<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
+    const { underWay } = posted;
     if (underWay.has(path)) return;
     underWay.add(path);
     this.post(path, fields, data, reply => {

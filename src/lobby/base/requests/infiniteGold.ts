@@ -6,7 +6,7 @@ import { lobbyAwardController } from './lobbyAwardController';
 import { members, readPayload } from './payload';
 import { Script } from './scripts';
 
-const readOffer = read.record({
+export const readInfiniteGold = read.record({
   flag: read.code,
   info: read.optional(read.record({ countdown: read.number })),
 });
@@ -16,7 +16,7 @@ export function askForInfiniteGold(answer: (seconds?: number) => void): void {
   const parameters = { reqFreePlayAwardInfo: 1, usegameid: GameIDList.DVDDZ_SK };
   lobbyAwardController.onReqLobbyAward(parameters, Script.playPasses, GameConfig.gameid, reply => {
     const isOffered = HallData.getHasLoaclGame(GameIDList.DVDDZ) && !!reply[1];
-    const { flag, info } = readOffer(isOffered && readPayload(reply, members));
+    const { flag, info } = readInfiniteGold(isOffered && readPayload(reply, members));
     answer(flag === 0 ? info?.countdown : undefined);
   });
 }

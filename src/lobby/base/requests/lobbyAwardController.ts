@@ -7,6 +7,7 @@ import { connect } from '#net/connection/Connect';
 import { describeMessage } from '#net/log';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import { BaseControllerData } from '../data/baseControllerData';
 import { GameIDList } from '../data/gameIDList';
 import { HallData } from '../data/hallData';
@@ -79,11 +80,12 @@ class LobbyAwardController extends BaseControllerData {
       data,
       type,
     });
-    connect.send(request, (reply: ToolProtocol.RespAwardInfo) => {
+    const take = (reply: ToolProtocol.RespAwardInfo) => {
       if (reply.error_code || !reply.msg)
         console.error('AwardModel reqAwardInfo err', describeMessage(reply));
       else callback(reply.msg.split('|'));
-    });
+    };
+    connect.send(request, inThisVisit(take));
   }
 
   /** Takes the relief. Only when it was granted does the callback come. */

@@ -24,4 +24,4 @@ export function readPayload([name, payload]: ScriptReply, format: Format = JSON.
 }
 
 /** The plainest of replies: a flag, as a rule 0 for success, and perhaps a number. */
-export const readFlagged = read.record({ flag: read.code, info: read.number });
+export const readFlagged = read.record({ flag: read.code, info: read.maybe(read.number) });

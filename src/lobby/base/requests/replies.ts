@@ -32,7 +32,7 @@ function openLobby(data: unknown, tell: Tell): void {
   tell('finishLoginConfig');
 }
 
-const readAward = read.record({ cmdid: read.number, award: read.later });
+export const readLuckySign = read.record({ cmdid: read.number, award: read.later });
 const readTasks = read.list(read.record({ state: read.code }));
 
 /** `awardState` is 0 while the day's gift waits. */
@@ -45,7 +45,7 @@ const known = new Map<string, Known>(
     SkLobbyStore: { take: openLobby },
     SkLobbyAwardResp: {
       take(data, tell) {
-        const { cmdid, award } = readAward(data);
+        const { cmdid, award } = readLuckySign(data);
         tell('respSKLobbyAward', cmdid, award);
       },
     },

@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { DAY } from '../tools/timeTexts';
+import { DAY } from '#framework/format/times';
 
 /** The script that pays for rewarded videos. */
 export const VIDEO_SCRIPT = 7755;
@@ -16,9 +16,9 @@ export const SPARED_VIDEOS_FOR = 8 * DAY;
 export const readVideos = read.record({
   awardType: read.number,
   awardCnt: read.number,
-  awardList: read.list(read.number),
+  awardList: read.maybe(read.list(read.number)),
   /** What a claim has paid. */
-  award: read.number,
+  award: read.maybe(read.number),
 });
 export type Videos = read.Read<typeof readVideos>;
 

@@ -1,7 +1,7 @@
-import { type Node, type NodeProps, RichText } from '#engine';
+import { type Handler, type Node, type NodeProps, RichText } from '#engine';
+import { exactAmount } from '#framework/format/amounts';
 import { art, Button, Piece, Row, refill, Text, withTap } from '#kit';
 import { Fitted, propPicture } from '../offer/index';
-import { GetProp } from '../props/getProp';
 import { Bar, Done } from './marks';
 import type { TaskAward } from './taskAwards';
 
@@ -22,18 +22,16 @@ export interface TaskFace {
   state?: 'claim' | 'go' | 'locked' | 'done';
   /** In place of the state's usual word. */
   caption?: string;
-  on?: string;
+  on?: Handler;
   data?: unknown;
   /** Lets a locked task take a tap, to say why. */
-  onLocked?: string;
+  onLocked?: Handler;
   /** Lets its awards take a tap, with `data`. */
-  onAward?: string;
+  onAward?: Handler;
 }
 
 const CAPTIONS = { claim: '领取', go: '去完成', locked: '未解锁', done: '已领取' };
 const KINDS = { claim: 'gold', go: 'jade', locked: 'grey' } as const;
-
-export const amountText = (amount: number): string => GetProp.getInstance().getBigNum(amount);
 
 export function awardPicture(award: Shown): string | undefined {
   if ('picture' in award) return award.picture;
@@ -43,7 +41,7 @@ export function awardPicture(award: Shown): string | undefined {
 function awardText(award: Shown): string {
   if ('text' in award) return award.text;
   const { type, count } = award;
-  return type === 'gold' ? amountText(count) : `×${count}${type === 'proptime' ? '天' : ''}`;
+  return type === 'gold' ? exactAmount(count) : `×${count}${type === 'proptime' ? '天' : ''}`;
 }
 
 /** A small picture with the amount to its right. */

@@ -17,15 +17,15 @@ export const CLAIMING = '正在为您领取奖励~';
 const readEntries = read.json(read.list(read.record({ type: read.text, params: read.text })));
 
 /** Reads a list of { type, params: "count,prop id,…" }, or its JSON text. Other kinds are dropped. */
-export const readAwards =
-  (...kinds: AwardKind[]): read.Reader<TaskAward[]> =>
-  value =>
-    readEntries(value).flatMap(entry => {
+export const readAwards = (...kinds: AwardKind[]) =>
+  read.made(readEntries, (entries): TaskAward[] =>
+    entries.flatMap(entry => {
       const type = kinds.find(kind => kind === entry.type);
       if (!type || !entry.params) return [];
       const [count, id = 0] = entry.params.split(',').map(read.number);
       return { type, count, propid: type.startsWith('prop') ? id : 0 };
-    });
+    }),
+  );
 
 export const awardKey = ({ type, propid }: TaskAward): string =>
   String(propid || (type === 'yb' ? 'zuanshi' : type));

@@ -1,8 +1,10 @@
 import type { Label } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ControllerChannel } from '#framework/events/controllerChannel';
+import { getDays, getHourAndMinute } from '#framework/format/times';
 import { Hall } from '#framework/hall';
 import { isVeltrano } from '#framework/util/builds';
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { RePluginSdk } from '#platform/plugins/rePluginSdk';
 import { UpdateManager } from '#platform/update/index';
 import { showMessage } from '../boxes/openBoxes';
@@ -15,7 +17,6 @@ import { filterChannel } from './channelFilter';
 import { getAwardNameByChargeItem, getIconLevel } from './chargeItems';
 import { getBgIndexByPropType } from './dressIndex';
 import { getQuickStartGameid } from './quickStart';
-import { getDays, getHourAndMinute, getPropEndTimeStr } from './timeTexts';
 
 /** The server set for testing. */
 const INTRANET = 0;

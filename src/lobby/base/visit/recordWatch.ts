@@ -1,9 +1,10 @@
 import { toolController } from '#net/roomTree/toolController';
+import { visitTimer } from '#session/visit';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { lobbyAwardController } from '../requests/lobbyAwardController';
 import { Script } from '../requests/scripts';
-import { offerLogin, onLeaving } from './leaving';
+import { offerLogin } from './leaving';
 import type { LobbyView } from './lobbyView';
 
 const TICK = 1000;
@@ -18,29 +19,27 @@ const hasGames = (): boolean => HallData.getGameListConfig().length > 0;
 export const askForRecord = (): void =>
   lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
 
+const clock = visitTimer();
+
 /** Insists on what the lobby can't do without: the player's record and the room tree. */
 export const recordWatch = {
-  infoCompleteTimer: undefined as ReturnType<typeof setInterval> | undefined,
   infoCompleteNumer: 0,
   /** The player sees that the lobby waits. */
   isWaiting: false,
 
   /** `treeCame` is called when the tree had to be fetched anew. */
   updateLobbyGameInfoComplete(lobby: LobbyView, treeCame: () => void): void {
-    this.clearCompleteOverTimer();
     this.infoCompleteNumer = 0;
     this.isWaiting = false;
-    this.infoCompleteTimer = setInterval(() => {
+    clock.every(TICK, () => {
       if (!lobby.isValid) return;
       this.infoCompleteNumer++;
       if (this.infoCompleteNumer === ASK_AGAIN) this.askAgain(treeCame);
       if (this.infoCompleteNumer === GIVE_UP) this.giveUp();
-    }, TICK);
+    });
   },
 
-  clearCompleteOverTimer(): void {
-    clearInterval(this.infoCompleteTimer);
-  },
+  clearCompleteOverTimer: clock.stop,
 
   /** The lobby has all it needs. */
   onComplete(): void {
@@ -63,5 +62,3 @@ export const recordWatch = {
     offerLogin();
   },
 };
-
-onLeaving(() => recordWatch.clearCompleteOverTimer());

@@ -1,9 +1,9 @@
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { Format } from '#framework/format/format';
+import { DAY } from '#framework/format/times';
 import { fillRooms } from '#gallery/rooms';
 import { NEVER, PropConfig } from '#lobby/base/props/index';
 import { saveLocalPropInfo } from '#lobby/base/props/propRecords';
-import { DAY } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 import { MASCOT, WHITE_LADY } from './roles/roleConfig';
 import { roleData } from './roles/roleData';
@@ -46,9 +46,5 @@ export function fillInventory({
   const [st, et] = [-1, 6.1].map(days => Format.date(inDays(days) * 1000, 'YYYY-MM-DD hh:mm:ss'));
   roleData.setSaleList([{ id: 2701, st, et, ext: { propId: WHITE_LADY, price: 168, salePrice: 68 } }]);
 
-  return () => {
-    Object.assign(GameConfig, before);
-    Object.assign(UserData, { propInfo: {}, dressPropInfo: {} });
-    roleData.useId = 0;
-  };
+  return () => Object.assign(GameConfig, before);
 }

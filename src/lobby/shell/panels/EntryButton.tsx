@@ -1,6 +1,7 @@
-import { type Clip, ClipPlayer, part, Sprite } from '#engine';
+import { type Clip, ClipPlayer, calls, part, Sprite } from '#engine';
 import { art, Badge, Piece, RedDot, Text, withTap } from '#kit';
 import type { Entry } from '#lobby/base/entries/entry';
+import type { LobbyPanel } from './lobbyPanel';
 
 /** Calls for attention. */
 const bob: Clip = { seconds: 1.776, loops: true, motions: [{ y: { 0: 0, 50: 3, 100: 0 } }] };
@@ -18,11 +19,16 @@ interface Props {
 
 /** The way to a feature: a picture with its name below it, standing straight on the scene. */
 export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) => {
-  const { badge, calls, counts, dot, icon, isAlways = false, name, text, time } = entry;
+  const { badge, calls: service, counts, dot, icon, isAlways = false, name, text, time } = entry;
   const top = height / 2;
   const nameAt = top - width - 17;
   return (
-    <node {...withTap({ on: 'onEntryBtn', data: name }, { name, size: [88, height], active: isAlways })}>
+    <node
+      {...withTap(
+        { on: calls<LobbyPanel>('onEntryBtn'), data: name },
+        { name, size: [88, height], active: isAlways },
+      )}
+    >
       <Sprite
         src={icon.includes(':') ? icon : art(`icon-${icon}`)}
         size={[width, width]}
@@ -40,7 +46,7 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
           count={counts ? 1 : undefined}
           active={false}
           at={[width / 2, top - 8]}
-          with={calls ? [bobbing] : []}
+          with={service ? [bobbing] : []}
         />
       ) : null}
       {/* It lies on the dot, so that an entry shows one mark at a time. */}

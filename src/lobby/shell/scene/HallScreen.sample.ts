@@ -1,8 +1,8 @@
 import { GameConfig } from '#framework/config/gameConfig';
+import { HOUR } from '#framework/format/times';
 import { fillRooms } from '#gallery/rooms';
 import { sample } from '#gallery/sample';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { HOUR } from '#lobby/base/tools/timeTexts';
 import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { UserData } from '#session/userData';
 import { LeftPanelView } from '../panels/left/leftPanelView';

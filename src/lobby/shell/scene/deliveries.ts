@@ -8,6 +8,7 @@ import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/charg
 import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { inThisVisit, visitState } from '#session/visit';
 
 /** A screen that sells something may still be closing, and the answer to the order may still be on its way. */
 const SHOW_AFTER = 2000;
@@ -24,22 +25,26 @@ const readItem = read.partial({
 const readItems = (items: unknown) => Object.values(read.table(read.later)(items)).map(readItem);
 const readDelivery = read.record({ goods: readItems, attach: readItems, private_order_no: read.text });
 
-const heardOf = new Set<string>();
-/** The first is being shown, or waits for the popup. */
-const due: AwardMap[] = [];
+const deliveries = visitState(() => ({
+  heardOf: new Set<string>(),
+  /** The first is being shown, or waits for the popup. */
+  due: [] as AwardMap[],
+}));
 
 /** What the player has paid for is there. */
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
+  const { heardOf } = deliveries;
   if (heardOf.has(delivery.private_order_no)) return;
   heardOf.add(delivery.private_order_no);
   // A table shows what its room knows of.
   lobbyRoomController.reqSR();
   lobbyRoomController.reqProp();
-  setTimeout(() => announce(delivery), SHOW_AFTER);
+  setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
 }
 
 function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
+  // The IM link of the last player is open until the next one has logged in.
   if (getSceneName() === SceneName.loading) return;
   refreshPurse();
   // What he has paid may have raised his level.
@@ -52,16 +57,17 @@ function announce({ attach, goods, private_order_no }: read.Read<typeof readDeli
     getAwardNameByChargeItem(item, awards);
   if (!Object.keys(awards).length) return;
   hideWaiting();
-  if (due.push(awards) === 1) showNext();
+  if (deliveries.due.push(awards) === 1) showNext();
 }
 
 function showNext(): void {
-  if (getSceneName() === SceneName.loading) due.length = 0;
+  const { due } = deliveries;
   if (!due.length) return;
   const isFree = !pfbm.isShow('awardBox');
   if (isFree) pfbm.async().ui('awardBox').show().callFun('onUpdateData', due[0]).autoTop();
-  setTimeout(() => {
+  const goOn = inThisVisit(() => {
     if (isFree) due.shift();
     showNext();
-  }, LOOK_AGAIN);
+  });
+  setTimeout(goOn, LOOK_AGAIN);
 }

@@ -8,27 +8,27 @@ import { hideWaiting, NO_NETWORK, showWaiting } from '#lobby/base/boxes/waits';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { offerLogin, onLeaving } from '#lobby/base/visit/leaving';
+import { offerLogin } from '#lobby/base/visit/leaving';
 import { daJiangSaiServerController } from '#lobby/features/contests/index';
 import { UpdateManager } from '#platform/update/index';
 import { imModuleConfig } from '#session/im/imModule';
 import { ImManager } from '#session/im/imModuleIndex';
 import { LoginManager, LoginType, type ReconnectNotice } from '#session/login/index';
+import { visitTimer } from '#session/visit';
 
 const RECONNECT_PATIENCE = 30_000;
 /** An IM link that fails so soon after the app came back has been cut by the phone, and the lobby's with it. */
 const WAKING = 2000;
 const RELOGIN_PAUSE = 1000;
 
-type Timer = ReturnType<typeof setTimeout> | undefined;
+/** Runs while the lobby's link is being restored, or until it logs in anew. */
+const patience = visitTimer();
 
 /**
  * Brings the player back after a lost link, in the lobby and at the tables: a table has nobody else who does. One
  * record serves all lobbies of the run, so that a new one ends what an old one has begun.
  */
 export const linkWatch = {
-  /** Runs while the lobby's link is being restored, or until it logs in anew. */
-  srsOverTime: undefined as Timer,
   /** When the app came back from the background, in ms; 0 once that no longer matters. */
   srsCloseTime: 0,
 
@@ -44,9 +44,7 @@ export const linkWatch = {
     engineEvents.on('show', this.onShow, this);
   },
 
-  clearSrsOverTimer(): void {
-    clearTimeout(this.srsOverTime);
-  },
+  clearSrsOverTimer: patience.stop,
 
   onHide(): void {
     this.srsCloseTime = 0;
@@ -58,20 +56,18 @@ export const linkWatch = {
 
   onImError(): void {
     if (Date.now() - this.srsCloseTime >= WAKING) return;
-    this.clearSrsOverTimer();
-    this.srsOverTime = setTimeout(() => {
+    patience.after(RELOGIN_PAUSE, () => {
       this.srsCloseTime = 0;
       const login = LoginManager.getInstance();
       if (!login.isLogin) login.login(LoginType.session);
-    }, RELOGIN_PAUSE);
+    });
   },
 
   onReConnectUI(notice: ReconnectNotice, linked: () => void): void {
     // Whoever has logged out is no longer the lobby's concern.
     if (getSceneName() === SceneName.loading) return;
     this.srsCloseTime = 0;
-    this.clearSrsOverTimer();
-    this.srsOverTime = setTimeout(() => offerLogin(), RECONNECT_PATIENCE);
+    patience.after(RECONNECT_PATIENCE, offerLogin);
     if (notice.success) this.onLinked(notice, linked);
     else this.onLinkLost(notice);
   },
@@ -102,5 +98,3 @@ export const linkWatch = {
       reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_RELINK, `大厅断线重连${rConnetTimes}`);
   },
 };
-
-onLeaving(() => linkWatch.clearSrsOverTimer());

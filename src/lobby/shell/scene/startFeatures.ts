@@ -19,10 +19,12 @@ import {
 import { auditionRankController } from '#lobby/features/contests/index';
 import { passRuns, rivEvivEdavController } from '#lobby/features/season/index';
 import { RoomData } from '#session/rooms/roomData';
+import { visitTimer } from '#session/visit';
 import { isPopupShake, tellNative } from './returning';
 
 /** The record's time of the last visit is still needed to judge the popups. */
 const STAMP_AFTER = 5000;
+const stamping = visitTimer();
 
 /** The lobby knows the player and its rooms: each feature now asks for its own data, and for its popup. */
 export function onFinishTreeConfig(lobby: LobbyView): void {
@@ -45,7 +47,6 @@ export function onFinishTreeConfig(lobby: LobbyView): void {
   newPlayerAwardController.getFirstAwardInfo(reply => {
     if (lobby.isValid) lobby.emit('hallLeftPanel', 'getFirstAwardInfo', reply);
   });
-  shakeActController.init();
   shakeActController.getActInfo(reply => {
     if (lobby.isValid && reply?.code === 0 && isPopupShake(0)) popUp('shakeLayer');
   });
@@ -63,6 +64,6 @@ export function onFinishTreeConfig(lobby: LobbyView): void {
   if (HallData.getUserIsRoleFace()) popUp('roleFaceLayer');
   lobbyToolUtil.updateResetLocalData();
   if (record.nFirstLogin === 0) tellNative('talkingdata_onRegister');
-  setTimeout(() => HallData.setUserLastLoginTime(Math.floor(Date.now() / 1000)), STAMP_AFTER);
+  stamping.after(STAMP_AFTER, () => HallData.setUserLastLoginTime(Math.floor(Date.now() / 1000)));
   lobby.emit('HallTouchRotation', 'finishLoginConfig');
 }

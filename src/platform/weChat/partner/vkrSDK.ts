@@ -11,10 +11,10 @@ import { VkrConfig } from './vkrConfig';
 import { type VkrCallback, VkrPlatformBase } from './vkrPlatformBase';
 
 /** What decides whether an order can be paid. Its other fields go to the plug-in as they are. */
-const readTrade = read.record({
-  order_no: read.id,
+export const readTrade = read.record({
+  order_no: read.maybe(read.id),
   trade_request_type: read.text,
-  trade_request_content: read.partial({ error_msg: read.text }),
+  trade_request_content: read.maybe(read.partial({ error_msg: read.text })),
 });
 
 /** Where the client is developed. */

@@ -13,7 +13,7 @@ const AUTHORISED = 40014003;
 const LOGIN_FAILED = '登录失败';
 const REFUSED = '玩家拒绝授权';
 
-const readSession = read.record({ sid: read.text });
+export const readSession = read.record({ sid: read.text });
 
 /** The login with WeChat, and the player's profile there. */
 class VKRWXLogin extends VkrPlatformBase {

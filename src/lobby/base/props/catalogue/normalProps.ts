@@ -1,5 +1,7 @@
 import { byId, type Prop, propPicture } from './prop';
 
+export const RENAME_CARD = 120346;
+
 const prop = (id: number, name: string, desc: string, more?: Partial<Prop>): Prop => ({
   id,
   name,
@@ -45,7 +47,7 @@ export const normalProps = byId(
     score: -10,
     csb: 'Slipper',
   }),
-  prop(120346, '改名卡', '1张改名卡可以修改一次昵称', { price: 80, buyType: 'zuanshi', exchangeid: 52 }),
+  prop(RENAME_CARD, '改名卡', '1张改名卡可以修改一次昵称', { price: 80, buyType: 'zuanshi', exchangeid: 52 }),
   voucher(120274, 6, 80),
   voucher(120275, 18, 300),
   voucher(120276, 58, 680),

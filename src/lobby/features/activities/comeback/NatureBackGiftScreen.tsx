@@ -1,4 +1,4 @@
-import { part, Skeleton, Sprite } from '#engine';
+import { calls, part, Skeleton, Sprite } from '#engine';
 import { Button, Layer, Piece, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Headline, moving, Prizes } from '#lobby/base/offer/index';
@@ -8,7 +8,10 @@ import { letter } from './puppets';
 const envelope = (
   <node name="envelope" active={false} with={moving('appear')}>
     <Headline name="days" tone="red" fontSize={56} at={[0, 268]} />
-    <node name="btnOpen" {...withTap({ on: 'onBtnOpen' }, { size: [600, 400], at: [0, -14] })}>
+    <node
+      name="btnOpen"
+      {...withTap({ on: calls<NatureBackGift>('onBtnOpen') }, { size: [600, 400], at: [0, -14] })}
+    >
       <node scale={1.15}>
         <Skeleton name="letter" puppet={letter} />
         <Text name="nickname" style="strong" fontSize={30} size={[220, 42]} at={[0, -114]} />
@@ -27,7 +30,13 @@ const paper = (
     <Text style="amount" fontSize={52} text="欢迎回来" at={[0, 148]} />
     <Text text="牌友们都在等您，一份薄礼请收下" at={[0, 90]} />
     <Prizes at={[0, -52]} />
-    <Button name="btnGetAward" kind="gold" text="领取" on="onBtnGetAward" at={[0, -230]} />
+    <Button
+      name="btnGetAward"
+      kind="gold"
+      text="领取"
+      on={calls<NatureBackGift>('onBtnGetAward')}
+      at={[0, -230]}
+    />
   </node>
 );
 

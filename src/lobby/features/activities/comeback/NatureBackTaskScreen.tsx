@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Icon, Piece, RedDot, RoundButton, Row, ScrollBox, Tabs, Text } from '#kit';
 import { BuyButton, Headline, moving, Seal, shopArt } from '#lobby/base/offer/index';
 import { LotusDialog } from '../tasks/frames';
@@ -51,7 +51,7 @@ export default (
     <node at={[-180, 226]}>
       <Tabs
         items={{ tab0: '回归礼包', tab1: '对局任务', tab2: '充值任务' }}
-        on="onClickLeftBtn"
+        on={calls<NatureBackTask>('onClickLeftBtn')}
         tab={[TAB, 62]}
         gap={10}
       />
@@ -59,7 +59,13 @@ export default (
       <RedDot name="redPoint2" at={[1.5 * TAB, 24]} active={false} />
     </node>
     <Text name="timeLeft" style="strong" fontSize={24} anchor={[1, 0.5]} at={[384, 226]} />
-    <RoundButton name="btnTips" icon="help" width={56} on="onBtnTips" at={[426, 226]} />
+    <RoundButton
+      name="btnTips"
+      icon="help"
+      width={56}
+      on={calls<NatureBackTask>('onBtnTips')}
+      at={[426, 226]}
+    />
     {pack}
     <ScrollBox name="page1" size={PAGE} spacing={8} at={[0, -50]} active={false} />
     <ScrollBox name="page2" size={PAGE} spacing={8} at={[0, -50]} active={false} />

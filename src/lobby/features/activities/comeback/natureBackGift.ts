@@ -71,7 +71,7 @@ export class NatureBackGift extends fields(baseUI, {
   private showLetter(reply: unknown): void {
     const { flag, day, award } = readGift(reply);
     if (flag !== Stage.greeting) {
-      this.node.active = false;
+      this.close();
       return;
     }
     if (this.envelope.active || this.giftLayer.active) return;
@@ -92,7 +92,8 @@ export class NatureBackGift extends fields(baseUI, {
     hideWaiting();
     if (!this.isClaiming) return;
     const { flag, award } = readGift(reply);
-    this.isClaiming = this.node.active = false;
+    this.isClaiming = false;
+    this.close();
     // Otherwise the screen of the tasks lets the popups go on, when it is closed.
     if (flag !== VALID) return lobbyPopUpController.continuePop();
     askComeback(Command.info);

@@ -89,7 +89,7 @@ export class NatureBackTask extends fields(OfferView, {
     if (gameOf(task) > 0) lobbyToolUtil.jumpOtherLayer({ gameid: gameOf(task) });
     else this.emit('HallBottom', 'quickStartGame');
     // It would cover the rooms.
-    this.leave();
+    this.close();
   }
 
   onBtnBuy(): void {
@@ -103,10 +103,6 @@ export class NatureBackTask extends fields(OfferView, {
   onBtnTips(): void {
     playClick();
     showRules(RULES);
-  }
-
-  protected override leave(): void {
-    this.node.active = false;
   }
 
   private afterPurchase(): void {

@@ -8,7 +8,11 @@ export const askComeback = (cmdid: (typeof Command)[keyof typeof Command], more?
   lobbyAwardController.onReqLobbyAward({ cmdid, ...more }, COMEBACK_SCRIPT);
 
 /** The gift is keyed by "gold" and by prop id. */
-export const readGift = read.record({ flag: read.code, day: read.number, award: read.table(read.number) });
+export const readGift = read.record({
+  flag: read.code,
+  day: read.maybe(read.number),
+  award: read.maybe(read.table(read.number)),
+});
 
 const readTask = read.record({
   id: read.number,
@@ -34,6 +38,6 @@ export const readTaskInfo = read.record({
 
 export const readTaskAward = read.record({
   code: read.code,
-  message: read.text,
-  awards: readAwards('gold', 'prop'),
+  message: read.maybe(read.text),
+  awards: read.maybe(readAwards('gold', 'prop')),
 });

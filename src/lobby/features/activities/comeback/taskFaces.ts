@@ -1,10 +1,13 @@
+import { calls } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
+import { DAY, daysAndHours } from '#framework/format/times';
 import { art } from '#kit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
 import { gamePicture, type TaskFace } from '#lobby/base/tasks/index';
-import { DAY, spanOf } from '#lobby/base/tools/timeTexts';
 import { TaskStatus } from '../tasks/taskStatus';
+import type { NatureBackGift } from './natureBackGift';
+import type { NatureBackTask } from './natureBackTask';
 import type { ComebackTask } from './replies';
 import { CHARGE_TYPES, LASTING_TYPE } from './wire';
 
@@ -16,16 +19,16 @@ export const gameOf = ({ gameid }: ComebackTask): number =>
 export const canBeDone = (task: ComebackTask): boolean =>
   gameOf(task) <= 0 || gameOf(task) === GameConfig.lobbyid || getHasLoaclGame(gameOf(task));
 
-export function timeLeftText(seconds: number): string {
-  const { days, hours } = spanOf(seconds);
-  return `剩余时间：${days}天${hours}小时`;
-}
+export const timeLeftText = (seconds: number): string => `剩余时间：${daysAndHours(seconds)}`;
 
 function actionOf(task: ComebackTask, leftTime: number): Pick<TaskFace, 'state' | 'caption' | 'on'> {
   const isLasting = task.type === LASTING_TYPE;
-  if (task.status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status === TaskStatus.claimable)
+    return { state: 'claim', on: calls<NatureBackGift | NatureBackTask>('onBtnGetAward') };
   if (task.status !== TaskStatus.claimed)
-    return isLasting ? { state: 'locked', caption: '未达成' } : { state: 'go', on: 'onBtnGo' };
+    return isLasting
+      ? { state: 'locked', caption: '未达成' }
+      : { state: 'go', on: calls<NatureBackTask>('onBtnGo') };
   const comesAgain = leftTime > DAY && !isCharge(task) && !isLasting;
   return { state: 'done', caption: comesAgain ? '明日再来' : '已完成' };
 }

@@ -1,5 +1,6 @@
 import { TK_ID } from '#framework/analytics/ids';
 import * as read from '#framework/format/read';
+import { hoursAtLeast } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
@@ -9,7 +10,6 @@ import { readFlagged } from '#lobby/base/requests/payload';
 import { ImManager } from '#session/im/imModuleIndex';
 import { askComeback, readTaskInfo } from '../comeback/replies';
 import { COMEBACK_ACTIVITY, Command, Stage, VALID } from '../comeback/wire';
-import { getTimeStr } from './timeTexts';
 
 const readPush = read.record({ activeid: read.number, redcnt: read.number });
 
@@ -30,7 +30,7 @@ export const comebackEntry = {
       respSkNatureBack_getTaskInfo(reply) {
         const { flag, info, leftTime } = readTaskInfo(reply);
         tile.show();
-        tile.showTime(getTimeStr(leftTime));
+        tile.showTime(hoursAtLeast(leftTime));
         showAwards(tile, info.redcnt, flag === VALID);
       },
     });

@@ -1,8 +1,8 @@
+import { shortClock } from '#framework/format/times';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
-import { clockText } from './timeTexts';
 
 const now = (): number => Math.floor(Date.now() / 1000);
 const askAgain = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
@@ -35,5 +35,5 @@ function showSlots(tile: EntryTile, slots: Slot[]): void {
 
 function showLeft(tile: EntryTile, left: number): void {
   tile.show(left > 0);
-  tile.showTime(clockText(Math.max(0, left)));
+  tile.showTime(shortClock(Math.max(0, left)));
 }

@@ -1,4 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
+import { hoursAtLeast } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
@@ -8,7 +9,6 @@ import type { Reply } from '#lobby/base/requests/answers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { awardWaits, type NewPlayerAward } from '#lobby/base/requests/subsidies';
 import { isFirstOnDevice, noteReturn } from './newPlayerPopup';
-import { getTimeStr, OVER } from './timeTexts';
 
 const way: Way = {
   screen: 'NewPlayerAward',
@@ -49,4 +49,5 @@ function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
     lobbyPopUpController.addPopLayer('NewPlayerAward', isFirstOnDevice() || back === 'first');
 }
 
-const showTime = (tile: EntryTile, left = 0): void => tile.showTime(left > 0 ? getTimeStr(left) : OVER);
+const OVER = '已结束';
+const showTime = (tile: EntryTile, left = 0): void => tile.showTime(left > 0 ? hoursAtLeast(left) : OVER);

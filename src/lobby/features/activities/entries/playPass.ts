@@ -1,12 +1,12 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
+import { hoursAndMinutes, twoShortUnits } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { askForInfiniteGold } from '#lobby/base/requests/infiniteGold';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { hoursAndMinutes, secToTime } from './timeTexts';
 
 /** The play pass, which refills the player's gold at the tables. */
 export const playPassEntry = {
@@ -31,7 +31,7 @@ function askForPass(tile: EntryTile): void {
     tile.stopCountdown();
     if (flag !== 0) return;
     HallData.setPlayAwardData({ cnt: info.cnt, sr: info.sr });
-    const tell = (left: number) => (left < 0 ? tile.show(false) : tile.showTime(secToTime(left)));
+    const tell = (left: number) => (left < 0 ? tile.show(false) : tile.showTime(twoShortUnits(left)));
     if (info.countdown > 0) tile.countDown(info.countdown - 1, tell, true);
     // Without a pass there is no time to tell.
     else tile.showTime();

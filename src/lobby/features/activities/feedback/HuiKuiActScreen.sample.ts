@@ -19,11 +19,10 @@ function tab(line: Line, states: Record<number, number>, then?: (stage: Stage) =
   );
   return sample('huiKuiAct', {
     before() {
-      huiKuiActController.activities = [line, Line.login, Line.charge, Line.task].map(amid => ({
+      huiKuiActController.known.activities = [line, Line.login, Line.charge, Line.task].map(amid => ({
         amid,
         red: 1,
       }));
-      return () => Object.assign(huiKuiActController, { activities: [] });
     },
     show(stage) {
       stage.view(HuiKuiAct).showRecord(line, readLine({ ...period, awardList }));

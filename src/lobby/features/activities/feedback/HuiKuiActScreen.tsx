@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, Layer, Piece, RedDot, RoundButton, Row, ScrollBox, Text, withTap } from '#kit';
 import { Bar, Done } from '#lobby/base/tasks/index';
 import { LotusDialog } from '../tasks/frames';
@@ -11,7 +12,10 @@ const claimAt: [number, number] = [340, -252];
 const Tab = ({ line, text }: { line: Line; text: string }) => (
   <Piece
     art="tab-off"
-    {...withTap({ on: 'onBtnLeft', data: line, greys: false }, { name: Line[line], size, active: false })}
+    {...withTap(
+      { on: calls<HuiKuiAct>('onBtnLeft'), data: line, greys: false },
+      { name: Line[line], size, active: false },
+    )}
   >
     <Text style="strong" fontSize={28} color="#6B4A2E" text={text} />
     <Piece art="tab-on" name="chosen" size={size} active={false}>
@@ -28,20 +32,20 @@ const ChargeTab = () => (
     <Text name="total" style="amount" anchor={[0, 0.5]} at={[-442, -150]} />
     <Text style="quiet" text="*每个账号仅可领取唯一一项档位" anchor={[1, 0.5]} at={[442, -136]} />
     <Text style="quiet" text="(捕鱼游戏暂不参与本次活动)" anchor={[1, 0.5]} at={[442, -168]} />
-    <Button name="btnTier" kind="gold" text="领取" on="onBtnGetTier" size={[230, 76]} at={claimAt} />
+    <Button
+      name="btnTier"
+      kind="gold"
+      text="领取"
+      on={calls<HuiKuiAct>('onBtnGetTier')}
+      size={[230, 76]}
+      at={claimAt}
+    />
     <Done name="hadTier" at={claimAt} />
   </node>
 );
 
 const Question = () => (
-  <Dialog
-    name="chooseLayer"
-    component={ChooseChargeAward}
-    active={false}
-    title="温馨提示"
-    size={[720, 500]}
-    close="onBtnCancel"
-  >
+  <Dialog name="chooseLayer" component={ChooseChargeAward} active={false} title="温馨提示" size={[720, 500]}>
     <Text name="reached" style="heading" fontSize={30} at={[0, 166]} />
     <Text text="可领取以下对应档位奖励：" at={[0, 116]} />
     <Piece art="cell-on" size={[600, 96]} at={[0, 38]}>
@@ -49,7 +53,7 @@ const Question = () => (
     </Piece>
     <Text text="请注意：本活动每个账号仅可选择领取唯一一项档位" fontSize={24} at={[0, -46]} />
     <Text style="amount" text="请您慎重考虑" fontSize={24} at={[0, -84]} />
-    <Button name="btnOk" kind="gold" text="确定领取" on="onBtnOk" at={[0, -172]} />
+    <Button name="btnOk" kind="gold" text="确定领取" on={calls<HuiKuiAct>('onBtnOk')} at={[0, -172]} />
   </Dialog>
 );
 
@@ -61,8 +65,14 @@ export default (
         <Tab line={Line.charge} text="累充有礼" />
         <Tab line={Line.task} text="任务有礼" />
       </Row>
-      <Button name="btnExchange" text="福卡兑换" on="onBtnGoEShop" size={[180, 64]} at={[356, 226]} />
-      <RoundButton name="btnRules" icon="help" on="onBtnOpenRule" at={[-486, 296]} />
+      <Button
+        name="btnExchange"
+        text="福卡兑换"
+        on={calls<HuiKuiAct>('onBtnGoEShop')}
+        size={[180, 64]}
+        at={[356, 226]}
+      />
+      <RoundButton name="btnRules" icon="help" on={calls<HuiKuiAct>('onBtnOpenRule')} at={[-486, 296]} />
       <Text name="loading" text="正在为您加载……" />
       <node name="rowsTab" active={false}>
         <ScrollBox name="rows" size={[920, 380]} spacing={8} at={[0, -10]} />
@@ -70,7 +80,7 @@ export default (
           name="btnAll"
           kind="gold"
           text="一键领取"
-          on="onBtnGetAllAward"
+          on={calls<HuiKuiAct>('onBtnGetAllAward')}
           size={[230, 76]}
           at={claimAt}
         />

@@ -1,4 +1,5 @@
 import { Component, component, fields, Label, Node, Button as Tap } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { Column, Piece, refill, Text } from '#kit';
 import { AwardChip, fillBar } from '#lobby/base/tasks/index';
 import { chargeFill, isClaimable, isClaimed, shownAwards } from './lineRules';
@@ -56,7 +57,7 @@ export class ChargeAward extends fields(Component, {
 
 /** Only one tier can be had, so the player is asked first. */
 @component('ChooseChargeAward')
-export class ChooseChargeAward extends fields(Component, { reached: Label, offered: Node }) {
+export class ChooseChargeAward extends fields(Closable, { reached: Label, offered: Node }) {
   showScene(tier: LineItem, chargeTotal: number): void {
     this.node.active = true;
     this.reached.text = `您已达成累计充值:${chargeTotal}元`;

@@ -28,7 +28,7 @@ it('claims all login days at once, and only once', async () => {
   expect(lobby.awards).toEqual([{ 0: fuka, 1: gold, 2: rose, isOrder: true }]);
   await press('awardBox', 'btnTake');
   await press('huiKuiAct', '一键领取');
-  expect([isOpen('messageBox1'), huiKuiActController.activities[0].red]).toEqual([false, 0]);
+  expect([isOpen('messageBox1'), huiKuiActController.known.activities[0].red]).toEqual([false, 0]);
 });
 
 it('claims the highest tier, which stays claimed after a change of tabs', async () => {

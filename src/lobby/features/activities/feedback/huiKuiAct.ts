@@ -1,6 +1,5 @@
 import { Button, component, fields, Label, Node, ScrollView } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
@@ -54,7 +53,7 @@ export class HuiKuiAct extends fields(baseUI, {
     this.records = {};
     this.chooseLayer.node.active = false;
     huiKuiActController.follow(this, { getAllActInfo: activities => this.showTabs(activities) });
-    const { activities } = huiKuiActController;
+    const { activities } = huiKuiActController.known;
     if (!activities.length) {
       showMessage('获取信息失败，请稍后再试~');
       return this.close();
@@ -90,11 +89,6 @@ export class HuiKuiAct extends fields(baseUI, {
     if (tier) this.claim(tier.key);
   }
 
-  onBtnCancel(): void {
-    playClick();
-    this.chooseLayer.node.active = false;
-  }
-
   onBtnGoGame(): void {
     playClick();
     this.emit('hallBottom', 'quickStartGame', GameIDList.VQSK);
@@ -108,11 +102,6 @@ export class HuiKuiAct extends fields(baseUI, {
   onBtnGoEShop(): void {
     playClick();
     openFeature('ExchangeLayer');
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.close();
   }
 
   /** Shows a line's record, if that line is still the chosen one. */
@@ -174,14 +163,14 @@ export class HuiKuiAct extends fields(baseUI, {
       markClaimed(line, record, claimed);
       this.showRecord(line, record);
     }
-    this.chooseLayer.node.active = false;
+    this.chooseLayer.close();
     showAwards(rewardMap(claimed.senditems));
     refreshPurse();
     huiKuiActController.getAllActInfo();
   }
 
-  private close(): void {
+  override close(): void {
     huiKuiActController.getAllActInfo();
-    pfbm.async().closeNode(this.node);
+    super.close();
   }
 }

@@ -1,25 +1,25 @@
 import * as read from '#framework/format/read';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 import { type Claimed, Line, type LineRecord, readClaimed, readLine } from './lines';
 
 const PATHS = { [Line.login]: 'alb', [Line.charge]: 'acb', [Line.task]: 'dtb' };
 
 /** `amid` is a `Line`, and `red` counts its awards that wait. */
-const readActivities = read.list(read.record({ amid: read.number, red: read.number }));
+export const readActivities = read.list(read.record({ amid: read.number, red: read.number }));
 export type Activities = read.Read<typeof readActivities>;
 
 /** Awards for visits, purchases and tasks within a few days. */
 class HuiKuiActController extends ActivityClient<{ getAllActInfo: [activities: Activities] }> {
   readonly className = 'HuiKuiActController';
-  /** Those that run, as last told. */
-  activities: Activities = [];
+  /** The activities that run, as last told. */
+  readonly known = visitState(() => ({ activities: [] as Activities }));
 
   getAllActInfo(): void {
     this.ask('y22/q2/fb/red', {}, readActivities, ({ code, data = [] }) => {
       if (code !== 0) return;
-      this.activities = data;
+      this.known.activities = data;
       this.HandleMsg('getAllActInfo', data);
     });
   }
@@ -36,7 +36,3 @@ class HuiKuiActController extends ActivityClient<{ getAllActInfo: [activities: A
 }
 
 export const huiKuiActController = new HuiKuiActController();
-
-onLeaving(() => {
-  huiKuiActController.activities = [];
-});

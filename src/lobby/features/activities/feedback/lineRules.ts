@@ -1,7 +1,9 @@
+import { calls } from '#engine';
 import { art } from '#kit';
 import type { Awards } from '#lobby/base/boxes/awards';
 import type { TaskFace } from '#lobby/base/tasks/index';
 import { awardKey, type TaskAward } from '#lobby/base/tasks/taskAwards';
+import type { HuiKuiAct } from './huiKuiAct';
 import {
   type Amounts,
   AwardStatus,
@@ -48,7 +50,7 @@ function face(item: LineItem, whileLocked: Partial<TaskFace>): Omit<TaskFace, 't
   const awards = shownAwards(item);
   if (isClaimed(item)) return { awards, state: 'done' };
   return isClaimable(item)
-    ? { awards, state: 'claim', on: 'onBtnGetAward', data: item.key }
+    ? { awards, state: 'claim', on: calls<HuiKuiAct>('onBtnGetAward'), data: item.key }
     : { awards, ...whileLocked };
 }
 
@@ -70,7 +72,7 @@ export const taskFaces = (tasks: readonly LineItem[]): TaskFace[] =>
     title: [word('累计打出'), figure(task.key), word('线'), figure(task.target), word('次')].join(' '),
     progress: task.progress,
     target: task.target,
-    ...face(task, { state: 'go', on: 'onBtnGoGame' }),
+    ...face(task, { state: 'go', on: calls<HuiKuiAct>('onBtnGoGame') }),
   }));
 
 /** Where the tiers stand on the bar, after its beginning. */

@@ -14,32 +14,30 @@ export const AwardStatus = { locked: 0, claimable: 1, claimed: 2, passed: 3 } as
 export const GOODS = { fuka: 120281, xianhua: 120267, jidan: 120268, tuoxie: 120271 } as const;
 
 const amounts = {
-  fuka: read.number,
-  coin: read.number,
-  xianhua: read.number,
-  jidan: read.number,
-  tuoxie: read.number,
+  fuka: read.maybe(read.number),
+  coin: read.maybe(read.number),
+  xianhua: read.maybe(read.number),
+  jidan: read.maybe(read.number),
+  tuoxie: read.maybe(read.number),
 };
 const readItem = read.record({ ...amounts, status: read.number, target: read.number, progress: read.number });
 
 /** Their keys are a day, a price in yuan, or the lines of a bomb. */
-const readItems = (value: unknown) =>
-  Object.entries(read.table(read.later)(value)).map(([key, item]) => ({
-    key: read.number(key),
-    ...readItem(item),
-  }));
+const readItems = read.made(read.table(readItem), items =>
+  Object.entries(items).map(([key, item]) => ({ key: read.number(key), ...item! })),
+);
 
 export const readLine = read.record({
   actionStartTime: read.text,
   actionEndTime: read.text,
   /** Yuan. */
-  chargeTotal: read.number,
+  chargeTotal: read.maybe(read.number),
   awardList: readItems,
 });
 
 export const readClaimed = read.record({
   awardid: read.numberOr(undefined),
-  receiveType: read.text,
+  receiveType: read.maybe(read.text),
   senditems: read.record(amounts),
 });
 

@@ -1,10 +1,10 @@
-import { Button, part, Sprite } from '#engine';
+import { Button, calls, part, Sprite } from '#engine';
 import { fill, ScrollBox, Text } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { dailyArt, LotusDialog } from '../tasks/frames';
 import { AttractTask } from './attractTask';
 
-const closesBubble = part(Button, { on: 'onBtnTaskAwardHide' });
+const closesBubble = part(Button, { on: calls<AttractTask>('onBtnTaskAwardHide') });
 
 export default (
   <LotusDialog name="attractTask" component={AttractTask} title="顶级礼包">

@@ -1,8 +1,6 @@
 import { component, fields, Label, Node, ScrollView, Sprite, type Touch, toLocal, toScene } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
-import * as read from '#framework/format/read';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { showAwards } from '#lobby/base/boxes/showAwards';
@@ -19,15 +17,9 @@ import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { RoomData } from '#session/rooms/roomData';
 import { AwardBubble } from './AwardBubble';
-import { type GiftTask, listed, periodText, readGiftAwards, readPeriod } from './period';
+import { type GiftTask, listed, periodText, readClaim, readList } from './period';
 import { faceOf, teaserOf } from './taskFaces';
 import { GIFT_SCRIPT, GoType } from './wire';
-
-const readList = read.record({ flag: read.code, info: readPeriod });
-const readClaim = read.record({
-  flag: read.code,
-  info: read.record({ code: read.code, msg: read.text, awards: readGiftAwards }),
-});
 
 const ask = (parameters: Record<string, number>): void =>
   lobbyAwardController.onReqLobbyAward(parameters, GIFT_SCRIPT);
@@ -90,16 +82,11 @@ export class AttractTask extends fields(baseUI, {
     this.awardLayout.active = false;
   }
 
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
-  }
-
   private showPeriod(reply: unknown): void {
     const { flag, info } = readList(reply);
     if (flag !== 0) {
       showSpecialBox('活动出错！', {});
-      this.node.active = false;
+      this.close();
       return;
     }
     this.lable_time.text = periodText(info);

@@ -6,20 +6,19 @@ import type { GameRow } from '#lobby/base/data/gameList';
 import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { TaskStatus } from '../tasks/taskStatus';
 
-export const readGiftAwards = readAwards('gold', 'prop', 'proptime');
+const awards = readAwards('gold', 'prop', 'proptime');
 
 const readPlace = read.partial({ gameid: read.number, VSLVL: read.number });
 
 /** Where a task is played: the JSON text of a record, or of a list that begins with one. */
-function readRoom(text: unknown): { gameid: number; vslvl: number } {
-  const told = read.json(read.later)(text);
+const readRoom = read.made(read.json(read.later), told => {
   const [own, first] = [readPlace(told), read.list(readPlace)(told)[0]];
   const gameid = own.gameid ?? first?.gameid ?? 0;
   return {
     gameid: gameid === GameIDList.DVDDZ_SK ? GameIDList.DVDDZ : gameid,
     vslvl: own.VSLVL ?? first?.VSLVL ?? -1,
   };
-}
+});
 
 const readTask = read.record({
   id: read.number,
@@ -31,7 +30,7 @@ const readTask = read.record({
   sort: read.number,
   target: read.number,
   progress: read.number,
-  awards: readGiftAwards,
+  awards,
   /** Its thousands tell where "go" leads. */
   type: read.number,
   type2: readRoom,
@@ -46,6 +45,12 @@ export const readPeriod = read.record({
   tasklist: read.list(readTask),
 });
 type Period = read.Read<typeof readPeriod>;
+
+export const readList = read.record({ flag: read.code, info: read.maybe(readPeriod) });
+export const readClaim = read.record({
+  flag: read.code,
+  info: read.record({ code: read.code, msg: read.text, awards: read.maybe(awards) }),
+});
 
 export const isGrandPrize = ({ cycle }: GiftTask): boolean => cycle === 0;
 

@@ -1,10 +1,12 @@
-import { dealBigNum } from '#framework/format/amounts';
+import { calls } from '#engine';
+import { shortAmount } from '#framework/format/amounts';
 import { art } from '#kit';
-import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
+import { daysText } from '#lobby/base/props/lasting';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { awardPicture, gamePicture, type TaskFace } from '#lobby/base/tasks/index';
 import type { TaskAward } from '#lobby/base/tasks/taskAwards';
 import { TaskStatus } from '../tasks/taskStatus';
+import type { AttractTask } from './attractTask';
 import { type GiftTask, isGrandPrize } from './period';
 
 const HEAD_FRAME = 120188;
@@ -19,8 +21,6 @@ export interface Teaser {
   content: string;
 }
 
-const daysText = (days: number): string => (days >= FOR_EVER ? ENDLESS : `${days}天`);
-
 function mention({ type, count, propid }: TaskAward): string {
   const name = PropConfig.getPropInfo(propid)?.name;
   if (!name) return '';
@@ -30,7 +30,7 @@ function mention({ type, count, propid }: TaskAward): string {
 function teaserFor(award: TaskAward): Teaser {
   const { type, count, propid } = award;
   const picture = awardPicture(award) ?? art('icon-gift');
-  const text = { gold: dealBigNum(count), proptime: daysText(count) }[type as string] ?? `x${count}`;
+  const text = { gold: shortAmount(count), proptime: daysText(count) }[type as string] ?? `x${count}`;
   if (type === 'gold')
     return {
       picture,
@@ -55,9 +55,10 @@ export function teaserOf(task: GiftTask): Teaser | undefined {
 }
 
 function actionOf(task: GiftTask): Pick<TaskFace, 'state' | 'on'> {
-  if (task.status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward' };
+  if (task.status === TaskStatus.claimable)
+    return { state: 'claim', on: calls<AttractTask>('onBtnGetAward') };
   if (task.status === TaskStatus.claimed) return { state: 'done' };
-  return isGrandPrize(task) ? {} : { state: 'go', on: 'onBtnGo' };
+  return isGrandPrize(task) ? {} : { state: 'go', on: calls<AttractTask>('onBtnGo') };
 }
 
 function pictureOf(task: GiftTask): string {
@@ -73,9 +74,9 @@ export function faceOf(task: GiftTask): TaskFace {
     picture: pictureOf(task),
     progress,
     target,
-    progressText: `<color=#14665A>${dealBigNum(Math.min(progress, target))}/${dealBigNum(target)}</color>`,
+    progressText: `<color=#14665A>${shortAmount(Math.min(progress, target))}/${shortAmount(target)}</color>`,
     awards: teaser ? [teaser] : [],
-    onAward: 'onBtnItemInfo',
+    onAward: calls<AttractTask>('onBtnItemInfo'),
     data: task,
     ...actionOf(task),
   };

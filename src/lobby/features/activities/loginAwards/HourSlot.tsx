@@ -1,8 +1,9 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Format } from '#framework/format/format';
 import { Button, Piece, Text } from '#kit';
 import { moving, Stamp } from '#lobby/base/offer/index';
 import { dailyArt } from '../tasks/frames';
+import type { HourLoginAward } from './hourLoginAward';
 import { type Slot, SlotState } from './hourSlots';
 
 const { next, running, claimed } = SlotState;
@@ -34,7 +35,7 @@ export function HourSlot({ starttime, endtime, state, award, tag }: Slot & { tag
         name={isOpen ? 'claim' : 'closed'}
         kind={isOpen ? 'gold' : 'grey'}
         text={CAPTIONS[state] ?? '已过期'}
-        on="onBtnGetAward"
+        on={calls<HourLoginAward>('onBtnGetAward')}
         data={tag}
         interactable={isOpen}
         size={[230, 76]}

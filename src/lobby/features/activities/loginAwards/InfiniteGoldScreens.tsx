@@ -1,4 +1,4 @@
-import type { NodeProps } from '#engine';
+import { calls, type NodeProps } from '#engine';
 import { art, Button, Dialog, Piece, RoundButton, Text } from '#kit';
 import { Fitted, moving, shopArt } from '#lobby/base/offer/index';
 import { InfiniteGold, InfiniteGoldGuide } from './infiniteGoldViews';
@@ -18,7 +18,9 @@ const Gold = (props: NodeProps) => (
   <Poster picture={shopArt('gold-6')} lines={['首日无限金币', '金币不足，立即自动补足']} {...props} />
 );
 
-const Go = () => <Button name="btnGo" kind="gold" text="立即体验" on="onGotGame" at={[0, -196]} />;
+const Go = () => (
+  <Button name="btnGo" kind="gold" text="立即体验" on={calls<InfiniteGold>('onGotGame')} at={[0, -196]} />
+);
 
 export const notice = (
   <Dialog name="infiniteGold" component={InfiniteGold} title="无限金币">
@@ -32,6 +34,6 @@ export const guide = (
     <Poster name="bg1" picture={art('game-landlord')} lines={['斗地主上线', '首日畅玩，金币输不完']} />
     <Gold name="bg2" />
     <Go />
-    <RoundButton name="btnTips" icon="help" on="onBtnTips" at={[-416, 266]} />
+    <RoundButton name="btnTips" icon="help" on={calls<InfiniteGoldGuide>('onBtnTips')} at={[-416, 266]} />
   </Dialog>
 );

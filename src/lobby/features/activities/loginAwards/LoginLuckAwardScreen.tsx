@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine';
+import { calls, RichText, Sprite } from '#engine';
 import { Button, Icon, Piece, Row, Text } from '#kit';
 import { moving, shopArt } from '#lobby/base/offer/index';
 import { LotusDialog } from '../tasks/frames';
@@ -16,7 +16,12 @@ const Draw = () => (
 );
 
 export default (
-  <LotusDialog name="loginLuckAward" component={LoginLuckAward} title="每日幸运签" close="onBtnGetAward">
+  <LotusDialog
+    name="loginLuckAward"
+    component={LoginLuckAward}
+    title="每日幸运签"
+    close={calls<LoginLuckAward>('onBtnGetAward')}
+  >
     <Draw />
     <Piece art="cell-on" size={[440, 340]} at={[220, 70]}>
       <Text style="heading" fontSize={30} text="今日好运奖励" at={[0, 132]} />
@@ -28,6 +33,13 @@ export default (
       </Row>
     </Piece>
     <RichText name="awardTipsNode" fontSize={24} at={[220, -138]} />
-    <Button name="btnGet" kind="gold" text="领取" on="onBtnGetAward" size={[300, 88]} at={[220, -222]} />
+    <Button
+      name="btnGet"
+      kind="gold"
+      text="领取"
+      on={calls<LoginLuckAward>('onBtnGetAward')}
+      size={[300, 88]}
+      at={[220, -222]}
+    />
   </LotusDialog>
 );

@@ -1,7 +1,6 @@
 import { ClipPlayer, component, fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import type { Read } from '#framework/format/read';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
@@ -53,11 +52,6 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
     lobbyAwardController.onReqLobbyAward({ cmdid: 2, tag }, HOUR_SCRIPT);
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_HOURAWARD, '领取整点奖励', { tag });
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   private onSlots(slots: Slot[]): void {

@@ -19,7 +19,7 @@ const readSlot = read.record({
 export type Slot = read.Read<typeof readSlot>;
 
 /** There are none while the activity is off. */
-export const readSlots: read.Reader<Slot[]> = value => read.list(readSlot)(value).slice(0, LOOKED_AT);
+export const readSlots = read.made(read.list(readSlot), slots => slots.slice(0, LOOKED_AT));
 
 /** `tag` is the slot, from 1. */
 export const readHourClaim = read.record({ state: readState, award: read.number, tag: read.number });

@@ -1,6 +1,5 @@
 import { component, fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { GameIDList } from '#lobby/base/data/gameIDList';
@@ -26,11 +25,6 @@ export class InfiniteGold extends baseUI {
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_DVDDZ_INFINITE_COIN_BTN_IMAGE, '大厅无限金币介绍体验按钮');
     goToGame();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }
 
@@ -58,11 +52,6 @@ export class InfiniteGoldGuide extends fields(baseUI, { bg1: Node, bg2: Node }) 
   onBtnTips(): void {
     playClick();
     showRules(RULES);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }
 

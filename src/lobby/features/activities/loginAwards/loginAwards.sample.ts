@@ -11,7 +11,6 @@ export const hourly = sample('hourLoginAward', {
       { starttime: at(11), endtime: at(13), state: 1, award: 2000 },
       { starttime: at(18), endtime: at(20), state: 0, award: 3000 },
     ]);
-    return () => lobbyAwardController.clearData();
   },
 });
 
@@ -19,7 +18,6 @@ export const lucky = sample('loginLuckAward', {
   before() {
     HallData.setLobbyVipLv(3);
     HallData.setBrokenData({ nBAward: 3000, nNextAward: 5000 });
-    return () => HallData.clear();
   },
 });
 

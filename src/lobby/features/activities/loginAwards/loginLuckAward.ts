@@ -2,7 +2,6 @@ import { component, fields, Label, Node, RichText, Sprite, tween } from '#engine
 import { TK_ID } from '#framework/analytics/ids';
 import { loadSmallBg } from '#framework/bundles/loadImages';
 import * as read from '#framework/format/read';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { showAwardsWithBonus } from '#lobby/base/boxes/videoBonus';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
@@ -70,7 +69,7 @@ export class LoginLuckAward extends fields(baseUI, {
   private onClaim(gold: number): void {
     hideWaiting();
     if (this.isPaid) return;
-    const close = (): void => void pfbm.async().closeNode(this.node);
+    const close = (): void => this.close();
     if (!gold) return close();
     this.isPaid = true;
     showAwardsWithBonus({ gold }, BONUS_EVENTS, close);

@@ -1,5 +1,5 @@
-import { Component, component, fields, Label, Node, type NodeProps, Button as Tap } from '#engine';
-import { secToTime } from '#framework/format/dateTexts';
+import { Component, calls, component, fields, Label, Node, type NodeProps, Button as Tap } from '#engine';
+import { minutesClock } from '#framework/format/times';
 import { Button, Icon, Piece, Row, Text } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { HallData } from '#lobby/base/data/hallData';
@@ -15,6 +15,7 @@ import { PropConfig } from '#lobby/base/props/propConfig';
 import { Countdown } from '#lobby/base/screens/countdown';
 import type { Box } from './box';
 import { extrasOf } from './boxTexts';
+import type { LuckyBoxLayer } from './luckyBoxLayer';
 
 export const TONE = 'plum';
 
@@ -75,7 +76,7 @@ export class BoxOfferView extends fields(Component, {
   private showTime(left: number): void {
     this.secondsLeft = left;
     this.btnBuy.interactable = left >= 0;
-    this.countdown.text = `限时领取：${secToTime(Math.max(0, left))}`;
+    this.countdown.text = `限时领取：${minutesClock(Math.max(0, left))}`;
   }
 }
 
@@ -97,8 +98,20 @@ export const BoxOffer = (props: NodeProps) => (
         <Text name="price" style="title" fontSize={30} outline="#2E1666" />
         <Icon name="diamondMark2" icon="diamond" width={34} />
       </Row>
-      <Button name="btnShakeRe" text="再开一次" on="onBtnShakeRe" size={[184, 76]} at={[-146, -170]} />
-      <Button name="btnBuy" kind="gold" on="onBtnBuy" size={[284, 80]} at={[96, -170]} />
+      <Button
+        name="btnShakeRe"
+        text="再开一次"
+        on={calls<LuckyBoxLayer>('onBtnShakeRe')}
+        size={[184, 76]}
+        at={[-146, -170]}
+      />
+      <Button
+        name="btnBuy"
+        kind="gold"
+        on={calls<LuckyBoxLayer>('onBtnBuy')}
+        size={[284, 80]}
+        at={[96, -170]}
+      />
       <PosterText name="countdown" tone={TONE} fontSize={22} size={[280, 32]} at={[96, -228]} />
     </node>
   </node>

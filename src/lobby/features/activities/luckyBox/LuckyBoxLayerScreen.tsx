@@ -1,4 +1,4 @@
-import { Skeleton } from '#engine';
+import { calls, Skeleton } from '#engine';
 import { Badge, Row } from '#kit';
 import { BuyButton, moving, Poster, PosterText, Seal } from '#lobby/base/offer/index';
 import { BoxOffer, Extra, TONE } from './BoxOffer';
@@ -28,7 +28,7 @@ const invitation = (
         <Extra prop={prop} amount="" />
       ))}
     </Row>
-    <BuyButton name="btnShake" on="onBtnShake" text="开启宝盒" at={[0, -176]} />
+    <BuyButton name="btnShake" on={calls<LuckyBoxLayer>('onBtnShake')} text="开启宝盒" at={[0, -176]} />
   </node>
 );
 
@@ -39,7 +39,7 @@ export default (
     tone={TONE}
     hero={{ own: box }}
     title="幸运宝盒"
-    help="onBtnHelp"
+    help={calls<LuckyBoxLayer>('onBtnHelp')}
   >
     {invitation}
     <BoxOffer name="purchase" active={false} />

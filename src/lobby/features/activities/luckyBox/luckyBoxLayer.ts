@@ -71,7 +71,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
       hideWaiting();
       if (!this.isValid || !this.node.active) return;
       if (code === 0 && page) return this.showPage(page);
-      this.node.active = false;
+      this.close();
       tellRefusal(reply);
     });
   }
@@ -95,12 +95,12 @@ export class LuckyBoxLayer extends fields(baseUI, {
     buy(goods, { name: NAME, paymode, success: () => setTimeout(() => this.finish(), LEAVE_AFTER) });
   }
 
-  onBtnClose(): void {
-    playClick();
-    reportBox('close');
+  override onBtnClose(): void {
     const box = openBoxOf(luckyBoxController.known.page);
-    if (box && this.isMaxAward && this.purchase.secondsLeft > 0) this.offerLastChance(box);
-    else pfbm.async().closeNode(this.node);
+    reportBox('close');
+    if (!box || !this.isMaxAward || this.purchase.secondsLeft <= 0) return super.onBtnClose();
+    playClick();
+    this.offerLastChance(box);
   }
 
   onBtnHelp(): void {
@@ -185,7 +185,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
 
   /** The lobby's button goes even if the screen has gone first. */
   private finish(): void {
-    if (this.isValid) this.node.active = false;
+    if (this.isValid) this.close();
     UIEmit.emit('hallLeftPanel', 'hideLuckyBoxBtn');
     hideWaiting();
   }

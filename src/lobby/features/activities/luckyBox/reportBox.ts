@@ -15,7 +15,7 @@ const events = {
 /** Each price has an event id of its own. */
 export function reportBox(what: keyof typeof events): void {
   const [id, label] = events[what];
-  const { page } = luckyBoxController;
+  const { page } = luckyBoxController.known;
   const box = openBoxOf(page);
   if (box) {
     const { pid, price, discount, gold, ext } = box;

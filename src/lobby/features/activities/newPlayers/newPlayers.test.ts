@@ -1,12 +1,13 @@
 import { describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
+import { hoursOrMinutes } from '#framework/format/times';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import NewPlayerAward from './screen/NewPlayerAwardScreen';
-import { luckyShare, timeText } from './screen/rules';
+import { luckyShare } from './screen/rules';
 import xinRenBuZhu from './subsidy/XinRenBuZhuScreen';
 
 const lobby = useLobby({ NewPlayerAward, xinRenBuZhu });
@@ -109,7 +110,7 @@ it('pays each purse of the subsidy once for an opening, the larger one after its
 });
 
 it('words the time left and fills the fortune bar', () => {
-  expect([86_401, 90_001, 3601, 62, 0].map(timeText)).toEqual([
+  expect([86_401, 90_001, 3601, 62, 0].map(hoursOrMinutes)).toEqual([
     '1天0分0秒',
     '1天1时',
     '1时',

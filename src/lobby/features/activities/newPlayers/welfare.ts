@@ -13,12 +13,12 @@ const readAward = read.record({
   type: read.text,
   count: read.number,
   /** Of a prop. */
-  id: read.number,
+  id: read.maybe(read.number),
   /** Of a card. */
-  name: read.text,
+  name: read.maybe(read.text),
   /** The wallpapers on offer, and how many of them he may take. */
-  plist: read.list(read.record({ id: read.number, name: read.text })),
-  select: read.number,
+  plist: read.maybe(read.list(read.record({ id: read.number, name: read.maybe(read.text) }))),
+  select: read.maybe(read.number),
 });
 export type Award = read.Read<typeof readAward>;
 
@@ -46,19 +46,23 @@ const readCard = read.record({ award: awards, leftDays: read.number, status });
 export type WeekCard = read.Read<typeof readCard>;
 
 /** A page that is over comes as an empty list, and is read as one without entries. */
+const page: <T, Wire>(read: read.Reader<T, Wire>) => read.Reader<T, Wire | readonly never[]> = read => read;
+
 export const readWelfare = read.record({
   /** Seconds. */
   countdown: read.optional(read.number),
   /** His day in the programme, from 1. */
   sort: read.number,
   isBuyCard: read.boolean,
-  pageTask: read.record({
-    luckyVal: read.number,
-    exchangeList: read.list(readFortune),
-    taskList: read.list(read.list(readTask)),
-    taskRedDot: read.table(read.number),
-  }),
-  pageSign: read.record({ signList: read.list(readSignDay), redDot: read.number }),
+  pageTask: page(
+    read.record({
+      luckyVal: read.number,
+      exchangeList: read.list(readFortune),
+      taskList: read.list(read.list(readTask)),
+      taskRedDot: read.table(read.number),
+    }),
+  ),
+  pageSign: page(read.record({ signList: read.list(readSignDay), redDot: read.number })),
   pageCard: read.record({
     freeCard: read.optional(readCard),
     buyCard: read.optional(readCard),
@@ -69,11 +73,11 @@ export type Welfare = read.Read<typeof readWelfare>;
 
 /** What any claim has brought. Each names what was claimed by some of `sort`, `id` and `type`. */
 export const readClaim = read.record({
-  sort: read.number,
-  id: read.number,
-  type: read.number,
-  award: readAward,
-  awards,
+  sort: read.maybe(read.number),
+  id: read.maybe(read.number),
+  type: read.maybe(read.number),
+  award: read.maybe(readAward),
+  awards: read.maybe(awards),
 });
 export type Claim = read.Read<typeof readClaim>;
 

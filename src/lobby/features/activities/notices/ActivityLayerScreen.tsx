@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { CloseButton, Dialog, Piece, ScrollBox, Spinner, Text, withTap } from '#kit';
 import { ActivityLayer } from './activityLayer';
 
@@ -15,7 +15,7 @@ export default (
       <node name="loading" active={false}>
         <Spinner />
       </node>
-      <Sprite name="pic" {...withTap({ on: 'onBtnPic' }, { size: POSTER })} />
+      <Sprite name="pic" {...withTap({ on: calls<ActivityLayer>('onBtnPic') }, { size: POSTER })} />
     </Piece>
     <CloseButton at={[486, 296]} />
     <CloseButton name="btnCloseWx" at={[-486, 296]} active={false} />

@@ -1,5 +1,6 @@
-import { Button, Component, component, fields, Label, Node } from '#engine';
+import { Button, Component, calls, component, fields, Label, Node } from '#engine';
 import { Badge, Piece, Text, withTap } from '#kit';
+import type { ActivityLayer } from './activityLayer';
 
 const SIZE: [number, number] = [196, 76];
 /** Seconds for which the mark of what has just been opened stays. */
@@ -35,7 +36,10 @@ export const ActivityTab = ({ text, index, isNew }: { text?: string; index: numb
   <node size={[SIZE[0] + 20, SIZE[1] + 12]} component={ActivityTabView}>
     <Piece
       art="cell"
-      {...withTap({ on: 'onBtnItem', data: index, greys: false }, { name: 'tab', size: SIZE, at: [0, -6] })}
+      {...withTap(
+        { on: calls<ActivityLayer>('onBtnItem'), data: index, greys: false },
+        { name: 'tab', size: SIZE, at: [0, -6] },
+      )}
     >
       <Piece art="cell-on" name="chosen" size={SIZE} active={false} />
       <Text name="caption" style="strong" fontSize={28} text={text} size={[SIZE[0] - 28, 40]} at={[0, -3]} />

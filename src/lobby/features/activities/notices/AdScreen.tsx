@@ -1,5 +1,8 @@
-import { ClipPlayer, Edges, type NodeProps, part, Sprite } from '#engine';
+import { ClipPlayer, calls, Edges, type NodeProps, part, Sprite } from '#engine';
 import { CloseButton, Layer, Spinner, withTap } from '#kit';
+import type { ActivityLayer } from './activityLayer';
+import type { PopUpLayer } from './popUpLayer';
+import type { SubGameNoticeLayer } from './subGameNoticeLayer';
 
 type Props = Pick<NodeProps, 'name' | 'component'>;
 
@@ -8,7 +11,13 @@ export const AdScreen = (props: Props) => (
   <Layer dim={0.7} {...props}>
     <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}>
       <Spinner />
-      <Sprite name="pic" {...withTap({ on: 'onBtnPic' }, { size: [900, 520] })}>
+      <Sprite
+        name="pic"
+        {...withTap(
+          { on: calls<ActivityLayer | PopUpLayer | SubGameNoticeLayer>('onBtnPic') },
+          { size: [900, 520] },
+        )}
+      >
         <CloseButton with={[part(Edges, { right: -22, top: -22 })]} />
       </Sprite>
     </node>

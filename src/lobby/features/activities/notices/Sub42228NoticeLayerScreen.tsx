@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Button, Dialog, Pages, RoundButton, Text } from '#kit';
 import { Sub42228NoticeLayer } from './sub42228NoticeLayer';
 
@@ -23,7 +23,7 @@ const GuidePage = ({ title, picture, text, children }: PageProps) => (
 
 export default (
   <Dialog name="sub42228NoticeLayer" component={Sub42228NoticeLayer} title="翻倍牌玩法" size={[980, 590]}>
-    <Pages name="pageView" onTurn="onTurn" size={[WIDTH, 380]} at={[0, 46]}>
+    <Pages name="pageView" onTurn={calls<Sub42228NoticeLayer>('onTurn')} size={[WIDTH, 380]} at={[0, 46]}>
       <GuidePage
         title="开局翻出翻倍牌"
         picture="double-cards"
@@ -38,8 +38,14 @@ export default (
         text="看准时机再出炸弹，和对家配合先出完牌，赢得更多金币。"
       />
     </Pages>
-    <RoundButton name="btnLeft" icon="back" on="onBtnLeft" at={[-432, 46]} />
-    <RoundButton name="btnRight" icon="back" on="onBtnRight" scale={[-1, 1]} at={[432, 46]} />
-    <Button text="查看规则" on="onBtnRule" size={[240, 80]} at={[0, -216]} />
+    <RoundButton name="btnLeft" icon="back" on={calls<Sub42228NoticeLayer>('onBtnLeft')} at={[-432, 46]} />
+    <RoundButton
+      name="btnRight"
+      icon="back"
+      on={calls<Sub42228NoticeLayer>('onBtnRight')}
+      scale={[-1, 1]}
+      at={[432, 46]}
+    />
+    <Button text="查看规则" on={calls<Sub42228NoticeLayer>('onBtnRule')} size={[240, 80]} at={[0, -216]} />
   </Dialog>
 );

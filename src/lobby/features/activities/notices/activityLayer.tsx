@@ -2,7 +2,6 @@ import { component, fields, Node, Sprite, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { releaseRemoteSpriteFrame, releaseRemoteSpriteFrameByUUID } from '#framework/bundles/remoteFrames';
-import { pfbm } from '#framework/ui/pfbm';
 import { isWeChatMode } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
 import { GameIDList } from '#lobby/base/data/gameIDList';
@@ -57,14 +56,9 @@ export class ActivityLayer extends fields(baseUI, {
     playClick();
     if (lobbyToolUtil.jumpOtherLayer(ad.cmddata)) {
       lobbyPopUpController.interruptPop();
-      this.leave();
+      this.close();
     }
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_CONTENT_ACTIVITY_LAYER, `点击广告内容:${ad.name}`);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.leave();
   }
 
   private addTab(ad: ServerAd, index: number): ActivityTabView {
@@ -93,10 +87,10 @@ export class ActivityLayer extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LEFT_ACTIVITY_LAYER, `点击左侧icon:${ad.name}`);
   }
 
-  private leave(): void {
+  override close(): void {
     releaseRemoteSpriteFrame(this.pic);
     releaseRemoteSpriteFrameByUUID(this.ads.flatMap(({ imgurl }) => imgurl || []));
-    pfbm.async().closeNode(this.node);
+    super.close();
   }
 }
 

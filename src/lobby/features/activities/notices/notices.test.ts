@@ -43,7 +43,7 @@ describe('the notices', () => {
     testBundle('hall', screenFiles(screens));
   });
 
-  const open = () => canvas().children.find(screen => screen.active);
+  const open = () => canvas().children.find(screen => screen.isValid && screen.active);
   const viewOf = () => open()?.components.at(-1) as SubGameNotice;
   function show<View extends Component>(screen: Prefab): View {
     const node = screen.build();

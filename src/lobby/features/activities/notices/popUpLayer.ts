@@ -1,4 +1,5 @@
-import { Component, component, fields, Sprite } from '#engine';
+import { component, fields, Sprite } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { activityController } from './activityController';
@@ -7,21 +8,16 @@ import type { ServerAd } from './ads';
 
 /** The lobby's ad. */
 @component('PopUpLayer')
-export class PopUpLayer extends fields(Component, { pic: Sprite }) {
+export class PopUpLayer extends fields(Closable, { pic: Sprite }) {
   override start(): void {
     const picture = this.ad?.imgurl;
     if (picture) showAdPicture(this.pic, picture);
-    else this.node.active = false;
+    else this.close();
   }
 
   onBtnPic(): void {
     playClick();
-    if (this.ad && lobbyToolUtil.jumpOtherLayer(this.ad.cmddata)) this.node.active = false;
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
+    if (this.ad && lobbyToolUtil.jumpOtherLayer(this.ad.cmddata)) this.close();
   }
 
   private get ad(): ServerAd | undefined {

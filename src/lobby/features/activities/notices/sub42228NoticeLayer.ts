@@ -1,15 +1,15 @@
-import { Component, component, fields, Node, PageView } from '#engine';
+import { component, fields, Node, PageView } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { isVeltrano } from '#framework/util/builds';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { closeNotice } from './subGameNoticeLayer';
+import { GameNotice } from './subGameNoticeLayer';
 
 const TURN_SECONDS = 0.5;
 
 /** The guide to the game with the doubling cards: some pages to turn. */
 @component('Sub42228NoticeLayer')
-export class Sub42228NoticeLayer extends fields(Component, {
+export class Sub42228NoticeLayer extends fields(GameNotice, {
   pageView: PageView,
   btnLeft: Node,
   btnRight: Node,
@@ -38,10 +38,6 @@ export class Sub42228NoticeLayer extends fields(Component, {
     if (isVeltrano()) screen.ui('settingLayer').show().callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
     else screen.ui('ruleLayer').show();
     screen.autoTop();
-  }
-
-  onBtnClose(): void {
-    closeNotice(this);
   }
 
   private turn(by: number): void {

@@ -1,13 +1,22 @@
-import { Component, component, fields, Sprite } from '#engine';
+import { component, fields, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { showAdPicture } from './adPicture';
 
-/** A picture that opens with the rooms of a game. It can lead to a screen. */
+/** What opens with the rooms of a game. */
+export abstract class GameNotice extends Closable {
+  override onBtnClose(): void {
+    reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_CLOSE, '点击关闭icon');
+    super.onBtnClose();
+  }
+}
+
+/** A picture, which can lead to a screen. */
 @component('SubGameNoticeLayer')
-export class SubGameNoticeLayer extends fields(Component, { pic: Sprite }) {
+export class SubGameNoticeLayer extends fields(GameNotice, { pic: Sprite }) {
   private classfunc = '';
 
   setData(picture?: string, classfunc = ''): void {
@@ -21,19 +30,8 @@ export class SubGameNoticeLayer extends fields(Component, { pic: Sprite }) {
     if (!classfunc) return;
     reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_JUMP, '点击广告跳转');
     playClick();
-    if (lobbyToolUtil.jumpOtherLayer({ classfunc })) this.node.active = false;
+    if (lobbyToolUtil.jumpOtherLayer({ classfunc })) this.close();
   }
-
-  onBtnClose(): void {
-    closeNotice(this);
-  }
-}
-
-/** What every notice of a game does when the player closes it. */
-export function closeNotice({ node }: Component): void {
-  reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_CLOSE, '点击关闭icon');
-  playClick();
-  node.active = false;
 }
 
 declare module '#framework/uibus/views' {

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Struck } from '#kit';
 import { BuyButton, moving, Poster, Prizes, Seal } from '#lobby/base/offer/index';
 import { PlayAwardInGameLayer } from './playAwardInGameLayer';
@@ -11,7 +11,7 @@ export default (
     tone="jade"
     hero={{ own: <Sprite src="hall:res/texture/playPass/ship" with={moving('float')} /> }}
     title="超值畅玩"
-    help="onBtnInfo"
+    help={calls<PlayAwardInGameLayer>('onBtnInfo')}
   >
     <Prizes />
     <Struck name="listPrice" at={[-250, -200]} color="#FFFBF0" fontSize={24} />

@@ -1,4 +1,4 @@
-import { moves, type Puppet, Skeleton, Sprite } from '#engine';
+import { calls, moves, type Puppet, Skeleton, Sprite } from '#engine';
 import { CloseButton, DarkPlate, Icon, Layer, RoundButton, Row, Text } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { PlayAwardLayer } from './playAwardLayer';
@@ -51,7 +51,7 @@ export default (
         <Text style="scene" fontSize={22} text="每天所有档位限购一次" />
         <Text style="scene" fontSize={22} text="购买后24小时内对局自动补足金币" />
       </Row>
-      <RoundButton name="btnHelp" icon="help" on="onBtnInfo" at={[-590, 312]} />
+      <RoundButton name="btnHelp" icon="help" on={calls<PlayAwardLayer>('onBtnInfo')} at={[-590, 312]} />
     </node>
     <CloseButton at={[590, 312]} />
   </Layer>

@@ -1,11 +1,14 @@
-import { Component, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
+import { Component, calls, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
+import { exactAmount } from '#framework/format/amounts';
 import { Icon, Piece, Row, Struck, Text, TitlePlate, withTap } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { moving, PriceTag, Seal, Stamp, shopArt } from '#lobby/base/offer/index';
-import { GetProp, PropConfig } from '#lobby/base/props/index';
+import { PropConfig } from '#lobby/base/props/index';
 import { discount, listPrice, TIER_NAMES } from './passTexts';
 import { HEAD_FRAME } from './passView';
 import type { Tier } from './playAwardController';
+import type { PlayAwardInGameLayer } from './playAwardInGameLayer';
+import type { PlayAwardLayer } from './playAwardLayer';
 
 export const CARD_STEP = 326;
 
@@ -41,7 +44,7 @@ export class PassTierCard extends fields(Component, {
 
   private showExtras({ bonusGold, frameDays }: Tier): void {
     this.bonus.active = bonusGold > 0;
-    this.bonusGold.text = GetProp.getInstance().getBigNum(bonusGold);
+    this.bonusGold.text = exactAmount(bonusGold);
     this.frame.active = frameDays > 0;
     this.frameDays.text = `${frameDays}天`;
     if (frameDays) showFace(this.frameHolder, { spine: PropConfig.getPropInfo(HEAD_FRAME)?.spine });
@@ -91,7 +94,7 @@ export const TierCard = ({ place }: { place: number }) => (
           size={[250, 70]}
           at={[0, -148]}
           component={PriceTag}
-          {...withTap({ on: 'onBtnBuy', data: place }, {})}
+          {...withTap({ on: calls<PlayAwardInGameLayer | PlayAwardLayer>('onBtnBuy'), data: place }, {})}
         >
           <Row spacing={8} at={[0, 2]}>
             <Icon name="zuanshiTips" icon="diamond" width={38} />

@@ -48,7 +48,6 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     reportEvent(this.events.rules, '活动规则ICON点击');
   }
 
-  protected abstract leave(): void;
   /** The page is there anew, after a purchase. */
   protected onBought(): void {}
 
@@ -93,7 +92,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
       this.page = page;
       if (code === 0 && page) return loaded(page);
       showMessage(reply?.message || reply?.describe);
-      this.leave();
+      this.close();
     });
   }
 }

@@ -13,8 +13,7 @@ const readGoods = read.record({
   sendrich: read.list(read.record({ type: read.number, cnt: read.number })),
 });
 
-function readTier(value: unknown) {
-  const { richex, sendrich, ...goods } = readGoods(value);
+const readTier = read.made(readGoods, ({ richex, sendrich, ...goods }) => {
   const extra = (kind: number): number => sendrich.find(({ type }) => type === kind)?.cnt ?? 0;
   return {
     goods,
@@ -24,8 +23,8 @@ function readTier(value: unknown) {
     bonusGold: extra(ChargeItemType.GOLD),
     frameDays: extra(ChargeItemType.PROP_TIME),
   };
-}
-export type Tier = ReturnType<typeof readTier>;
+});
+export type Tier = read.Read<typeof readTier>;
 
 export const readPassPage = read.record({
   /** The tier that he holds, from 1; 0 for none. */

@@ -3,7 +3,6 @@ import { TK_ID } from '#framework/analytics/ids';
 import { loadSmallBg } from '#framework/bundles/loadImages';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { art } from '#kit';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { PriceTag, type Prize, shopArt, showPrizes } from '#lobby/base/offer/index';
 import { discount, listPrice, TIER_NAMES } from './passTexts';
 import { PassView } from './passView';
@@ -70,14 +69,9 @@ export class PlayAwardInGameLayer extends fields(PassView, {
     this.buyTier(this.page?.goods[this.place]);
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.leave();
+  override onBtnClose(): void {
+    super.onBtnClose();
     this.whenClosed?.();
-  }
-
-  protected leave(): void {
-    this.node.active = false;
   }
 
   private draw(page: PassPage): void {

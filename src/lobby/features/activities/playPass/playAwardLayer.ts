@@ -1,14 +1,12 @@
 import { component, fields, Label, Node, Skeleton, tween } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
+import { twoUnitsText } from '#framework/format/times';
 import { isTPMJ, isXiaoMi } from '#framework/util/builds';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { Countdown } from '#lobby/base/screens/countdown';
-import { twoUnitsText } from '#lobby/base/tools/timeTexts';
 import { GOODS_NAME, PassView } from './passView';
 import type { PassPage } from './playAwardController';
 import { CARD_STEP, PassTierCard } from './TierCard';
@@ -65,15 +63,6 @@ export class PlayAwardLayer extends fields(PassView, {
     this.buyTier(this.page?.goods[place]);
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.leave();
-  }
-
-  protected leave(): void {
-    pfbm.async().closeNode(this.node);
-  }
-
   protected override lists(game: number): boolean {
     return game !== GameIDList.SKRVD && super.lists(game);
   }
@@ -109,7 +98,7 @@ export class PlayAwardLayer extends fields(PassView, {
 
   private showTime(left: number): void {
     if (left >= 0) this.time.text = ` ${twoUnitsText(left)}`;
-    else showMessage('超值畅玩活动已结束', () => this.isValid && this.leave());
+    else showMessage('超值畅玩活动已结束', () => this.isValid && this.close());
   }
 
   private nextTip(): void {

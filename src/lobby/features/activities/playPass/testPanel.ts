@@ -1,5 +1,6 @@
-import { Component, component } from '#engine';
+import { component } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
+import { Closable } from '#framework/views/closable';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
@@ -14,7 +15,7 @@ const PASSES = [
 
 /** For developers: asks the script for a pass without paying. */
 @component('test')
-export class TestPanel extends Component {
+export class TestPanel extends Closable {
   onBtnTier(_touch: unknown, place: number): void {
     const pass = PASSES[place];
     const parameters = { reqPlayAwardTest: 1, type: place + 1, ...pass };
@@ -22,9 +23,5 @@ export class TestPanel extends Component {
       if (reply[0] !== 'respPlayAwardTest') return;
       if (readPlayPass(readPayload(reply, members)).flag === 0) HallData.setPlayAwardData({ ...pass });
     });
-  }
-
-  onBtnClose(): void {
-    this.node.active = false;
   }
 }

@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine';
+import { calls, RichText, Sprite } from '#engine';
 import { Button, Dialog, Piece, Row, Text } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { rescueArt } from './art';
@@ -20,8 +20,8 @@ export default (
       <RichText name="vipText" bold fontSize={28} />
     </Row>
     <Row spacing={40} at={[0, -206]}>
-      <Button name="btnVip" text="开通会员" on="onBtnVip" />
-      <Button name="btnStart" kind="gold" text="开始游戏" on="onBtnStart" />
+      <Button name="btnVip" text="开通会员" on={calls<DibaoLayer>('onBtnVip')} />
+      <Button name="btnStart" kind="gold" text="开始游戏" on={calls<DibaoLayer>('onBtnStart')} />
     </Row>
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Dialog, Icon, Piece, Row, Text } from '#kit';
 import { BuyButton, Headline, moving, Poster } from '#lobby/base/offer/index';
 import { rescueArt } from './art';
@@ -22,7 +22,7 @@ const Gift = (props: NodeProps) => (
     title="转运礼包"
     line="东山再起，一把翻盘"
     footnote="仅在破产时出现，离开房间后消失"
-    help="onBtnInfo"
+    help={calls<BankruptLayerEx>('onBtnInfo')}
   >
     <Row name="rate" spacing={6} at={[0, 32]}>
       <Headline name="more" tone="red" fontSize={44} text="多送" />

@@ -9,6 +9,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import type { GiftOffer } from './bankruptControllerEx';
 import { MIDDLE_ROOMS, rescueOffer } from './rescueOffer';
 
@@ -24,7 +25,7 @@ const NOT_SHORT = -1;
 const OFFER_LASTS = 900_000;
 const REFRESH_AFTER_CHARGE = 1500;
 
-const readOffered = read.record({ flag: read.code });
+export const readOffered = read.record({ flag: read.code });
 
 /**
  * Leads a player who is short of gold at a table from one offer to the next. `ends` says whether the table is told
@@ -34,7 +35,7 @@ class BankruptController {
   private table?: Table;
   private room?: Room;
   private emitter?: Emitter;
-  private offer?: KeptOffer;
+  private readonly kept = visitState((): { offer?: KeptOffer } => ({}));
   private endGame?: () => void;
   private updateGold?: (done?: () => void) => void;
   private relieve?: () => void;
@@ -96,12 +97,13 @@ class BankruptController {
   };
 
   clearData(): void {
-    this.offer = undefined;
+    this.kept.offer = undefined;
   }
 
   /** Forgets the table. The relief and the two hooks stay. */
   clearDataAll(): void {
-    this.table = this.room = this.emitter = this.offer = this.endGame = this.updateGold = undefined;
+    this.table = this.room = this.emitter = this.endGame = this.updateGold = undefined;
+    this.clearData();
   }
 
   private get level(): number {
@@ -123,14 +125,16 @@ class BankruptController {
   }
 
   private showBankruptShop(ends: boolean): void {
-    if (this.offer && Date.now() < this.offer.countDown) return this.popBankrupt(this.offer, ends, false);
+    const { offer } = this.kept;
+    if (offer && Date.now() < offer.countDown) return this.popBankrupt(offer, ends, false);
     const gameid = this.table?.getGameId() ?? 0;
     const gift = { gameid, roomlv: this.level, mincarry: this.getPopRechargeMincarry() };
     lobbyAwardController.onReqBankruptGiftEx(GameConfig.lobbyid, gift.roomlv, gameid, answer => {
       if (!this.table) return;
       if (readOffered(answer).flag !== 0) return this.popShop(gameid, ends);
-      this.offer = { ...gift, countDown: Date.now() + OFFER_LASTS };
-      this.popBankrupt(this.offer, ends, true);
+      const fresh = { ...gift, countDown: Date.now() + OFFER_LASTS };
+      this.kept.offer = fresh;
+      this.popBankrupt(fresh, ends, true);
     });
   }
 

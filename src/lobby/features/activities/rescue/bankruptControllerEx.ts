@@ -14,7 +14,7 @@ export interface GiftOffer {
 /** `scale`: how many percent more gold. `bpoint` is added to the ids of the gift's events. */
 export const readTerms = read.record({ mq: read.record({ scale: read.number, bpoint: read.number }) });
 
-const readGift = read.record({
+export const readGift = read.record({
   goods: read.optional(
     read.record({
       id: read.number,

@@ -1,6 +1,7 @@
-import { Component, component } from '#engine';
+import { component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse, StoreConfig } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -17,7 +18,7 @@ const GOODS = [
   1626, 1534, 1535, 1627, 1628, 1629, 1630, 1631, 1509, 1522, 1695, 1696, 1697, 1698, 1699, 1700, 1701, 2396,
   2397, 2398, 2399, 2400, 2401, 2402, 2403, 2404, 2393, 2394, 2395,
 ];
-/** In ms after the payment. It is hidden by then, so not by its own schedule. */
+/** In ms after the payment. It is gone by then, so not by its own schedule. */
 const WISH_AFTER = 2000;
 
 /** The gift from the shop's list. */
@@ -45,16 +46,12 @@ export class BankruptLayer extends GiftView {
     bankruptController.clearData();
     this.scheduleOnce(() => {
       refreshPurse();
-      this.leave();
+      this.close();
     }, LEAVE_AFTER);
     setTimeout(() => {
       bought?.();
       wishLuck();
     }, WISH_AFTER);
-  }
-
-  protected override leave(): void {
-    this.node.active = false;
   }
 
   private offer(goods: Product): void {
@@ -67,12 +64,7 @@ export class BankruptLayer extends GiftView {
 
 /** Its rules. */
 @component('bankruptcyInfo')
-export class BankruptcyInfo extends Component {
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
-}
+export class BankruptcyInfo extends Closable {}
 
 declare module '#framework/uibus/views' {
   interface Views {

@@ -29,7 +29,7 @@ export class BankruptLayerEx extends GiftView {
   protected askForGoods({ gameid, roomlv, mincarry }: GiftOffer): void {
     bankruptControllerEx.getBankerShopInfo(gameid, roomlv, mincarry, (code, gift) => {
       if (!this.isValid) return;
-      if (code !== 0 || !gift?.goods) return this.leave();
+      if (code !== 0 || !gift?.goods) return this.close();
       const { goods, type, count } = gift;
       this.offset = goods.ext.mq.scale ? goods.ext.mq.bpoint : 0;
       this.showGoods(goods);
@@ -43,7 +43,7 @@ export class BankruptLayerEx extends GiftView {
       hideWaiting();
       bought?.();
       refreshPurse();
-      this.leave();
+      this.close();
       setTimeout(wishLuck, WISH_AFTER);
     }, LEAVE_AFTER);
   }

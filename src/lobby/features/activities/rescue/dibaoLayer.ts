@@ -70,11 +70,10 @@ export class DibaoLayer extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DIBAO_GOTO_GAME, '救济金点击跳转游戏');
   }
 
-  onBtnClose(): void {
-    this.node.active = false;
-    this.whenClosed?.();
-    playClick();
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DIBAO_GOTO_CLOSE, '救济金界面关闭');
+    super.onBtnClose();
+    this.whenClosed?.();
   }
 }
 

@@ -1,11 +1,11 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
+import { DAY } from '#framework/format/times';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { DAY } from '#lobby/base/tools/timeTexts';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import firstChargeLayer from '../../shop/offers/firstCharge/FirstChargeLayerScreen';

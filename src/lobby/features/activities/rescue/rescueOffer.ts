@@ -1,7 +1,7 @@
+import { DAY } from '#framework/format/times';
 import { Hall } from '#framework/hall';
 import { accountAge, isYoung } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
-import { DAY } from '#lobby/base/tools/timeTexts';
 
 /** So long after his registration, whoever hasn't paid in a week is spared the first-charge offer. */
 const SETTLED = 7 * DAY;

@@ -12,8 +12,7 @@ const prize = {
 };
 
 const fetched = (act: object) => () => {
-  shakeActController.actInfo = readShakeAct({ isBuy: 0, freeLeft: 2, taskNum: 1, taskMax: 3, ...act });
-  return () => shakeActController.init();
+  shakeActController.known.actInfo = readShakeAct({ isBuy: 0, freeLeft: 2, taskNum: 1, taskMax: 3, ...act });
 };
 
 export default sample('shakeLayer', { before: fetched({}) });

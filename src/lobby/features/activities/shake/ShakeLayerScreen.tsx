@@ -1,4 +1,4 @@
-import { Skeleton } from '#engine';
+import { calls, Skeleton } from '#engine';
 import { Button, DarkPlate, Piece, Row, Text } from '#kit';
 import { BuyButton, Headline, moving, Poster, PosterText, Prizes, Seal } from '#lobby/base/offer/index';
 import { CatShow } from './catShow';
@@ -18,9 +18,15 @@ const chances = (
     <Piece art="cell" size={[460, 88]} at={[0, -58]}>
       <Text style="strong" fontSize={24} text="对局赢机会" at={[-146, 1]} />
       <Text name="addCountLabel" style="amount" at={[-30, 1]} />
-      <Button name="quickStartBtn" text="立即开始" on="onBtnStart" size={[176, 66]} at={[128, 0]} />
+      <Button
+        name="quickStartBtn"
+        text="立即开始"
+        on={calls<ShakeLayer>('onBtnStart')}
+        size={[176, 66]}
+        at={[128, 0]}
+      />
     </Piece>
-    <BuyButton name="shakeBtn" on="onBtnShake" text="摇一摇" at={[0, -180]} />
+    <BuyButton name="shakeBtn" on={calls<ShakeLayer>('onBtnShake')} text="摇一摇" at={[0, -180]} />
   </node>
 );
 
@@ -36,7 +42,12 @@ const prize = (
     <Prizes at={[0, -6]} />
     <Seal name="bonus" caption="加赠" label="deliveryLable" at={[-268, 64]} />
     <Row spacing={6} at={[0, -168]}>
-      <Button name="shakeAgainBtn" text="再摇一次" on="onBtnShakeAgain" size={[180, 76]} />
+      <Button
+        name="shakeAgainBtn"
+        text="再摇一次"
+        on={calls<ShakeLayer>('onBtnShakeAgain')}
+        size={[180, 76]}
+      />
       <node size={[296, 84]}>
         <BuyButton name="buyBtn" size={[284, 84]} at={[0, 0]} />
       </node>
@@ -71,7 +82,7 @@ export default (
     tone={tone}
     hero={{ own: <Skeleton name="catAni" puppet={luckyCat} /> }}
     title="招财进宝"
-    help="onBtnTips"
+    help={calls<ShakeLayer>('onBtnTips')}
   >
     {chances}
     {prize}

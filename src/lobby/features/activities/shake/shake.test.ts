@@ -16,7 +16,7 @@ async function shake() {
   await press(SCREEN, '摇一摇');
   await until(() => textsIn(SCREEN).includes('今日招财机会：2次'));
   await play(1000);
-  return shakeActController.actInfo!.prize!;
+  return shakeActController.known.actInfo!.prize!;
 }
 
 it('sells the shaken prize once a day', async () => {
@@ -43,7 +43,7 @@ it('orders nothing after a fetch that has failed', async () => {
   await shake();
   lobby.player.session.fill(0);
   shakeActController.getActInfo();
-  await until(() => !shakeActController.actInfo);
+  await until(() => !shakeActController.known.actInfo);
   await press(SCREEN, 'buyBtn');
   expect([textIn('messageBox1'), lobby.orders]).toEqual([TOO_FAST, []]);
 });

@@ -9,7 +9,7 @@ export const readPrize = read.record({
   more: read.number,
   price: read.number,
   isfirst: read.number,
-  ext: read.list(read.record({ type: read.text, name: read.text, cnt: read.number })),
+  ext: read.list(read.record({ type: read.text, name: read.maybe(read.text), cnt: read.number })),
 });
 export type ShakePrize = read.Read<typeof readPrize>;
 

@@ -1,6 +1,7 @@
 import { Button, component, fields, Label, localStore, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { formatDateString, secToTime } from '#framework/format/dateTexts';
+import { formatDateString } from '#framework/format/dateTexts';
+import { minutesClock } from '#framework/format/times';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
@@ -60,7 +61,7 @@ export class ShakeLayer extends fields(OfferView, {
     // The payment flow keeps the list.
     askForShop(this, SHAKE_SHOP, () => {});
     reportEvent(TK_ID.ZW_TK_EVENT_SHAKE_SHOW_ACT, '摇一摇界面显示人数');
-    const { actInfo } = shakeActController;
+    const { actInfo } = shakeActController.known;
     if (actInfo) this.showAct(actInfo);
     else this.cat.enter();
   }
@@ -78,7 +79,7 @@ export class ShakeLayer extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_SHAKE_BTN_PAY, '摇一摇活动点击购买按钮');
-    const { prize, prizeId, productId: id, productName: name } = shakeActController.actInfo ?? {};
+    const { prize, prizeId, productId: id, productName: name } = shakeActController.known.actInfo ?? {};
     this.goods = prize && { id, name, parprice: 100 * prize.price };
     if (prize) reportEvent(TK_ID.ZW_TK_EVENT_SHAKE_PROP_BUY + offsetOf(prize), '摇一摇礼包点击购买');
     this.pay({
@@ -169,7 +170,7 @@ export class ShakeLayer extends fields(OfferView, {
   }
 
   private showTime(left: number): void {
-    this.downCountLabel.text = left < 0 ? '超时未购买，请再摇一次' : `倒计时 ${secToTime(left)}`;
+    this.downCountLabel.text = left < 0 ? '超时未购买，请再摇一次' : `倒计时 ${minutesClock(left)}`;
     if (left >= 0) return;
     this.buyBtn.interactable = false;
     this.emit('hallTopPanel', 'showShakeCountDown', false);

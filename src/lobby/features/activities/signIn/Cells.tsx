@@ -1,9 +1,10 @@
-import { Component, component, type NodeProps, part, Sprite } from '#engine';
+import { Component, calls, component, type NodeProps, part, Sprite } from '#engine';
 import { Badge, Button, Icon, Piece, Row, Text, withTap } from '#kit';
 import { type Look, showFace } from '#lobby/base/boxes/showFace';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { moving, Stamp } from '#lobby/base/offer/index';
 import { dailyArt, Glow } from '../tasks/frames';
+import type { DailySignIn } from './dailySignIn';
 import type { SignAward } from './dailySignInData';
 import { type DayCell, GetState, lookOf, MILESTONES, WEEK } from './signDays';
 
@@ -57,7 +58,13 @@ const Extras = ({ awards }: { awards: readonly SignAward[] }) => (
         </node>
       ))}
     </Row>
-    <Button name="btnVip" text="会员领取" on="onVipGetBtn" size={[190, 60]} at={[0, -38]} />
+    <Button
+      name="btnVip"
+      text="会员领取"
+      on={calls<DailySignIn>('onVipGetBtn')}
+      size={[190, 60]}
+      at={[0, -38]}
+    />
   </Piece>
 );
 
@@ -86,13 +93,20 @@ const SeventhLeaf = ({ data, day, state }: DayCell) => (
         <Button
           name="awardShowListBtn"
           text="奖励公示"
-          on="onAwardShowListBtn"
+          on={calls<DailySignIn>('onAwardShowListBtn')}
           size={[132, 50]}
           at={[-84, -78]}
         />
       ) : null}
       <Extras awards={data.vip} />
-      <Button name="btnMore" kind="red" text="会员加赠" on="onShowMoreBtn" size={[132, 50]} at={[84, -78]} />
+      <Button
+        name="btnMore"
+        kind="red"
+        text="会员加赠"
+        on={calls<DailySignInBigItem>('onShowMoreBtn')}
+        size={[132, 50]}
+        at={[84, -78]}
+      />
     </Sprite>
   </node>
 );
@@ -115,7 +129,7 @@ export const WeekPage = ({ cells }: { cells: readonly DayCell[] }) => (
 export const Milestone = ({ data, day, state, x }: DayCell & { x: number }) => (
   <node
     {...withTap(
-      { on: 'onItemBtn', data: day / WEEK - 1 },
+      { on: calls<DailySignIn>('onItemBtn'), data: day / WEEK - 1 },
       { name: `milestone${day}`, size: [96, 130], at: [x, 0] },
     )}
   >

@@ -1,15 +1,10 @@
-import { Component, component } from '#engine';
+import { component } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { Dialog, ScrollBox, Text } from '#kit';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { RULES } from './rules';
 
 @component('DailySignInRule')
-class DailySignInRule extends Component {
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
-}
+class DailySignInRule extends Closable {}
 
 export default (
   <Dialog name="DailySignInRule" component={DailySignInRule} title="规则" size={[900, 560]}>

@@ -1,4 +1,4 @@
-import { Mask, PageView, part } from '#engine';
+import { calls, Mask, PageView, part } from '#engine';
 import { Button, Piece, RoundButton, Row, Text } from '#kit';
 import { Bar } from '#lobby/base/tasks/index';
 import { LotusDialog } from '../tasks/frames';
@@ -19,21 +19,21 @@ const Progress = () => (
 );
 
 export default (
-  <LotusDialog name="dailySignIn" component={DailySignIn} title="每日签到" close="onCloseBtn">
+  <LotusDialog name="dailySignIn" component={DailySignIn} title="每日签到">
     <PageView name="sigInPageView" size={[940, 416]} at={[0, 76]} dots="dots" with={[part(Mask)]}>
       <node name="content" size={[940, 416]} />
       <Row name="dots" spacing={8} at={[0, -199]}>
         <Piece art="btn-round" size={[16, 16]} />
       </Row>
     </PageView>
-    <RoundButton name="btnLeft" icon="back" width={64} on="onLeftBtn" at={[-500, 76]} />
+    <RoundButton name="btnLeft" icon="back" width={64} on={calls<DailySignIn>('onLeftBtn')} at={[-500, 76]} />
     <node at={[500, 76]} scale={[-1, 1]}>
-      <RoundButton name="btnRight" icon="back" width={64} on="onRightBtn" />
+      <RoundButton name="btnRight" icon="back" width={64} on={calls<DailySignIn>('onRightBtn')} />
     </node>
-    <RoundButton name="btnHelp" icon="help" on="onHelpBtn" at={[-486, 296]} />
+    <RoundButton name="btnHelp" icon="help" on={calls<DailySignIn>('onHelpBtn')} at={[-486, 296]} />
     <Progress />
-    <Button {...action} name="signInBtn" kind="gold" text="签到" on="onSignInBtn" />
-    <Button {...action} name="reSignInBtn" kind="gold" text="补签" on="onReSignInBtn" />
+    <Button {...action} name="signInBtn" kind="gold" text="签到" on={calls<DailySignIn>('onSignInBtn')} />
+    <Button {...action} name="reSignInBtn" kind="gold" text="补签" on={calls<DailySignIn>('onReSignInBtn')} />
     <Button {...action} name="tomorrowBtn" kind="grey" text="明日再来" interactable={false} />
     <Text
       style="quiet"

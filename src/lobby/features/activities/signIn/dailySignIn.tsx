@@ -1,5 +1,4 @@
 import { component, fields, Label, Node, PageView } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
@@ -122,11 +121,6 @@ export class DailySignIn extends fields(baseUI, {
   onHelpBtn(): void {
     playClick();
     showRules(RULES);
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   /** An answer that tells nothing new leaves the page to which the player has turned. */

@@ -1,7 +1,5 @@
 import { component, fields, Label, List, Node } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { dailySignInController } from './dailySignInController';
 import { dailySignInData } from './dailySignInData';
 
@@ -30,10 +28,5 @@ export class DailySignInAwardList extends fields(baseUI, { scrollView: List, des
     const [name, score] = row.getComponentsInChildren(Label);
     name.text = nickname;
     score.text = prizename;
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }

@@ -15,7 +15,7 @@ import {
 
 const TypeId = { page: 707, winners: 708, buyCard: 709, sign: 710 } as const;
 
-const readPurchase = read.record({
+export const readPurchase = read.record({
   leftGoldNum: read.number,
   newCardNum: read.number,
   newBuyCardNum: read.number,

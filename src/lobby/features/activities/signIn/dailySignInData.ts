@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 
 export enum SignInType {
   signIn = 1,
@@ -9,11 +9,11 @@ export enum SignInType {
 const readAward = read.record({
   name: read.text,
   /** Shorter, for the milestones. */
-  name2: read.text,
+  name2: read.maybe(read.text),
   /** "gold", "diamond", or "sdiamond" for the draw. A prop is known by its id. */
   type: read.text,
   count: read.number,
-  id: read.number,
+  id: read.maybe(read.number),
 });
 
 /** `vip` is what members get on top. */
@@ -46,26 +46,20 @@ export type ActivePageData = read.Read<typeof readPage>;
 export type Signed = read.Read<typeof readSigned>;
 type Winners = read.Read<typeof readWinners>;
 
-let page = readPage({});
-let winners: NonNullable<Winners['list']> = [];
+const known = visitState(() => ({ page: readPage({}), winners: [] as NonNullable<Winners['list']> }));
 
 /** The last answers of the sign-in's service. */
 export const dailySignInData = {
-  getActivePageData: (): ActivePageData => page,
+  getActivePageData: (): ActivePageData => known.page,
   setActivePageData(data: ActivePageData): void {
-    page = data;
+    known.page = data;
   },
   updateActivePageData(changes: Partial<ActivePageData>): void {
-    page = { ...page, ...changes };
+    known.page = { ...known.page, ...changes };
   },
 
-  getDiamondShowData: () => winners,
-  setDiamondShowData({ list = winners }: Winners): void {
-    winners = list;
+  getDiamondShowData: () => known.winners,
+  setDiamondShowData({ list = known.winners }: Winners): void {
+    known.winners = list;
   },
 };
-
-onLeaving(() => {
-  page = readPage({});
-  winners = [];
-});

@@ -1,5 +1,4 @@
 import { component, fields, Label, Node, RichText } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { askPlayer, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
@@ -64,17 +63,12 @@ export class ReSignInCard extends fields(baseUI, {
     if (dailySignInData.getActivePageData().cardNum <= 0) return toast('你没有补签卡，请先去获得');
     sign(this, SignInType.reSignIn, () => {
       this.emit('dailySignIn', 'upDataSignInInfo');
-      pfbm.async().closeNode(this.node);
+      this.close();
     });
   }
 
   onGetMaxBtn(): void {
     playClick();
     toast('每30天限购5张，已超过上限');
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }

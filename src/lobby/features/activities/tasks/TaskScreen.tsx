@@ -4,7 +4,7 @@ import { dailyArt, LotusDialog } from './frames';
 import { Task } from './task';
 
 export default (
-  <LotusDialog name="Task" component={Task} title="每日任务" close="onClickClose">
+  <LotusDialog name="Task" component={Task} title="每日任务">
     <Sprite src={dailyArt('banner-task')} at={[0, 190]}>
       <Text style="title" fontSize={44} text="做任务 领好礼" anchor={[0, 0.5]} at={[-424, 20]} />
       <Text

@@ -1,7 +1,6 @@
 import { component, fields, Node, ScrollView } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
@@ -54,12 +53,7 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
     playClick();
     if (gameid === SHOP) return openShop('zuanshi');
     this.emit('hallBottom', 'quickStartGame', gameid === GameConfig.lobbyid ? undefined : gameid);
-    pfbm.async().closeNode(this.node);
-  }
-
-  onClickClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
+    this.close();
   }
 
   private onClaimed(id: number, awards: TaskAward[]): void {

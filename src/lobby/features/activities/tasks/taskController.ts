@@ -4,8 +4,8 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { readAwards } from '#lobby/base/tasks/taskAwards';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { TaskStatus } from './taskStatus';
 
 const awards = readAwards('gold', 'prop');
@@ -19,13 +19,16 @@ const readTask = read.record({
   gameid: read.number,
   awards,
 });
-const readList = read.record({ red: read.number, task: read.optional(read.list(readTask)) });
-const readClaim = read.record({ index: read.number, awards });
+export const readList = read.record({
+  red: read.maybe(read.number),
+  task: read.optional(read.list(readTask)),
+});
+export const readClaim = read.record({ index: read.number, awards });
 
 export type DailyTask = read.Read<typeof readTask>;
 
 /** The list that was fetched last. */
-export const taskData = {
+export const taskData = visitState(() => ({
   tasks: [] as DailyTask[],
 
   /** Marks a task as claimed. False when the list doesn't have it. */
@@ -34,11 +37,7 @@ export const taskData = {
     if (task) task.status = TaskStatus.claimed;
     return !!task;
   },
-};
-
-onLeaving(() => {
-  taskData.tasks = [];
-});
+}));
 
 /** The day's tasks. */
 class TaskController extends ActivityClient {

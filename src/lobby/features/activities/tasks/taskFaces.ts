@@ -1,8 +1,11 @@
+import { calls } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
+import { exactAmount } from '#framework/format/amounts';
 import { art } from '#kit';
 import { HallData } from '#lobby/base/data/hallData';
 import { PropConfig } from '#lobby/base/props/propConfig';
-import { amountText, gamePicture, type TaskFace } from '#lobby/base/tasks/index';
+import { gamePicture, type TaskFace } from '#lobby/base/tasks/index';
+import type { Task } from './task';
 import { type DailyTask } from './taskController';
 import { TaskStatus } from './taskStatus';
 
@@ -13,8 +16,8 @@ export const canBeDoneHere = ({ gameid }: DailyTask): boolean =>
   gameid === SHOP || gameid === GameConfig.lobbyid || HallData.getHasLoaclGame(gameid);
 
 const progressText = ({ progress, target }: DailyTask): string =>
-  `<color=#1C7664>(</color><color=#FF7800>${amountText(Math.min(progress, target))}</color>` +
-  `<color=#1C7664>/${amountText(target)})</color>`;
+  `<color=#1C7664>(</color><color=#FF7800>${exactAmount(Math.min(progress, target))}</color>` +
+  `<color=#1C7664>/${exactAmount(target)})</color>`;
 
 /** A row has one place for gold and one for a prop. */
 function shownAwards({ awards }: DailyTask) {
@@ -25,8 +28,8 @@ function shownAwards({ awards }: DailyTask) {
 }
 
 function actionOf({ status, id, gameid }: DailyTask): Partial<TaskFace> {
-  if (status === TaskStatus.unfinished) return { state: 'go', on: 'onBtnGo', data: gameid };
-  if (status === TaskStatus.claimable) return { state: 'claim', on: 'onBtnGetAward', data: id };
+  if (status === TaskStatus.unfinished) return { state: 'go', on: calls<Task>('onBtnGo'), data: gameid };
+  if (status === TaskStatus.claimable) return { state: 'claim', on: calls<Task>('onBtnGetAward'), data: id };
   return status === TaskStatus.claimed ? { state: 'done' } : {};
 }
 

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { BuyButton, moving, Poster, PosterText, Prizes } from '#lobby/base/offer/index';
 import { UpgradeGiftLayer } from './upgradeGiftLayer';
 
@@ -27,6 +27,6 @@ export default (
       at={[0, 114]}
     />
     <Prizes at={[0, -30]} />
-    <BuyButton text="开心收下" on="onBtnShowAward" at={[0, -196]} />
+    <BuyButton text="开心收下" on={calls<UpgradeGiftLayer>('onBtnShowAward')} at={[0, -196]} />
   </Poster>
 );

@@ -4,18 +4,21 @@ import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/play
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 
 /** 1 once the service has given its last word on this player. */
 const ANSWERED = 'ZW_LOBBY_REQUPGRADE_AWARD';
 const FINAL_CODES = [0, -1, -2];
 
-const readGift = read.record({ awards: read.list(read.record({ type: read.text, count: read.number })) });
+export const readGift = read.record({
+  awards: read.list(read.record({ type: read.text, count: read.number })),
+});
 type UpgradeGift = read.Read<typeof readGift>;
 
 /** The one gift for a player whose account was upgraded. To ask for it is to take it. */
 class UpgradeGiftController extends ActivityClient {
   readonly className = 'UpgradeGiftController';
-  awards: UpgradeGift['awards'] = [];
+  readonly known = visitState((): UpgradeGift => ({ awards: [] }));
 
   /** Once the last word is known, nothing is asked and nothing answered. */
   reqUpgradeAward(answer: OnReply<UpgradeGift>): void {
@@ -24,7 +27,7 @@ class UpgradeGiftController extends ActivityClient {
       return console.log('checkUpgradeAward:本地已请求领过升级大礼包');
     console.log('reqUpgradeAward:请求大礼包');
     this.post('api/720', { typeid: 720, channelid: GameConfig.channelid }, readGift, reply => {
-      if (reply.code === 0) this.awards = reply.data?.awards ?? [];
+      if (reply.code === 0) this.known.awards = reply.data?.awards ?? [];
       if (FINAL_CODES.includes(reply.code)) saveLocalDataByNumid(numid, ANSWERED, 1);
       answer(reply.code, reply.data, reply);
     });

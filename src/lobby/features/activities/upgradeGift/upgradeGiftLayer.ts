@@ -2,7 +2,6 @@ import { component, fields, Node } from '#engine';
 import { baseUI } from '#framework/views/baseUI';
 import type { Awards } from '#lobby/base/boxes/awards';
 import { showAwards } from '#lobby/base/boxes/showAwards';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, type Prize, propPicture, showPrizes } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
@@ -17,7 +16,7 @@ const PLACES = [
 
 const gifts = (): [key: number | 'gold', count: number][] =>
   PLACES.flatMap(([word, key]) => {
-    const award = upgradeGiftController.awards.filter(({ type }) => type === word).at(-1);
+    const award = upgradeGiftController.known.awards.filter(({ type }) => type === word).at(-1);
     return award ? [[key, award.count]] : [];
   });
 
@@ -42,9 +41,8 @@ export class UpgradeGiftLayer extends fields(baseUI, { prizes: Node }) {
     this.onBtnClose();
   }
 
-  onBtnClose(): void {
-    playClick();
+  override close(): void {
     refreshPurse();
-    this.node.active = false;
+    super.close();
   }
 }

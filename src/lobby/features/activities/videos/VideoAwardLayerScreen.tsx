@@ -1,4 +1,4 @@
-import { type NodeProps, RichText, Sprite } from '#engine';
+import { calls, type NodeProps, RichText, Sprite } from '#engine';
 import { Button, Dialog, Text } from '#kit';
 import { Headline, moving, shopArt } from '#lobby/base/offer/index';
 import { VideoAwardLayer } from './videoAwardLayer';
@@ -25,7 +25,7 @@ export default (
       kind="gold"
       icon="play"
       text="立即领取"
-      on="onBtnWatch"
+      on={calls<VideoAwardLayer>('onBtnWatch')}
       size={[320, 84]}
       at={[0, -218]}
     />

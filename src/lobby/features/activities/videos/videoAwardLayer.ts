@@ -67,11 +67,6 @@ export class VideoAwardLayer extends fields(baseUI, {
     showRewardedVideo(awardDou, () => ask(kind, 'getAward', videos => this.onAward(kind, videos)));
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
-
   showVideos({ awardCnt, awardList }: Pick<Videos, 'awardCnt' | 'awardList'>): void {
     this.awardDou = nextVideoAward({ awardCnt, awardList });
     this.amount.text = this.awardDou ? `x${this.awardDou}` : '';

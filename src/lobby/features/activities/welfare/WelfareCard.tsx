@@ -1,18 +1,19 @@
-import { Sprite } from '#engine';
+import { calls, type Handler, Sprite } from '#engine';
 import { Badge, Button, DarkPlate, RedDot, Text, withTap } from '#kit';
 import { Done } from '#lobby/base/tasks/index';
 import type { CardName, CardState } from './cards';
+import type { FuLiLayer } from './fuLiLayer';
 
-const KINDS: Record<CardName, { title: string; on: string; action?: string }> = {
-  'sign-in': { title: '每日签到', on: 'onBtnSign' },
-  relief: { title: '救济金', on: 'onBtnBroken' },
-  'video-gold': { title: '免费金币', on: 'onBtnVideo', action: '观看' },
-  'video-diamond': { title: '免费钻石', on: 'onBtnVideoDiamond', action: '观看' },
-  thanks: { title: '回馈礼包', on: 'onBtnHuiKuiAct' },
-  hourly: { title: '整点福利', on: 'onBtnHourAward' },
-  return: { title: '回归献礼', on: 'onBtnNatureBack' },
-  portrait: { title: '智能头像', on: 'onBtnAiHead', action: '前往' },
-  subsidy: { title: '新人补助', on: 'onBtnXinRenBuZhu' },
+const KINDS: Record<CardName, { title: string; on: Handler; action?: string }> = {
+  'sign-in': { title: '每日签到', on: calls<FuLiLayer>('onBtnSign') },
+  relief: { title: '救济金', on: calls<FuLiLayer>('onBtnBroken') },
+  'video-gold': { title: '免费金币', on: calls<FuLiLayer>('onBtnVideo'), action: '观看' },
+  'video-diamond': { title: '免费钻石', on: calls<FuLiLayer>('onBtnVideoDiamond'), action: '观看' },
+  thanks: { title: '回馈礼包', on: calls<FuLiLayer>('onBtnHuiKuiAct') },
+  hourly: { title: '整点福利', on: calls<FuLiLayer>('onBtnHourAward') },
+  return: { title: '回归献礼', on: calls<FuLiLayer>('onBtnNatureBack') },
+  portrait: { title: '智能头像', on: calls<FuLiLayer>('onBtnAiHead'), action: '前往' },
+  subsidy: { title: '新人补助', on: calls<FuLiLayer>('onBtnXinRenBuZhu') },
 };
 
 /** All of it takes a tap, also when there is nothing to claim. */

@@ -53,7 +53,7 @@ export function hourlyCard(reply: unknown): CardState | false {
 
 /** From what the lobby has been told so far. */
 export function cardsNow(): Cards {
-  const { activities } = huiKuiActController;
+  const { activities } = huiKuiActController.known;
   return {
     'sign-in': { isDone: !canSign(dailySignInData.getActivePageData()) },
     relief: !HallData.isHaveLoginLuckAward() && {

@@ -1,7 +1,6 @@
 import { component, fields, Layout } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
-import { pfbm } from '#framework/ui/pfbm';
 import { isWeChatMode } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
@@ -99,11 +98,6 @@ export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
   onBtnXinRenBuZhu(): void {
     playClick();
     showToast('游戏内破产时才能领取奖励哦', 2.5);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   private onVideos(reply: unknown): void {

@@ -35,8 +35,8 @@ export const sentBoard = (firstFrame = 120319) => ({
   },
 });
 
-/** All four boards, and a player who has signed up and for whom monthly prizes wait. Answers its undo. */
-export function fillAudition(): () => void {
+/** All four boards, and a player who has signed up and for whom monthly prizes wait. */
+export function fillAudition(): void {
   for (const period of PERIODS)
     for (const kind of Object.values(RANK_TYPE))
       auditionRankData.setBoard(period, kind, readBoard(sentBoard(firstFrameOf(period))));
@@ -49,5 +49,4 @@ export function fillAudition(): () => void {
   };
   auditionRankData.red = 1;
   UserData.auditionMatchScore = 12_860;
-  return () => auditionRankData.forget();
 }

@@ -13,9 +13,9 @@ const PATH = 'tvmatch/';
 /** The form signs up as this kind of client, whatever the build. */
 const APPLYING_CLIENT = 2;
 
-const readRed = read.record({ red: read.number });
-const readGranted = read.record({ awards: readAwards });
-const readStart = read.record({ score: read.number });
+export const readRed = read.record({ red: read.number });
+export const readGranted = read.record({ awards: readAwards });
+export const readStart = read.record({ score: read.number });
 
 /** Comes when the reply is in `auditionRankData`. A failed request leaves there what was known before. */
 type Fetched = (code: number) => void;

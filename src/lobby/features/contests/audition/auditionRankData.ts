@@ -1,5 +1,4 @@
-import { onLeaving } from '#lobby/base/visit/leaving';
-import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import type { PersonalInfo } from '../common/records';
 import { type Generation, type Period, POST_AWARD_TYPE, RANK_TYPE, SELECT_TYPE } from './config';
 import { type Board, type NewStar, readNewStars, readScoreInfo } from './records';
@@ -38,13 +37,6 @@ class AuditionRankData {
   hasPrizes(period: Period): boolean {
     return (this.red & awardTypeOf(period)) !== 0;
   }
-
-  forget(): void {
-    Object.assign(this, new AuditionRankData());
-    UserData.auditionMatchScore = 0;
-  }
 }
 
-export const auditionRankData = new AuditionRankData();
-
-onLeaving(() => auditionRankData.forget());
+export const auditionRankData = visitState(() => new AuditionRankData());

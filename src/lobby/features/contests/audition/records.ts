@@ -13,7 +13,7 @@ export interface AwardItem {
   count: number;
 }
 
-const readSentItem = read.record({ type: read.text, name: read.text, params: read.text });
+const readSentItem = read.record({ type: read.text, name: read.maybe(read.text), params: read.text });
 
 /** `params` is "amount", or "id,count" of a prop. An item whose numbers can't be read is left out. */
 function itemIn({ type, name, params }: read.Read<typeof readSentItem>): AwardItem[] {
@@ -23,7 +23,7 @@ function itemIn({ type, name, params }: read.Read<typeof readSentItem>): AwardIt
   return [{ type, name, id: isProp ? first : 0, count: isProp ? second : first }];
 }
 
-export const readAwards: read.Reader<AwardItem[]> = value => read.list(readSentItem)(value).flatMap(itemIn);
+export const readAwards = read.made(read.list(readSentItem), items => items.flatMap(itemIn));
 
 export const readBoard = read.record({
   list: readRows,

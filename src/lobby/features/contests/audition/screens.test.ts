@@ -1,12 +1,14 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { EditBox } from '#engine';
 import { Net } from '#framework/http/net';
+import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, tapTwice, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { RoomData } from '#session/rooms/index';
 import { NoRoom } from '#session/rooms/recommend';
+import { endVisit } from '#session/visit';
 import { addPoints, entrantOf } from '../../../../../practice/features/contests/audition/entrant';
 import { endPeriod } from '../../../../../practice/features/contests/audition/periods';
 import messageBoxSpecial from '../../../base/boxes/MessageBoxSpecialScreen';
@@ -20,7 +22,7 @@ import { AuditionRankLayer } from './rank/auditionRankLayer';
 import { openAuditionHelp, resetScore } from './scoreReset';
 
 const lobby = useLobby({ auditionRankLayer, auditionHelpLayer, historyRankLayer, messageBoxSpecial });
-afterEach(() => auditionRankData.forget());
+afterEach(endVisit);
 
 const [RANK, HELP, HISTORY] = ['auditionRankLayer', 'auditionHelpLayer', 'historyRankLayer'];
 const FORM = {
@@ -144,8 +146,14 @@ it('keeps the board that was chosen when the other one comes, and tells what its
   await press(RANK, '月榜');
   await play(3000);
   await press(RANK, 'btnAward');
-  expect(textsIn(RANK)).toContainEqual(expect.stringMatching(/^打开后获得：月度/));
+  const tip = expect.stringMatching(/^打开后获得：月度/);
+  expect(textsIn(RANK)).toContainEqual(tip);
   expect(textIn(RANK, 'txtTitle')).toBe('月度榜积分');
+
+  pfbm.async().hideTopPfb();
+  await openStage();
+  expect(textsIn(RANK)).not.toContainEqual(tip);
+  expect(textIn(RANK, 'txtTitle')).toBe('年度榜积分');
 });
 
 it('tells of a prize on the help page when it is tapped', async () => {

@@ -6,7 +6,7 @@ import { shuangKouRankController } from './shuangKouRankController';
 const after = (taps: string[], lifetime = 0) =>
   sample('shuangKouCertLayer', {
     before() {
-      shuangKouRankController.boards = { [BoardType.month]: sampleBoard({ lifetime }) };
+      shuangKouRankController.known.boards = { [BoardType.month]: sampleBoard({ lifetime }) };
       return answerWith({ getpersonalinfo: { name: '林小湖' } });
     },
     async show({ tap }) {

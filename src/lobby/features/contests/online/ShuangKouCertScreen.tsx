@@ -1,10 +1,10 @@
-import { part, Button as Tap } from '#engine';
+import { calls, type Handler, part, Button as Tap } from '#engine';
 import { Button, Icon, Layer, Piece, Text } from '#kit';
 import { CertificatePicture } from './CertificateView';
 import { shuangKouCertLayer } from './shuangKouCertLayer';
 import { TabbedPage } from './TabbedPage';
 
-const Preview = ({ name, on }: { name: string; on: string }) => (
+const Preview = ({ name, on }: { name: string; on: Handler }) => (
   <node name="preview" size={[624, 437]} at={[0, 60]} with={[part(Tap, { on })]}>
     <CertificatePicture name={name} scale={0.78} />
     <Text style="quiet" fontSize={20} text="点击证书查看大图" at={[0, -238]} />
@@ -25,12 +25,17 @@ const NotYet = () => (
       text={'总榜第1至30名获得“双扣王者”证书\n第31至50名获得“双扣达人”证书'}
       at={[0, -112]}
     />
-    <Save name="btnAwardLater" kind="grey" on="onBtnSaveAwardCert" />
+    <Save name="btnAwardLater" kind="grey" on={calls<shuangKouCertLayer>('onBtnSaveAwardCert')} />
   </node>
 );
 
 const Enlarged = () => (
-  <Layer name="ZW_BigImg_Bg" dim={0.9} active={false} with={[part(Tap, { on: 'onBtnCloseBigImg' })]}>
+  <Layer
+    name="ZW_BigImg_Bg"
+    dim={0.9}
+    active={false}
+    with={[part(Tap, { on: calls<shuangKouCertLayer>('onBtnCloseBigImg') })]}
+  >
     <CertificatePicture name="enlarged" />
   </Layer>
 );
@@ -39,14 +44,14 @@ export default (
   <Layer name="shuangKouCertLayer" component={shuangKouCertLayer}>
     <TabbedPage title="我的证书" tabs={['参赛证书', '获奖证书']}>
       <node>
-        <Preview name="ZW_ZhengShu" on="onBtnOpenBigImg" />
-        <Save name="btnSave" on="onBtnSaveCert" />
+        <Preview name="ZW_ZhengShu" on={calls<shuangKouCertLayer>('onBtnOpenBigImg')} />
+        <Save name="btnSave" on={calls<shuangKouCertLayer>('onBtnSaveCert')} />
       </node>
       <node active={false}>
         <NotYet />
         <node name="ZW_HUOJIANG_RANK">
-          <Preview name="ZW_ZhengShu_HuoJiang" on="onBtnOpenBigImgHuoJiang" />
-          <Save name="btnSaveAward" on="onBtnSaveAwardCertOver" />
+          <Preview name="ZW_ZhengShu_HuoJiang" on={calls<shuangKouCertLayer>('onBtnOpenBigImgHuoJiang')} />
+          <Save name="btnSaveAward" on={calls<shuangKouCertLayer>('onBtnSaveAwardCertOver')} />
         </node>
       </node>
     </TabbedPage>

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { Button, Icon, Row, ScrollBox, Text } from '#kit';
 import { AddressForm } from '#lobby/base/address/index';
@@ -25,7 +26,14 @@ const Registration = () => (
       <Icon icon="lock" width={34} />
       <Text style="quiet" text="提供的资料均保密，仅用于奖励发放和证书信息展示。" />
     </Row>
-    <Button name="btnSubmit" kind="gold" text="提交信息" size={[292, 84]} on="onBtnApplyCB" at={[0, -216]} />
+    <Button
+      name="btnSubmit"
+      kind="gold"
+      text="提交信息"
+      size={[292, 84]}
+      on={calls<ShuangKouHelpLayer>('onBtnApplyCB')}
+      at={[0, -216]}
+    />
     <AddressForm name="nodeAddress" at={[0, 100]} />
   </node>
 );

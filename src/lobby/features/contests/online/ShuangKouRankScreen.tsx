@@ -1,4 +1,4 @@
-import { Edges, part, Sprite } from '#engine';
+import { calls, Edges, part, Sprite } from '#engine';
 import { Button, Column, Icon, Page, Piece, Row, Text, withTap } from '#kit';
 import { NightPlate, Place, RankBoard, RankRow, rankArt } from '#lobby/base/ranks/index';
 import { typeToBangDan } from './boardTexts';
@@ -10,7 +10,13 @@ const JADE = '#14695D';
 const TAB: [number, number] = [132, 76];
 
 const BoardButton = ({ name, type }: { name: string; type: number }) => (
-  <Piece art="cell" {...withTap({ on: 'onBtnShowBangDan', data: type, greys: false }, { name, size: TAB })}>
+  <Piece
+    art="cell"
+    {...withTap(
+      { on: calls<shuangKouRankLayer>('onBtnShowBangDan'), data: type, greys: false },
+      { name, size: TAB },
+    )}
+  >
     <Text style="strong" fontSize={28} color="#6B4A2E" text={typeToBangDan[type].name} />
     <Piece art="tab-on" name="checkmark" size={TAB} active={false}>
       <Text style="title" outline="" fontSize={28} text={typeToBangDan[type].name} />
@@ -83,10 +89,20 @@ const MainButton = (props: Parameters<typeof Button>[0]) => (
 
 const Buttons = () => (
   <Row spacing={16} anchor={[1, 0.5]} at={[643, -314]}>
-    <Button name="ZW_btnGetAward" text="领取证书" size={[266, 88]} on="onBtnGetCertificate" />
-    <MainButton name="ZW_btnGoMatch" text="前往比赛" on="onBtnGoGame" />
-    <MainButton name="ZW_btnGoApply" text="立即报名" on="onBtnApply" />
-    <MainButton name="ZW_btnNotStart" kind="grey" text="即将开赛" on="onBtnNotStart" />
+    <Button
+      name="ZW_btnGetAward"
+      text="领取证书"
+      size={[266, 88]}
+      on={calls<shuangKouRankLayer>('onBtnGetCertificate')}
+    />
+    <MainButton name="ZW_btnGoMatch" text="前往比赛" on={calls<shuangKouRankLayer>('onBtnGoGame')} />
+    <MainButton name="ZW_btnGoApply" text="立即报名" on={calls<shuangKouRankLayer>('onBtnApply')} />
+    <MainButton
+      name="ZW_btnNotStart"
+      kind="grey"
+      text="即将开赛"
+      on={calls<shuangKouRankLayer>('onBtnNotStart')}
+    />
   </Row>
 );
 
@@ -97,7 +113,7 @@ export default (
     title="双扣线上赛"
     background={rankArt('bg-stage')}
     shade={false}
-    help="onBtnRule"
+    help={calls<shuangKouRankLayer>('onBtnRule')}
   >
     <Column name="ZW_btnNodeLeft" spacing={14} size={[132, 260]} at={[-574, 130]}>
       <BoardButton name="ZW_btnRankExperience" type={BoardType.tiYan} />

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type NodeProps, Toggle, ToggleGroup } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, Toggle, ToggleGroup } from '#engine';
 import { Page, Piece, Tabs } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 
@@ -29,7 +29,7 @@ interface Props extends NodeProps {
 
 /** Tabs at the left of a large panel; the children are their pages. */
 export const TabbedPage = ({ tabs, children, ...props }: Props) => (
-  <Page back="onBtnBackCB" {...props}>
+  <Page {...props}>
     <node name="pages" component={TabbedPages}>
       <Tabs
         name="toggleContainer"
@@ -38,7 +38,7 @@ export const TabbedPage = ({ tabs, children, ...props }: Props) => (
         tab={TAB}
         gap={GAP}
         off="cell"
-        on="onTab"
+        on={calls<TabbedPages>('onTab')}
         at={[-538, 262 - (tabs.length * (TAB[1] + GAP) - GAP) / 2]}
       />
       <Piece art="panel" name="nodeLayout" size={[1060, 620]} at={[114, -44]}>

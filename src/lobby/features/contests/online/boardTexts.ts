@@ -1,5 +1,5 @@
-import { dealBigNum } from '#framework/format/amounts';
-import { DAY, HOUR } from '#lobby/base/tools/timeTexts';
+import { shortAmount } from '#framework/format/amounts';
+import { oneUnitText } from '#framework/format/times';
 import { NO_SCORE, NOT_SIGNED_UP, rankUpTo, tiersIn } from '../common/places';
 import { FIRST_SCORE } from '../common/records';
 import { type Board, BoardType, type Prize } from './replies';
@@ -45,22 +45,11 @@ export function tierTexts({ type, awards }: Board): TierTexts[] {
     const gold = of('gold');
     return {
       place: i < MEDALS ? i + 1 : `${from}-${to}`,
-      gold: gold ? dealBigNum(gold.params) : '',
+      gold: gold ? shortAmount(gold.params) : '',
       prop: of('goods')?.name ?? '',
       cerf: of('cert')?.name ?? '',
     };
   });
 }
 
-const UNITS = [
-  [DAY, '天'],
-  [HOUR, '小时'],
-  [60, '分'],
-] as const;
-
-/** In its largest unit. */
-export function timeLeftText(seconds: number): string {
-  if (seconds < 0) return '已结束';
-  const [size, unit] = UNITS.find(([size]) => seconds > size) ?? [1, '秒'];
-  return `${Math.floor(seconds / size)}${unit}`;
-}
+export const timeLeftText = (seconds: number): string => (seconds < 0 ? '已结束' : oneUnitText(seconds));

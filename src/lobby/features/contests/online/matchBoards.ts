@@ -37,7 +37,7 @@ export abstract class MatchBoards extends fields(baseUI, {
   onBtnShowBangDan(_: Touch | null, type: number): void {
     playClick();
     this.choose(type);
-    const board = match.boards[type];
+    const board = match.known.boards[type];
     if (board) return this.display(board);
     showWaiting('加载中~');
     this.askForBoard(type);

@@ -237,7 +237,7 @@ it("lets the match's room invite once in seven days", () => {
 it('keeps no board for the next player, not even one that comes late, and gives him marks of his own', async () => {
   enter();
   await open(RANKS);
-  const known = () => [Object.keys(match.boards).length, match.getShuangKouRankApply()];
+  const known = () => [Object.keys(match.known.boards).length, match.getShuangKouRankApply()];
   expect(known()).toEqual([1, SignUp.done]);
   match.getRank();
   enterLoadingScene();

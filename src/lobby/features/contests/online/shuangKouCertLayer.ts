@@ -1,5 +1,4 @@
 import { component, fields, Node, tween } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -13,7 +12,7 @@ import { TabbedPages } from './TabbedPage';
 
 /** The player's rank on the total board, once that has ended. */
 function finalRank(): number | undefined {
-  const { lifetime = 1, person } = match.boards[BoardType.month] ?? {};
+  const { lifetime = 1, person } = match.known.boards[BoardType.month] ?? {};
   return lifetime <= 0 ? (person?.rank ?? 0) : undefined;
 }
 
@@ -42,11 +41,6 @@ export class shuangKouCertLayer extends fields(baseUI, {
     this.ZW_BigImg_Bg.active = false;
     this.showName('');
     match.getPersonalInfo(({ code, data }) => this.isValid && code === 0 && data && this.showName(data.name));
-  }
-
-  onBtnBackCB(): void {
-    playClick();
-    pfbm.async().ui('shuangKouCertLayer').close();
   }
 
   onBtnSaveCert(): void {

@@ -1,6 +1,5 @@
 import { component, fields, ScrollView } from '#engine';
 import { deployment } from '#framework/config/deployment';
-import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
 import { AddressItem, splitAddr } from '#lobby/base/address/index';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
@@ -30,11 +29,6 @@ export class ShuangKouHelpLayer extends fields(baseUI, { pages: TabbedPages, nod
 
   showLayer(page: number): void {
     this.pages.show(page);
-  }
-
-  onBtnBackCB(): void {
-    playClick();
-    pfbm.async().ui('shuangKouHelpLayer').close();
   }
 
   onBtnApplyCB(): void {

@@ -1,11 +1,11 @@
 import { deployment } from '#framework/config/deployment';
 import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
+import { WEEK } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
-import { WEEK } from '#lobby/base/tools/timeTexts';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { type PersonalInfo, readPersonalInfo } from '../common/records';
 import { MATCH_PATH } from './certificates';
 import { type Board, BoardType, type Info, readBoard, readInfo, readPlayed } from './replies';
@@ -37,11 +37,11 @@ type Messages = {
 class ShuangKouRankController extends ActivityClient<Messages> {
   readonly className = 'shuangKouRankController';
   /** As they last came, by type. */
-  boards: Partial<Record<number, Board>> = {};
+  readonly known = visitState((): { boards: Partial<Record<number, Board>> } => ({ boards: {} }));
 
   /** A sign-up that was missing may have been made elsewhere since, so it is asked for again. */
   override init(): void {
-    this.boards = {};
+    this.known.boards = {};
     if (this.getShuangKouRankApply() === SignUp.missing) this.setShuangKouRankApply(SignUp.unknown);
   }
 
@@ -56,7 +56,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   getRank(type: number = BoardType.current, answer?: Answer<Board>): void {
     this.call('ask', 'getrank', { ...CLIENT, type }, readBoard, answer, ({ data }) => {
       if (!data) return;
-      this.boards[data.type] = data;
+      this.known.boards[data.type] = data;
       this.HandleMsg('getRank', data);
     });
   }
@@ -136,5 +136,3 @@ class ShuangKouRankController extends ActivityClient<Messages> {
 }
 
 export const shuangKouRankController = new ShuangKouRankController();
-
-onLeaving(() => (shuangKouRankController.boards = {}));

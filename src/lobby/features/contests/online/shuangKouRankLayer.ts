@@ -1,5 +1,4 @@
 import { component, fields, Node } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showFailure, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
@@ -52,11 +51,6 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
     this.showRulesOnce();
     if (match.getShuangKouRankApply() === SignUp.done) this.askForProgress();
     else match.getInfo();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('shuangKouRankLayer').hide();
   }
 
   onBtnRule(): void {

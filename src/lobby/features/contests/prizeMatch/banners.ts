@@ -1,10 +1,10 @@
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
+import { HOUR } from '#framework/format/times';
 import { pfbm } from '#framework/ui/pfbm';
 import type { MatchReport } from '#lobby/base/data/daJiangSai';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
-import { HOUR } from '#lobby/base/tools/timeTexts';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { ReportState } from '#session/matchReports';
 import { daJiangSaiController } from './daJiangSaiController';

@@ -2,8 +2,8 @@ import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import {
   type MatchInfo,
   NO_RANKING,
@@ -27,31 +27,27 @@ const withPlayer = (fields?: object) => ({ numid: UserData.numid, areaid: UserDa
 /** The web service of the grand prize match. */
 class DaJiangSaiController extends ActivityClient {
   readonly className = 'daJiangSaiController';
-  /** Today's match, as it was last told. */
-  info?: MatchInfo;
-  private readonly rankings = new Map<string, Reply<Ranking>>();
-
-  forget(): void {
-    this.info = undefined;
-    this.rankings.clear();
-  }
+  /** `info` is today's match, as it was last told. */
+  readonly known = visitState((): { info?: MatchInfo; rankings: Map<string, Reply<Ranking>> } => ({
+    rankings: new Map(),
+  }));
 
   getInfo(answer: Answer<MatchInfo>): void {
     this.ask(`${SERVICE}/info`, withPlayer(), readMatchInfo, reply => {
-      if (reply.code === 0) this.info = reply.data;
+      if (reply.code === 0) this.known.info = reply.data;
       answer(reply);
     });
   }
 
   /** What `getRank` has learnt of a day, also that it has no ranking. */
   knownRank(date: string): Reply<Ranking> | undefined {
-    return this.rankings.get(date);
+    return this.known.rankings.get(date);
   }
 
   getRank(date: string, answer: Answer<Ranking>): void {
     this.ask(`${SERVICE}/rank`, withPlayer({ date }), readRanking, reply => {
-      if (reply.code === 0 && reply.data) this.rankings.set(reply.data.date || date, reply);
-      if (reply.code === NO_RANKING) this.rankings.set(date, reply);
+      if (reply.code === 0 && reply.data) this.known.rankings.set(reply.data.date || date, reply);
+      if (reply.code === NO_RANKING) this.known.rankings.set(date, reply);
       answer(reply);
     });
   }
@@ -76,7 +72,6 @@ class DaJiangSaiController extends ActivityClient {
 
 export const daJiangSaiController = new DaJiangSaiController();
 
-onLeaving(() => daJiangSaiController.forget());
 Hall.add('daJiangSaiController', daJiangSaiController);
 
 declare module '#framework/hall' {

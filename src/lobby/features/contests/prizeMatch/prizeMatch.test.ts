@@ -7,6 +7,7 @@ import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { CustomProtocol } from '#net/services/CustomProtocol';
+import { endVisit } from '#session/visit';
 import { beginMatchIn } from '../../../../../practice/features/contests/prizeMatch/days';
 import { entrantOf, matchOf } from '../../../../../practice/features/contests/prizeMatch/match';
 import { smsOf } from '../../../../../practice/features/contests/prizeMatch/reminder';
@@ -22,7 +23,7 @@ import daJiangSaiBaoMing from './screens/ReminderScreen';
 const lobby = useLobby({ daJiangSai, daJiangSaiHistory, daJiangSaiBaoMing, topMatchTips });
 // No test is to meet the end of the match day.
 beforeEach(() => void vi.setSystemTime(new Date().setHours(12)));
-afterEach(() => daJiangSaiController.forget());
+afterEach(endVisit);
 
 const wordsIn = (screen: string) => textsIn(screen).map(text => text.replace(/<.*?>/g, ''));
 const reads = (screen: string, text: string) => until(() => ui(screen) && wordsIn(screen).includes(text));
@@ -80,7 +81,7 @@ it('sells the gift once a day, also at two quick taps', async () => {
   expect(wordsIn('daJiangSai')).not.toContain('6元');
   daJiangSaiController.getInfo(() => {});
   await play();
-  expect(daJiangSaiController.info?.bag.state).toBe(1);
+  expect(daJiangSaiController.known.info?.bag.state).toBe(1);
 });
 
 it('scrolls to the own row, and leaves no second prize in a row that has one', async () => {
@@ -135,7 +136,7 @@ it.each(['<html>', '{"code":0}', '{"code":0,"data":{}}'])(
 
 it('keeps nothing for the next player, not even what comes late', async () => {
   await open('免费报名');
-  const [{ date }] = daJiangSaiController.info!.history;
+  const [{ date }] = daJiangSaiController.known.info!.history;
   daJiangSaiController.getRank(date, () => {});
   daJiangSaiServerController.reqDaJiangSai();
   await until(() => daJiangSaiController.knownRank(date) && HallData.getDaJiangSaiInfo());
@@ -143,7 +144,7 @@ it('keeps nothing for the next player, not even what comes late', async () => {
   enterLoadingScene();
   await play();
   expect([
-    daJiangSaiController.info,
+    daJiangSaiController.known.info,
     daJiangSaiController.knownRank(date),
     HallData.getDaJiangSaiInfo(),
   ]).toEqual([undefined, undefined, null]);

@@ -1,13 +1,13 @@
-import { component, fields } from '#engine';
+import { calls, component, fields } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog } from '#kit';
 import { AddressForm, AddressItem } from '#lobby/base/address/index';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { ExchangeDialog } from '../exchangeDialog';
 import { exchangeController, exchangeData } from '../model/exchangeController';
 
 @component('SetAddress')
-class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
+class SetAddress extends fields(baseUI, { addressForm: AddressItem }) {
   override onEnable(): void {
     super.onEnable();
     this.addressForm.updateHistoryData(exchangeData.selfInfoData);
@@ -23,7 +23,7 @@ class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
       ({ code, message }) => {
         if (!this.isValid) return;
 
-        if (code === 0) this.node.active = false;
+        if (code === 0) this.close();
         showMessage(message);
       },
     );
@@ -32,7 +32,7 @@ class SetAddress extends fields(ExchangeDialog, { addressForm: AddressItem }) {
 
 export default (
   <Dialog name="SetAddress" component={SetAddress} title="收件设置" size={[940, 560]}>
-    <Button name="btnSure" kind="gold" text="确定" on="onBtnSure" at={[0, -196]} />
+    <Button name="btnSure" kind="gold" text="确定" on={calls<SetAddress>('onBtnSure')} at={[0, -196]} />
     <AddressForm streetCaption="家庭地址：" streetHint="请输入家庭地址" at={[0, 44]} />
   </Dialog>
 );

@@ -1,13 +1,12 @@
 import * as read from '#framework/format/read';
 import { type Address, noAddress } from '#lobby/base/address/address';
 import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
-
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 
 const TypeId = { read: 110, save: 111 } as const;
 
 const { text } = read;
-const readDetails = read.record({
+export const readDetails = read.record({
   rname: text,
   mobile: text,
   sfz: text,
@@ -20,14 +19,10 @@ const readDetails = read.record({
 /** `idno` is the number of the player's identity card. */
 export type SelfInfoData = Address & { idno: string };
 
-const nobody = () => ({ ...noAddress, idno: '' });
-
 /** Where the player's prizes go. It is kept in memory only. */
-export const exchangeData: { selfInfoData: SelfInfoData } = { selfInfoData: nobody() };
-
-onLeaving(() => {
-  exchangeData.selfInfoData = nobody();
-});
+export const exchangeData = visitState((): { selfInfoData: SelfInfoData } => ({
+  selfInfoData: { ...noAddress, idno: '' },
+}));
 
 const headOf = (typeid: number) => ({ typeid, ssid: sessionText(), session: 'all' });
 

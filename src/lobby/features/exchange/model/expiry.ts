@@ -1,5 +1,5 @@
+import { WEEK } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
-import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { UserData } from '#session/userData';
 import { COUPON } from './product';

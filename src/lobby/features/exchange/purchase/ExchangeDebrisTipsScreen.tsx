@@ -1,9 +1,10 @@
-import { component, fields, Label, type Puppet, Skeleton, scatter } from '#engine';
+import { calls, component, fields, Label, type Puppet, Skeleton, scatter } from '#engine';
 import { deployment } from '#framework/config/deployment';
+import { baseUI } from '#framework/views/baseUI';
 import { art, Button, Dialog, Text } from '#kit';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { awaitReply, ExchangeDialog } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import { exchangeLink } from '../model/link';
 import { exchangeArt } from '../pictures';
 
@@ -40,7 +41,7 @@ const celebration: Puppet = {
 
 /** Tells how a prize will come. */
 @component('ExchangeDebrisTips')
-export class ExchangeDebrisTips extends fields(ExchangeDialog, { Label_tips: Label, celebration: Skeleton }) {
+export class ExchangeDebrisTips extends fields(baseUI, { Label_tips: Label, celebration: Skeleton }) {
   onUpdateData(): void {
     this.Label_tips.text = tips();
     this.celebration.setAnimation(0, 'burst', false);
@@ -63,8 +64,20 @@ declare module '#framework/uibus/views' {
 export default (
   <Dialog name="ExchangeDebrisTips" component={ExchangeDebrisTips} title="领奖成功" size={[800, 580]}>
     <Text name="Label_tips" fontSize={24} align="left" overflow="wrap" size={[660, 0]} at={[0, -44]} />
-    <Button text="购买记录" on="onBtnHistroy" size={[240, 80]} at={[-140, -208]} />
-    <Button name="btnDone" kind="gold" text="确定" on="onBtnClose" size={[240, 80]} at={[140, -208]} />
+    <Button
+      text="购买记录"
+      on={calls<ExchangeDebrisTips>('onBtnHistroy')}
+      size={[240, 80]}
+      at={[-140, -208]}
+    />
+    <Button
+      name="btnDone"
+      kind="gold"
+      text="确定"
+      on={calls<ExchangeDebrisTips>('onBtnClose')}
+      size={[240, 80]}
+      at={[140, -208]}
+    />
     <Skeleton name="celebration" puppet={celebration} at={[0, 152]} />
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { Mask, part, RichText, Sprite } from '#engine';
+import { calls, type Handler, Mask, part, RichText, Sprite } from '#engine';
 import { Button, Dialog, Input, Piece, Row, ScrollBox, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/motion';
 import { plain, skinned, type Variant } from '../variants';
@@ -18,7 +18,7 @@ const Showcase = () => (
   </Piece>
 );
 
-const Step = ({ name, text, on, x }: { name: string; text: string; on: string; x: number }) => (
+const Step = ({ name, text, on, x }: { name: string; text: string; on: Handler; x: number }) => (
   <Piece art="btn-round" {...withTap({ on }, { name, size: [68, 68], at: [x, 0] })}>
     <Text style="title" outline="" fontSize={44} text={text} at={[0, 3]} />
   </Piece>
@@ -27,11 +27,11 @@ const Step = ({ name, text, on, x }: { name: string; text: string; on: string; x
 const Stepper = () => (
   <node name="Node_srBG" at={[LEFT, -28]} active={false}>
     <Text style="strong" text="购买数量:" anchor={[0, 0.5]} />
-    <Step name="Button_less" text="−" on="onBtnDel" x={172} />
+    <Step name="Button_less" text="−" on={calls<ExchangeProductInfo>('onBtnDel')} x={172} />
     <Piece art="input" size={[130, 64]} at={[282, 0]}>
       <Text name="Label_nowNum" style="strong" fontSize={32} size={[100, 44]} />
     </Piece>
-    <Step name="Button_add" text="+" on="onBtnAdd" x={392} />
+    <Step name="Button_add" text="+" on={calls<ExchangeProductInfo>('onBtnAdd')} x={392} />
   </node>
 );
 
@@ -64,8 +64,14 @@ const detail = ({ limitInk }: Variant) => (
       <Text name="Label_price" style="amount" fontSize={40} />
     </Row>
     <Row spacing={20} at={[LEFT + 250, -196]}>
-      <Button name="Button_goAli" text="去使用" on="onBtnGo" size={[210, 80]} active={false} />
-      <Button name="btnBuy" kind="gold" text="购买" on="onBtnBuy" />
+      <Button
+        name="Button_goAli"
+        text="去使用"
+        on={calls<ExchangeProductInfo>('onBtnGo')}
+        size={[210, 80]}
+        active={false}
+      />
+      <Button name="btnBuy" kind="gold" text="购买" on={calls<ExchangeProductInfo>('onBtnBuy')} />
     </Row>
   </Dialog>
 );

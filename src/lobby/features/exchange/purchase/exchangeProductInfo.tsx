@@ -1,22 +1,24 @@
 import { component, EditBox, fields, Label, Node, RichText, Sprite } from '#engine';
 import { deployment } from '#framework/config/deployment';
+import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { askPlayer, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import type { Product } from '#session/exchange/products';
-import { awaitReply, ExchangeDialog, openPage } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import { exchangeData } from '../model/exchangeController';
 import { balanceOf, redeem } from '../model/link';
 import { faultInAccount, limitOf, oneMore, questionFor, refusalOf } from '../model/order';
 import { isPhoneCredit, platformOf, priceOf, stockOf, termsOf } from '../model/product';
+import { openPage } from '../openPage';
 import { currencyIcons, ProductPicture } from '../pictures';
 
 const TOAST_SECONDS = 2.5;
 
 /** One product, of which the player chooses how many to take. */
 @component('ExchangeProductInfo')
-export class ExchangeProductInfo extends fields(ExchangeDialog, {
+export class ExchangeProductInfo extends fields(baseUI, {
   Sprite_ProductInfo_Pic: Node,
   Label_name: Label,
   Label_desc: Label,

@@ -1,12 +1,12 @@
-import { component, fields, Label, Sprite } from '#engine';
+import { calls, component, fields, Label, Sprite } from '#engine';
 import { copy } from '#framework/ui/copy';
+import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog, Piece, Text } from '#kit';
-import { ExchangeDialog } from '../exchangeDialog';
 import { exchangeArt } from '../pictures';
 
 /** The tracking number of a parcel. */
 @component('ExchangeHistroyEMS')
-export class ExchangeHistroyEMS extends fields(ExchangeDialog, { Label_EMSTips: Label }) {
+export class ExchangeHistroyEMS extends fields(baseUI, { Label_EMSTips: Label }) {
   private expressnum = '';
 
   onShowRecordEMSUI(expressnum: string): void {
@@ -32,6 +32,6 @@ export default (
     <Piece art="cell" size={[560, 72]} at={[0, -54]}>
       <Text name="Label_EMSTips" style="strong" fontSize={28} size={[520, 40]} />
     </Piece>
-    <Button kind="gold" text="点击复制" on="onBtnCopy" at={[0, -166]} />
+    <Button kind="gold" text="点击复制" on={calls<ExchangeHistroyEMS>('onBtnCopy')} at={[0, -166]} />
   </Dialog>
 );

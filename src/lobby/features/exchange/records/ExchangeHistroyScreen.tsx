@@ -1,12 +1,13 @@
-import { component, fields, Label, List, Node, Sprite, Button as Tap, type Touch } from '#engine';
+import { calls, component, fields, Label, List, Node, Sprite, Button as Tap, type Touch } from '#engine';
 import { formatDateTimeString } from '#framework/format/dateTexts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog, Piece, refill, ScrollList, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import type { ExchangeProtocol } from '#net/services/ExchangeProtocol';
-import { awaitReply, ExchangeDialog } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import { exchangeLink } from '../model/link';
 import { DeliveryState, deliveryOf, type Purchase, stateOf } from '../model/records';
 import { exchangeArt, ProductPicture } from '../pictures';
@@ -20,7 +21,7 @@ const stamps: Partial<Record<number, string>> = {
 /** What the player has bought. The answer comes by way of the shop. */
 @activeUIEmit
 @component('ExchangeHistroy')
-export class ExchangeHistroy extends fields(ExchangeDialog, { scrollView: List, noRecords: Node }) {
+export class ExchangeHistroy extends fields(baseUI, { scrollView: List, noRecords: Node }) {
   private purchases: Purchase[] = [];
 
   override onEnable(): void {
@@ -81,14 +82,32 @@ const RecordRow = () => (
     <Sprite name="Sprite_icon" src={shopArt('stamp-claimed')} angle={12} scale={0.62} at={[146, 0]}>
       <Text name="Label_state" bold fontSize={32} color="#C9352A" />
     </Sprite>
-    <Button name="Button_data" text="查看卡密" on="onBtnDelivery" size={[180, 64]} at={[322, 0]} />
-    <Button name="Button_ext" text="查看物流" on="onBtnDelivery" size={[180, 64]} at={[322, 0]} />
+    <Button
+      name="Button_data"
+      text="查看卡密"
+      on={calls<ExchangeHistroy>('onBtnDelivery')}
+      size={[180, 64]}
+      at={[322, 0]}
+    />
+    <Button
+      name="Button_ext"
+      text="查看物流"
+      on={calls<ExchangeHistroy>('onBtnDelivery')}
+      size={[180, 64]}
+      at={[322, 0]}
+    />
   </Piece>
 );
 
 export default (
   <Dialog name="ExchangeHistroy" component={ExchangeHistroy} title="购买记录" size={[960, 600]}>
-    <ScrollList name="scrollView" render="fillRow" spacingY={8} size={[860, 490]} at={[0, -12]}>
+    <ScrollList
+      name="scrollView"
+      render={calls<ExchangeHistroy>('fillRow')}
+      spacingY={8}
+      size={[860, 490]}
+      at={[0, -12]}
+    >
       <RecordRow />
     </ScrollList>
     <node name="noRecords" active={false}>

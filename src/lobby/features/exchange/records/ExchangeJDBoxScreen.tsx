@@ -1,14 +1,15 @@
-import { component, Sprite } from '#engine';
+import { calls, component, Sprite } from '#engine';
 import { deployment } from '#framework/config/deployment';
+import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog, Piece, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { shopArt } from '#lobby/base/offer/shopArt';
-import { ExchangeDialog, openPage } from '../exchangeDialog';
+import { openPage } from '../openPage';
 import { exchangeArt } from '../pictures';
 
 /** The two ways to use a gift card. */
 @component('ExchangeJDBox')
-class ExchangeJDBox extends ExchangeDialog {
+class ExchangeJDBox extends baseUI {
   onBtnJD(): void {
     playClick();
     openPage(deployment.exchange.giftCardAccount);
@@ -25,9 +26,14 @@ const ways = [
     picture: exchangeArt('goods-gift-card'),
     text: '绑定到账户，购物时抵用',
     button: '去绑定',
-    on: 'onBtnJD',
+    on: calls<ExchangeJDBox>('onBtnJD'),
   },
-  { picture: shopArt('gold-2'), text: '在二手平台转卖闲置卡', button: '去转卖', on: 'onBtnOther' },
+  {
+    picture: shopArt('gold-2'),
+    text: '在二手平台转卖闲置卡',
+    button: '去转卖',
+    on: calls<ExchangeJDBox>('onBtnOther'),
+  },
 ];
 
 export default (

@@ -1,10 +1,10 @@
 import { component, Sprite } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { Badge, Dialog, Text } from '#kit';
-import { ExchangeDialog } from '../exchangeDialog';
 import { exchangeArt } from '../pictures';
 
 @component('ExchangeMail')
-class ExchangeMail extends ExchangeDialog {}
+class ExchangeMail extends baseUI {}
 
 export default (
   <Dialog name="ExchangeMail" component={ExchangeMail} title="福卡过期提醒" size={[760, 380]}>

@@ -1,4 +1,4 @@
-import { Edges, part, Sprite } from '#engine';
+import { calls, Edges, part, Sprite } from '#engine';
 import { art, Backdrop, CheckBox, Layer, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Rail, RailTab, RailView, Shelves, shopArt } from '#lobby/base/offer/index';
@@ -27,11 +27,17 @@ const Lists = ({ dimsWait }: { dimsWait: boolean }) => (
       <Pills
         name="subTabs"
         captions={categories.map(({ caption }) => caption)}
-        on="onBtnSubTab"
+        on={calls<ProductLists>('onBtnSubTab')}
         anchor={[0, 0.5]}
         at={[-522, 0]}
       />
-      <CheckBox name="Button_EnoughBox" style="light" text="当前可购买" on="onBtnEnoughBox" at={[338, 0]} />
+      <CheckBox
+        name="Button_EnoughBox"
+        style="light"
+        text="当前可购买"
+        on={calls<ProductLists>('onBtnEnoughBox')}
+        at={[338, 0]}
+      />
     </Sprite>
     <Shelves name="smallList" columns={5} size={[1070, 548]} at={[0, -42]} />
     <Shelves name="largeList" columns={5} size={[1070, 632]} />

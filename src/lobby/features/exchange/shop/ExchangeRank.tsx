@@ -1,11 +1,11 @@
-import { Component, component, fields, Node, type NodeProps, Sprite, type Touch } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, Sprite, type Touch } from '#engine';
 import { getNameWithTwoStar } from '#framework/format/names';
 import { Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { RankBoard, RankBoardView, RankRow } from '#lobby/base/ranks/index';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
-import { awaitReply } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import { exchangeLink } from '../model/link';
 import { Pills, PillsView } from './Pills';
 
@@ -87,8 +87,18 @@ export class ExchangeRank extends fields(Component, {
 export const RankPanel = (props: NodeProps) => (
   <node component={ExchangeRank} {...props}>
     <Sprite src={shopArt('rail')} size={[1060, 66]} at={[0, 277]}>
-      <Pills name="Node_RankType" captions={['兑换达人', '热销奖品']} on="onBtnRankType" at={[-352, 0]} />
-      <Pills name="Node_RankTime" captions={['周榜单', '月榜单']} on="onBtnRankTime" at={[352, 0]} />
+      <Pills
+        name="Node_RankType"
+        captions={['兑换达人', '热销奖品']}
+        on={calls<ExchangeRank>('onBtnRankType')}
+        at={[-352, 0]}
+      />
+      <Pills
+        name="Node_RankTime"
+        captions={['周榜单', '月榜单']}
+        on={calls<ExchangeRank>('onBtnRankTime')}
+        at={[352, 0]}
+      />
     </Sprite>
     {(['players', 'prizes'] as const).map((kind, type) => (
       <node name={`Node_RankTitle${type}`} at={[0, 216]} active={type === PLAYERS}>

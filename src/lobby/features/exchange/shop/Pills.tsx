@@ -1,4 +1,4 @@
-import { Button, Component, component, fields, type NodeProps } from '#engine';
+import { Button, Component, component, fields, type Handler, type NodeProps } from '#engine';
 import { Piece, Row, Text, withTap } from '#kit';
 
 const SIZE: [number, number] = [170, 54];
@@ -23,7 +23,7 @@ export const Pills = ({
   captions,
   on,
   ...props
-}: NodeProps & { captions: readonly string[]; on: string }) => (
+}: NodeProps & { captions: readonly string[]; on: Handler }) => (
   <Row spacing={4} component={PillsView} {...props}>
     {captions.map((text, i) => (
       <node {...withTap({ on, data: i, greys: false }, { name: `pill${i}`, size: SIZE })}>

@@ -1,9 +1,10 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Badge, Row, Struck, Text, withTap } from '#kit';
 import type { StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/index';
 import { FUKA } from '../model/product';
 import { currencyIcons, ProductPicture } from '../pictures';
+import type { ExchangeLayer } from './exchangeLayer';
 import { SaleClock } from './SaleClock';
 import type { Ribbon, TileFace } from './tileFace';
 
@@ -59,7 +60,7 @@ const ProductTile = ({ face }: { face: TileFace }) => {
   return (
     <Sprite
       src={shopArt(currency === FUKA ? 'tile-gold' : 'tile-jade')}
-      {...(gone ? own : withTap({ on: 'onExchangeTabOtherUI', data: id }, own))}
+      {...(gone ? own : withTap({ on: calls<ExchangeLayer>('onExchangeTabOtherUI'), data: id }, own))}
     >
       <ProductPicture url={url} size={[140, 122]} at={[0, 28]} />
       <Sprite name="sparkle" src={shopArt('sparkle')} scale={0} at={[40, 54]} />

@@ -1,6 +1,6 @@
 import { Component, component, fields, Label, type NodeProps, part } from '#engine';
+import { threeShortUnits } from '#framework/format/times';
 import { Icon, Piece, Text } from '#kit';
-import { spanOf } from '#lobby/base/tools/timeTexts';
 
 @component('SaleClockView')
 class SaleClockView extends fields(Component, { timeLeft: Label }) {
@@ -14,8 +14,7 @@ class SaleClockView extends fields(Component, { timeLeft: Label }) {
 
   private tick(): void {
     const left = Math.floor(this.end - Date.now() / 1000);
-    const { days, hours, minutes } = spanOf(left);
-    this.timeLeft.text = `${days}天${hours}时${minutes}分`;
+    this.timeLeft.text = threeShortUnits(left);
     if (left <= 0) this.node.active = false;
   }
 }

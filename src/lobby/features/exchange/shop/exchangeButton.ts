@@ -10,7 +10,7 @@ import { lobbyPropController } from '#lobby/base/props/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { ExchangeProtocol } from '#net/services/ExchangeProtocol';
-import { awaitReply } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import { expiringCoupons, takeWeeklyReminder } from '../model/expiry';
 import { balanceOf } from '../model/link';
 import { COUPON, FUKA } from '../model/product';

@@ -1,5 +1,4 @@
 import { component, fields, Node, type Touch } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isSkAppStore } from '#framework/util/builds';
 import { baseUI } from '#framework/views/baseUI';
@@ -42,7 +41,6 @@ export class ExchangeLayer extends fields(baseUI, {
   override onLoad(): void {
     super.onLoad();
     this.isFullScreen = this.variant.hidesLobby;
-    this.node.on('dismissed', this.onBtnClose, this);
   }
 
   override onEnable(): void {
@@ -86,10 +84,6 @@ export class ExchangeLayer extends fields(baseUI, {
       showMessage('请在收件设置中填写个人信息，以便购买后奖品可以送达您的手中', () =>
         openFeature('SetAddress').playAnimation(),
       );
-  }
-
-  onBtnClose(): void {
-    pfbm.async().closeNode(this.node);
   }
 
   /** Also after the link has been renewed. */

@@ -1,7 +1,7 @@
 import { Component, component, fields, Node, type Toggle, type Touch } from '#engine';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { awaitReply } from '../exchangeDialog';
+import { awaitReply } from '../awaitReply';
 import {
   type Catalogue,
   type Category,

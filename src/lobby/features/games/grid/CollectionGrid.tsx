@@ -1,4 +1,4 @@
-import { type NodeProps, part, Skeleton, Sprite } from '#engine';
+import { calls, type NodeProps, part, Skeleton, Sprite } from '#engine';
 import { Badge, Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { margin } from '#lobby/base/screens/margins';
@@ -26,7 +26,10 @@ interface TileProps extends NodeProps {
 
 /** A tile of the collection edition. The first ones show their games in motion. */
 export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
-  <node {...withTap({ on: 'onEnterGameBtn' }, { size: scaled(scale), ...props })} component={GameItem}>
+  <node
+    {...withTap({ on: calls<GameItem>('onEnterGameBtn') }, { size: scaled(scale), ...props })}
+    component={GameItem}
+  >
     <node scale={scale}>
       <Sprite name="smallIcon" size={tileSize} active={false} />
       <Skeleton name="bigAniIcon" size={tileSize} active={false} />
@@ -41,7 +44,11 @@ export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
 
 /** How far the download of an entry is, over its picture. */
 const Download = ({ size }: { size: [number, number] }) => (
-  <Piece art="panel-dark" {...withTap({ on: 'onShowTipBtn' }, { name: 'mask', size })} active={false}>
+  <Piece
+    art="panel-dark"
+    {...withTap({ on: calls<GameItem>('onShowTipBtn') }, { name: 'mask', size })}
+    active={false}
+  >
     <Text name="progressLabel" style="number" at={[0, 14]} />
     <ProgressBar name="progressBar" width={size[0] - 24} height={20} at={[0, -16]} />
   </Piece>
@@ -52,7 +59,7 @@ const Recommended = () => (
   <node name="TopGamePage" component={TopGamePage} size={scaled(large)}>
     <Row name="layout" size={scaled(large)} />
     <node
-      {...withTap({ on: 'onEnterGameBtn' }, { name: 'gameBaseItem', size: scaled(large) })}
+      {...withTap({ on: calls<GameItem>('onEnterGameBtn') }, { name: 'gameBaseItem', size: scaled(large) })}
       component={TopGameItem}
       active={false}
     >
@@ -69,14 +76,20 @@ const Further = () => (
   <node name="MoreGamePage" component={moreGamePage} size={[entry[0], 360]}>
     <Column name="layout" spacing={8} size={[entry[0], 290]} at={[0, 35]} />
     <node
-      {...withTap({ on: 'onEnterGameBtn' }, { name: 'gameBaseItem', size: entry })}
+      {...withTap({ on: calls<TopGameItem>('onEnterGameBtn') }, { name: 'gameBaseItem', size: entry })}
       component={moreGameItem}
       active={false}
     >
       <Sprite name="icon" size={entry} />
       <Download size={entry} />
     </node>
-    <Button name="moreBtn" text="更多" size={[entry[0], 56]} on="onBtnMore" at={[0, -150]} />
+    <Button
+      name="moreBtn"
+      text="更多"
+      size={[entry[0], 56]}
+      on={calls<moreGamePage>('onBtnMore')}
+      at={[0, -150]}
+    />
   </node>
 );
 
@@ -100,7 +113,10 @@ export const CollectionGrid = () => (
         <Row spacing={GAP} alignX="center" size={[width, scaled(small)[1]]}>
           {tiles.slice(BIG_TILES)}
           <node
-            {...withTap({ on: 'onMoreGameBtn' }, { name: 'moreGameBtn', size: scaled(small) })}
+            {...withTap(
+              { on: calls<HallGameInfoLayer>('onMoreGameBtn') },
+              { name: 'moreGameBtn', size: scaled(small) },
+            )}
             active={false}
           >
             <Sprite src="hall:res/texture/moreGames/folder" size={scaled(small)} />

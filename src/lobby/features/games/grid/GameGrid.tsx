@@ -1,4 +1,4 @@
-import { Edges, part, Sprite } from '#engine';
+import { calls, Edges, part, Sprite } from '#engine';
 import { withTap } from '#kit';
 import { margin } from '#lobby/base/screens/margins';
 import { gameMore } from '../more/gameMore';
@@ -26,7 +26,7 @@ const [width, height] = tileSize.map(length => length * small);
 /** A folder with the pictures of the first games in it. */
 const MoreGames = () => (
   <node
-    {...withTap({ on: 'onBtnOpenMoreGame' }, { name: 'gameMoreBtn', size: tileSize })}
+    {...withTap({ on: calls<gameMore>('onBtnOpenMoreGame') }, { name: 'gameMoreBtn', size: tileSize })}
     component={gameMore}
     active={false}
   >

@@ -1,5 +1,7 @@
-import { ClipPlayer, type ComponentClass, type NodeProps, part, Sprite } from '#engine';
+import { ClipPlayer, type ComponentClass, calls, type NodeProps, part, Sprite } from '#engine';
 import { Badge, Icon, Piece, ProgressBar, Text, withTap } from '#kit';
+import type { GameButton } from './gameButton';
+import type { GridTile } from './gridTile';
 
 /** The size of a tile's picture; the last 4 of its height are shadow. */
 export const tileSize: [width: number, height: number] = [256, 204];
@@ -15,7 +17,10 @@ export const TileMarks = () => (
     <Badge name="xianShangTag" text="线上赛" at={[90, 94]} active={false} />
     <Piece
       art="panel-dark"
-      {...withTap({ on: 'onShowTipBtn' }, { name: 'updateMask', size: [245, 140], at: [0, 26] })}
+      {...withTap(
+        { on: calls<GameButton>('onShowTipBtn') },
+        { name: 'updateMask', size: [245, 140], at: [0, 26] },
+      )}
       active={false}
     >
       <Text name="updateText" style="title" fontSize={36} at={[0, 34]} />
@@ -39,7 +44,10 @@ export const Ticket = (props: NodeProps) => (
 
 /** A game with its picture. */
 export const GameTile = ({ view, ...props }: Props) => (
-  <node {...withTap({ on: 'onEnterGameBtn' }, { size: tileSize, ...props })} component={view}>
+  <node
+    {...withTap({ on: calls<GridTile>('onEnterGameBtn') }, { size: tileSize, ...props })}
+    component={view}
+  >
     <Sprite name="gameIcon" size={tileSize} />
     <Ticket name="ticketAni" at={[92, -12]} />
     <Sprite name="leftTopTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />

@@ -1,6 +1,7 @@
-import { Edges, type NodeProps, part } from '#engine';
+import { calls, Edges, type NodeProps, part } from '#engine';
 import { Button, Text } from '#kit';
 import { margin } from '#lobby/base/screens/margins';
+import type { MoreGameList } from '../more/moreGameList';
 
 /** The shortest way to a table, which its second line names. */
 export const QuickStartButton = ({ children, ...props }: NodeProps) => (
@@ -8,7 +9,7 @@ export const QuickStartButton = ({ children, ...props }: NodeProps) => (
     name="quickStartBtn"
     kind="gold"
     size={[300, 92]}
-    on="onQuickStartGameBtn"
+    on={calls<MoreGameList>('onQuickStartGameBtn')}
     with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
     {...props}
   >

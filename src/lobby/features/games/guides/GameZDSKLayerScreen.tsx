@@ -1,4 +1,4 @@
-import { ClipPlayer, part, Sprite } from '#engine';
+import { ClipPlayer, calls, part, Sprite } from '#engine';
 import { Button, Dialog, Icon, Piece, Text } from '#kit';
 import { GameZDSKLayer } from './gameZDSKLayer';
 
@@ -27,6 +27,12 @@ export default (
     <Point icon="star" text="每局翻出幸运的翻倍牌" y={126} />
     <Point icon="rank" text="用它们打出炸弹，倍数更高" y={46} />
     <Point icon="coin" text="和搭档一起赢更多金币" y={-34} />
-    <Button kind="gold" text="立即体验" size={[300, 88]} on="onBtnGoGame" at={[0, -156]} />
+    <Button
+      kind="gold"
+      text="立即体验"
+      size={[300, 88]}
+      on={calls<GameZDSKLayer>('onBtnGoGame')}
+      at={[0, -156]}
+    />
   </Dialog>
 );

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, Icon, Piece, Text } from '#kit';
 import { guideGame42205 } from './guideGame42205';
 import { GuideTask } from './guideTask';
@@ -24,12 +25,18 @@ const TaskRow = ({ name, title, task, y, note }: RowProps) => (
       kind="gold"
       text="领取"
       size={[170, 68]}
-      on="onBtnGetAward"
+      on={calls<guideGame42205>('onBtnGetAward')}
       data={task}
       active={false}
       at={[320, 0]}
     />
-    <Button name="ButtonGoto" text="去对局" size={[170, 68]} on="onBtnGotoGame" at={[320, 0]} />
+    <Button
+      name="ButtonGoto"
+      text="去对局"
+      size={[170, 68]}
+      on={calls<guideGame42205>('onBtnGotoGame')}
+      at={[320, 0]}
+    />
   </Piece>
 );
 

@@ -1,4 +1,4 @@
-import { Layout, part, Sprite } from '#engine';
+import { calls, Layout, part, Sprite } from '#engine';
 import { Dialog, ScrollBox, Tabs } from '#kit';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { gamelistRule, ruleLayer } from './ruleLayer';
@@ -20,7 +20,7 @@ export default (
       <Tabs
         name="toggleGroup"
         items={names}
-        on="onBtnLeftBtnList"
+        on={calls<ruleLayer>('onBtnLeftBtnList')}
         tab={TAB}
         vertical
         with={[part(Layout, { type: 'column', resize: 'container', spacingY: 10 })]}

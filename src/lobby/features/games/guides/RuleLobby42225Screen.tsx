@@ -1,4 +1,4 @@
-import type { NodeProps } from '#engine';
+import { calls, type NodeProps } from '#engine';
 import { Dialog, ScrollBox, Tabs, Text } from '#kit';
 import { ruleLobby_42225 } from './ruleLobby_42225';
 
@@ -35,6 +35,11 @@ export default (
   <Dialog name="ruleLobby_42225" component={ruleLobby_42225} title="干瞪眼玩法" size={[960, 600]}>
     <Rules name="ZW_WanFan_Layer" texts={play} at={[0, -48]} />
     <Rules name="ZW_PaiXing_Layer" texts={combinations} at={[0, -48]} active={false} />
-    <Tabs items={{ ZW_Btn_WanFa: '玩法', ZW_Btn_PaiXing: '牌型' }} on="onTab" tab={[190, 60]} at={[0, 218]} />
+    <Tabs
+      items={{ ZW_Btn_WanFa: '玩法', ZW_Btn_PaiXing: '牌型' }}
+      on={calls<ruleLobby_42225>('onTab')}
+      tab={[190, 60]}
+      at={[0, 218]}
+    />
   </Dialog>
 );

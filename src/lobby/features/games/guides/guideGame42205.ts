@@ -1,5 +1,6 @@
-import { Component, component, fields, type Touch } from '#engine';
+import { component, fields, type Touch } from '#engine';
 import * as read from '#framework/format/read';
+import { Closable } from '#framework/views/closable';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
@@ -14,7 +15,7 @@ import { GuideTask } from './guideTask';
 
 type TaskKey = Exclude<keyof GuideInfo, 'alive'>;
 
-const readClaim = read.record({ flag: read.code, award: read.number });
+export const readClaim = read.record({ flag: read.code, award: read.maybe(read.number) });
 type Claim = read.Read<typeof readClaim>;
 
 const PAID = 1;
@@ -23,7 +24,7 @@ const refusals: Record<number, string> = { 0: '不在活动期间内！', 2: '�
 
 /** Leads players to a game by tasks that are paid in gold. */
 @component('guideGame42205')
-export class guideGame42205 extends fields(Component, {
+export class guideGame42205 extends fields(Closable, {
   taskPlayCntItem: GuideTask,
   taskWinCntItem: GuideTask,
   taskCartTypeItem: GuideTask,
@@ -74,10 +75,5 @@ export class guideGame42205 extends fields(Component, {
   onBtnGotoGame(): void {
     lobbyToolUtil.jumpOtherLayer({ gameid: GameIDList.NXWTB });
     this.onBtnClose();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 }

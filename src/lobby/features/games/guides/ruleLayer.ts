@@ -1,8 +1,8 @@
-import { Component, component, fields, Node, ScrollView, Sprite, Toggle } from '#engine';
+import { component, fields, Node, ScrollView, Sprite, Toggle } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { SkinCommonBundleName } from '#framework/config/index';
-import { pfbm } from '#framework/ui/pfbm';
 import { isTPMJWeChatMode } from '#framework/util/builds';
+import { Closable } from '#framework/views/closable';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -15,7 +15,7 @@ export const gamelistRule = [VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DV
 
 /** The rules of the lobby's games, one picture each. */
 @component('ruleLayer')
-export class ruleLayer extends fields(Component, {
+export class ruleLayer extends fields(Closable, {
   item: Sprite,
   scrollView: ScrollView,
   /** One for each game of `gamelistRule`. */
@@ -44,11 +44,6 @@ export class ruleLayer extends fields(Component, {
   onBtnLeftBtnList(tab: Toggle): void {
     if (tab.pressed) playClick();
     this.selectLeftBtnList(this.toggleGroup.indexOf(tab));
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }
 

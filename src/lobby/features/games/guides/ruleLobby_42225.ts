@@ -19,9 +19,4 @@ export class ruleLobby_42225 extends fields(baseUI, {
     this.ZW_WanFan_Layer.active = tab === this.ZW_Btn_WanFa;
     this.ZW_PaiXing_Layer.active = tab !== this.ZW_Btn_WanFa;
   }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
 }

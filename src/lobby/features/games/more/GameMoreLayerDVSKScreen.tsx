@@ -1,4 +1,4 @@
-import { part, Sprite, Toggle } from '#engine';
+import { calls, part, Sprite, Toggle } from '#engine';
 import { Dialog, Pages, Row } from '#kit';
 import { GameTile, tileSize } from '../grid/GameTile';
 import { gameItem_DVSK } from '../grid/gameItem_DVSK';
@@ -9,7 +9,12 @@ const [stepX, stepY] = [tileSize[0] + 24, tileSize[1] + 20];
 
 export default (
   <Dialog name="gameMoreLayer" component={gameMoreLayer} title="更多游戏" size={[920, 570]}>
-    <Pages name="ZW_MoreGame_PageView" size={[860, 448]} at={[0, 8]} onTurn="onTouchBgPageView" />
+    <Pages
+      name="ZW_MoreGame_PageView"
+      size={[860, 448]}
+      at={[0, 8]}
+      onTurn={calls<gameMoreLayer>('onTouchBgPageView')}
+    />
     <Row name="ZW_MoreGame_PageIndex" spacing={14} at={[0, -246]} />
     <node name="templates" active={false}>
       <node name="ZW_MoreGame_Item" size={[860, 448]}>

@@ -1,4 +1,4 @@
-import { Edges, Layout, part, ScrollView } from '#engine';
+import { calls, Edges, Layout, part, ScrollView } from '#engine';
 import { Backdrop, Money, Page } from '#kit';
 import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { CollectionTile } from '../grid/CollectionGrid';
@@ -35,8 +35,15 @@ export default (
       />
     </ScrollView>
     <node size={[620, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-      <Money icon="coin" label="sr" on="onBtnShop" data="gold" at={[-90, 0]} />
-      <Money icon="diamond" label="yb" on="onBtnShop" data="zuanshi" width={226} at={[178, 0]} />
+      <Money icon="coin" label="sr" on={calls<MoreGameList>('onBtnShop')} data="gold" at={[-90, 0]} />
+      <Money
+        icon="diamond"
+        label="yb"
+        on={calls<MoreGameList>('onBtnShop')}
+        data="zuanshi"
+        width={226}
+        at={[178, 0]}
+      />
     </node>
     <QuickStartButton />
     <node name="templates" active={false}>

@@ -2,7 +2,6 @@ import { component, fields, instantiate, Node, PageView, Toggle } from '#engine'
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import type { GameRow } from '#lobby/base/data/gameList';
-import { playClick } from '#lobby/base/data/soundConfig';
 import type { GoOn } from '../grid/gameButton';
 import { GridTile } from '../grid/gridTile';
 
@@ -16,6 +15,8 @@ export class gameMoreLayer extends fields(baseUI, {
   ZW_PageIndex_Item: Node,
   ZW_MoreGame_PageIndex: Node,
 }) {
+  /** A download goes on in its tile. */
+  override isKept = true;
   /** On one page. */
   readonly maxShowGame = 6;
   moreGameList: GameRow[] | null = null;
@@ -62,11 +63,6 @@ export class gameMoreLayer extends fields(baseUI, {
       dot.getComponent(Toggle)!.isChecked = i === current;
       dot.getChildByName('bg')!.active = i !== current;
     }
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 }
 

@@ -1,12 +1,12 @@
 import { component, fields, instantiate, Label, Node, Sprite, type Touch } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import type { GameRow } from '#lobby/base/data/gameList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { GRID_PLACES, lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { purseText } from '#lobby/base/tools/purseText';
 import { showWallpaper } from '#lobby/base/tools/wallpaper';
 import { quickStartText } from '#lobby/features/rooms/index';
 import { UserData } from '#session/userData';
@@ -27,6 +27,8 @@ export class MoreGameList extends fields(baseUI, {
   lobbyAniBg: Node,
 }) {
   override isFullScreen = true;
+  /** A download goes on in its tile. */
+  override isKept = true;
   allGameArr: GameRow[] = [];
 
   override onEnable(): void {
@@ -76,11 +78,6 @@ export class MoreGameList extends fields(baseUI, {
   onBtnShop(_touch: Touch | null, page: string): void {
     playClick();
     openShop(page);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 
   private showGold(): void {

@@ -1,4 +1,4 @@
-import { Edges, part, Sprite, WebView } from '#engine';
+import { calls, Edges, part, Sprite, WebView } from '#engine';
 import { art, Backdrop, CloseButton, Layer, Spinner, Text, TitlePlate } from '#kit';
 import { GameH5 } from './gameH5';
 
@@ -14,7 +14,7 @@ export default (
     </node>
     <WebView
       name="gameWebView"
-      on="onLoadWebView"
+      on={calls<GameH5>('onLoadWebView')}
       with={[part(Edges, { left: 0, right: 0, top: BAR, bottom: 0, keepSafe: true })]}
     />
     <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
@@ -22,7 +22,7 @@ export default (
       <TitlePlate text="Varnak" fontSize={32} />
     </node>
     <node size={[120, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-      <CloseButton name="btnClose" on="onCloseBtn" />
+      <CloseButton name="btnClose" />
     </node>
   </Layer>
 );

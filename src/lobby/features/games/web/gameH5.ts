@@ -1,7 +1,7 @@
-import { Component, component, fields, Node, WebView } from '#engine';
+import { component, fields, Node, WebView } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { PayCode } from '#platform/payment/payResults';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { lobbyGameH5Controller } from './lobbyGameH5Controller';
@@ -11,21 +11,15 @@ const { PAY_CHANNEL } = lobbyGameH5Controller;
 
 /** The one web game that there is, and what its page asks the client to do. */
 @component('gameH599001')
-export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: Node }) {
+export class GameH5 extends fields(Closable, { gameWebView: WebView, nodeWait: Node }) {
   isPageLoaded = false;
 
   override onLoad(): void {
     this.gameWebView.url = lobbyGameH5Controller.getGameH5Url(GameIDList.VRNK_H5);
-    this.node.on('dismissed', this.onClose, this);
   }
 
   override onEnable(): void {
     this.nodeWait.active = !this.isPageLoaded;
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    this.onClose();
   }
 
   /** The web view passes on only what comes from the game's own page. */
@@ -43,13 +37,13 @@ export class GameH5 extends fields(Component, { gameWebView: WebView, nodeWait: 
     const answer = (ok: boolean, code: unknown, text: string) => {
       // Whoever changes his mind goes on playing.
       if (ok || code === PayCode.cancelled || !this.isValid) return;
-      this.onClose();
+      this.close();
       showMessage(text);
     };
     lobbyGameH5Controller.startPay(product, payType, answer, order);
   }
 
-  onClose(): void {
+  override close(): void {
     lobbyGameH5Controller.hideGameH5Layer(GameIDList.VRNK_H5);
   }
 }

@@ -1,10 +1,12 @@
-import { ClipPlayer, type NodeProps, part, Sprite, Toggle, ToggleGroup } from '#engine';
+import { ClipPlayer, calls, type NodeProps, part, Sprite, Toggle, ToggleGroup } from '#engine';
 import { Button, Column, Icon, Page, Piece, RedDot, Text } from '#kit';
 import { RoleArt, RoleCards, RoleStage } from '../roles/RolePieces';
 import { TABS, type Tab } from './bagConfig';
 import { BagRolePanel } from './bagRolePanel';
+import type { BagView } from './bagView';
 import { BOARD } from './bagView';
 import { BagDetailPanel } from './detailPanel';
+import type { MessageBoxBag } from './messageBoxBag';
 import { Picture, shelves, WELL, Well } from './Shelves';
 
 const CAPTIONS: Record<Tab, string> = {
@@ -28,7 +30,12 @@ const Rail = () => (
     with={[part(ToggleGroup)]}
   >
     {TABS.map(tab => (
-      <Piece art="tab-off" name={tab} size={TAB} with={[part(Toggle, { on: 'onBtnLeft', greys: false })]}>
+      <Piece
+        art="tab-off"
+        name={tab}
+        size={TAB}
+        with={[part(Toggle, { on: calls<BagView>('onBtnLeft'), greys: false })]}
+      >
         <Text style="strong" fontSize={28} color="#6B4A2E" text={CAPTIONS[tab]} />
         <Piece art="tab-on" name="checkmark" size={TAB}>
           <Text style="title" outline="" fontSize={28} text={CAPTIONS[tab]} />
@@ -61,7 +68,14 @@ const Roles = () => (
       anchor={[0, 0.5]}
       at={[-490, -84]}
     />
-    <Button name="useBtn" kind="gold" text="使用" size={[260, 80]} on="onUseBtn" at={[-258, -196]} />
+    <Button
+      name="useBtn"
+      kind="gold"
+      text="使用"
+      size={[260, 80]}
+      on={calls<BagRolePanel>('onUseBtn')}
+      at={[-258, -196]}
+    />
     <InUse at={[-258, -196]} />
     <RoleStage scale={0.8} at={[272, 10]} />
   </Well>
@@ -77,20 +91,20 @@ const Details = () => (
       <Text name="holding" style="amount" fontSize={24} size={[300, 34]} at={[0, -20]} />
       <Sprite name="rule" color="#DCC592" size={[280, 2]} at={[0, -46]} />
       <Text name="desc" fontSize={22} overflow="wrap" size={[304, 0]} at={[0, -119]} />
-      <Button name="btnAct" kind="gold" size={[260, 80]} on="onBtnUse" at={[0, -236]} />
+      <Button
+        name="btnAct"
+        kind="gold"
+        size={[260, 80]}
+        on={calls<MessageBoxBag>('onBtnUse')}
+        at={[0, -236]}
+      />
       <InUse at={[0, -236]} />
     </node>
   </Piece>
 );
 
 export const BagPage = ({ component }: Pick<NodeProps, 'component'>) => (
-  <Page
-    name="Bag"
-    component={component}
-    binds={{ rolePanel: 'ZW_Role_Content' }}
-    title="背包"
-    back="onClickClose"
-  >
+  <Page name="Bag" component={component} binds={{ rolePanel: 'ZW_Role_Content' }} title="背包">
     <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open' })]}>
       <node name="UI_MAIN_LAYER">
         <Piece art="panel" name="board" size={[BOARD, 612]} anchor={[0, 0.5]} at={[-643, -47]} />

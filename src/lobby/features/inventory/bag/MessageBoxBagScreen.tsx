@@ -1,4 +1,4 @@
-import { ClipPlayer, part, Sprite } from '#engine';
+import { ClipPlayer, calls, part, Sprite } from '#engine';
 import { Button, CloseButton, Layer, Piece, Text } from '#kit';
 import { TurningRays } from '../TurningRays';
 import { MessageBoxBag } from './messageBoxBag';
@@ -12,7 +12,14 @@ export default (
       </Piece>
       <Sprite name="sprProp" size={[224, 304]} angle={-8} at={[0, 24]} />
       <Text name="desc" style="scene" fontSize={26} at={[0, -180]} />
-      <Button name="btnUse" kind="gold" text="使用" size={[290, 88]} on="onBtnUse" at={[0, -262]} />
+      <Button
+        name="btnUse"
+        kind="gold"
+        text="使用"
+        size={[290, 88]}
+        on={calls<MessageBoxBag>('onBtnUse')}
+        at={[0, -262]}
+      />
       <CloseButton at={[300, 266]} />
     </node>
   </Layer>

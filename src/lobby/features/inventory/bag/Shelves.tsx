@@ -1,5 +1,7 @@
 import {
   type Children,
+  calls,
+  type Handler,
   Mask,
   type NodeProps,
   part,
@@ -9,7 +11,9 @@ import {
   Button as Tap,
 } from '#engine';
 import { Badge, Button, Grid, Icon, Piece, RedDot, RoundButton, Text, withTap } from '#kit';
+import type { Bag, Bag_commonSkin } from './bag';
 import type { Tab } from './bagConfig';
+import type { BagView } from './bagView';
 import { BagShelf, BagTile } from './shelf';
 import { ThingPicture } from './thingPicture';
 
@@ -32,7 +36,7 @@ interface Shape {
   picture: { size: Pair; y: number };
   nameY: number;
   noteY?: number;
-  on: string;
+  on: Handler;
 }
 
 const cell: Shape = {
@@ -40,7 +44,7 @@ const cell: Shape = {
   columns: 4,
   picture: { size: [100, 100], y: 18 },
   nameY: -56,
-  on: 'onBtnSelect',
+  on: calls<BagView>('onBtnSelect'),
 };
 const card: Shape = { ...cell, size: [156, 262], picture: { size: [104, 136], y: 48 }, nameY: -42 };
 const bubble: Shape = { ...cell, picture: { size: [120, 84], y: 30 }, nameY: -30, noteY: -60 };
@@ -50,7 +54,7 @@ const scene: Shape = {
   picture: { size: [310, 172], y: 30 },
   nameY: -76,
   noteY: -106,
-  on: 'onBtnWear',
+  on: calls<Bag | Bag_commonSkin>('onBtnWear'),
 };
 
 const Tile = ({ size, picture, nameY, noteY = 0, on }: Shape) => {
@@ -67,7 +71,7 @@ const Tile = ({ size, picture, nameY, noteY = 0, on }: Shape) => {
         <Sprite name="countPlate" src="hall:res/texture/bag/pill" size={[54, 28]} at={[right - 33, -20]}>
           <Text name="count" style="number" fontSize={20} size={[46, 28]} />
         </Sprite>
-        <Button name="btn" size={[140, 60]} on="onBtnCardBack" at={[0, -92]} />
+        <Button name="btn" size={[140, 60]} on={calls<Bag | Bag_commonSkin>('onBtnCardBack')} at={[0, -92]} />
         <Badge name="use" text="使用中" scale={0.9} at={[42 - right, top - 18]} />
         <Icon name="suo" icon="lock" width={40} at={[0, picture.y]} />
         <RedDot name="redPoint" at={[right - 10, top - 10]} />
@@ -78,8 +82,20 @@ const Tile = ({ size, picture, nameY, noteY = 0, on }: Shape) => {
 
 /** Leads to the shop's page of such backgrounds. */
 const AddTile = ({ page }: { page: string }) => (
-  <Piece art="tab-off" {...withTap({ on: 'onBtnAdd', data: page }, { name: 'add', size: scene.size })}>
-    <RoundButton icon="plus" width={88} on="onBtnAdd" data={page} at={[0, 24]} />
+  <Piece
+    art="tab-off"
+    {...withTap(
+      { on: calls<Bag | Bag_commonSkin>('onBtnAdd'), data: page },
+      { name: 'add', size: scene.size },
+    )}
+  >
+    <RoundButton
+      icon="plus"
+      width={88}
+      on={calls<Bag | Bag_commonSkin>('onBtnAdd')}
+      data={page}
+      at={[0, 24]}
+    />
     <Text style="strong" color="#6B4A2E" text="获取更多" at={[0, -56]} />
   </Piece>
 );

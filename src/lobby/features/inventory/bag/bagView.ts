@@ -10,7 +10,6 @@ import { BagRolePanel } from './bagRolePanel';
 import { BagDetailPanel } from './detailPanel';
 import { detailOf, hasDetails } from './details';
 import { wornBubble, wornCardBack, wornIn } from './holdings';
-import { closeBag } from './jumps';
 import { BagShelf } from './shelf';
 import { reportTab } from './tabReports';
 import { type ShelfTab, thingsOn } from './things';
@@ -59,11 +58,6 @@ export abstract class BagView extends fields(baseUI, {
   onBtnSelect(_touch: unknown, id: number): void {
     playClick();
     this.select(id);
-  }
-
-  onClickClose(): void {
-    playClick();
-    closeBag();
   }
 
   protected openTab(tab: Tab): void {

@@ -1,7 +1,7 @@
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Prop, PropConfig } from '#lobby/base/props/index';
-import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { UserData } from '#session/userData';
 
 const PLAIN_CARD_BACK = 20;
@@ -20,4 +20,4 @@ export const pictureOf = ({ pic, picIcon, picLeft }: Prop): string => picLeft ||
 
 /** Fills in the most that a double card can bring. */
 export const withCardLimit = (text = ''): string =>
-  text.replace('%d', dealBigNum(HallData.getDoublePropMax()));
+  text.replace('%d', shortAmount(HallData.getDoublePropMax()));

@@ -1,13 +1,12 @@
-import { Button, Component, component, fields, frameAt, Label, Sprite } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { Button, component, fields, frameAt, Label, Sprite } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { PropConfig } from '#lobby/base/props/index';
 import { isFree, isOwned, pictureOf } from './holdings';
 import { goForCardBack } from './jumps';
 
 /** Shows a card face that the player lacks, and leads to where it is had. It never puts one on. */
 @component('MessageBoxBag')
-export class MessageBoxBag extends fields(Component, {
+export class MessageBoxBag extends fields(Closable, {
   sprTitle: Sprite,
   sprProp: Sprite,
   desc: Label,
@@ -30,16 +29,7 @@ export class MessageBoxBag extends fields(Component, {
     if (!this.wanted) return;
     goForCardBack(this.wanted);
     this.wanted = undefined;
-    this.onClose();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.onClose();
-  }
-
-  private onClose(): void {
-    pfbm.async().ui('messageBoxBag').hide();
+    this.close();
   }
 }
 

@@ -1,4 +1,4 @@
-import { Edges, part } from '#engine';
+import { calls, Edges, part } from '#engine';
 import { withTap } from '#kit';
 import { margin } from '#lobby/base/screens/margins';
 import { Figure } from '../roles/Figure';
@@ -15,7 +15,12 @@ export const Mascot = () => (
     size={[margin.mascot, 420]}
     with={[place]}
   >
-    <node {...withTap({ on: 'onGotoRole' }, { name: 'role', size: [margin.mascot - 30, 420] })}>
+    <node
+      {...withTap(
+        { on: calls<HallTouchRotation>('onGotoRole') },
+        { name: 'role', size: [margin.mascot - 30, 420] },
+      )}
+    >
       <Figure scale={0.64} />
     </node>
   </node>

@@ -1,9 +1,11 @@
-import { Layout, Mask, type NodeProps, part, Sprite } from '#engine';
+import { calls, Layout, Mask, type NodeProps, part, Sprite } from '#engine';
 import { DarkPlate, Icon, Piece, RedDot, Text, withTap } from '#kit';
 import { Figure } from './Figure';
 import { ROLE_ART } from './figures';
 import { QualityMark } from './qualityMark';
 import { RoleCardItem, RoleCardPanel } from './roleCardItem';
+import type { StoreRolePanel } from './sale/storeRolePanel';
+import type { roleLayer } from './screen/roleLayer';
 
 export const RoleArt = ({ art, ...props }: NodeProps & { art: string }) => (
   <Sprite name={art} src={ROLE_ART + art} {...props} />
@@ -17,7 +19,10 @@ export const Quality = (props: NodeProps) => (
 );
 
 const Card = () => (
-  <node {...withTap({ on: 'onSelectBtn' }, { name: 'card', size: [188, 232] })} component={RoleCardItem}>
+  <node
+    {...withTap({ on: calls<StoreRolePanel | roleLayer>('onSelectBtn') }, { name: 'card', size: [188, 232] })}
+    component={RoleCardItem}
+  >
     <RoleArt art="role-card-jade" name="ground" />
     <node size={[180, 192]} at={[0, 16]} with={[part(Mask)]}>
       <Sprite name="portrait" size={[259, 356]} at={[0, -74]} />

@@ -1,5 +1,5 @@
 import { type Prop, PropConfig } from '#lobby/base/props/index';
-import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { UserData } from '#session/userData';
 
 /** What the role screen, the shop and the bag know of a role. */

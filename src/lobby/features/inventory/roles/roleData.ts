@@ -2,6 +2,7 @@ import { UniquePackageName } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Format } from '#framework/format/format';
 import { Hall } from '#framework/hall';
+import { visitState } from '#session/visit';
 import { MASCOT, RoleConfig } from './roleConfig';
 import type { RoleVoices, SaleRow, SkillValue, WeightedLine } from './roleReplies';
 import type { VoiceLine } from './voiceLines';
@@ -34,7 +35,7 @@ function ofThisEdition(lines: VoiceLine[] = []): SpokenLine[] {
   });
 }
 
-/** The player's roles. The mascot keeps it in step with the server; it is never cleared, a new login writes over it. */
+/** The player's roles. The mascot keeps it in step with the server. */
 export class RoleData {
   /** 0 until the mascot knows it. */
   useId = 0;
@@ -57,35 +58,49 @@ export class RoleData {
   setLv(level: number, roleId = 0): void {
     this.lvs[roleId] = level;
   }
-  getLv = (roleId = 0): number => this.lvs[roleId] ?? 0;
+  getLv(roleId = 0): number {
+    return this.lvs[roleId] ?? 0;
+  }
 
   setTotalLv(level: number, roleId = 0): void {
     this.lvsTotal[roleId] = level;
   }
-  getTotalLv = (roleId = 0): number => this.lvsTotal[roleId] ?? 0;
+  getTotalLv(roleId = 0): number {
+    return this.lvsTotal[roleId] ?? 0;
+  }
 
   setQuality(quality: number, roleId = 0): void {
     this.qualitys[roleId] = quality;
   }
-  getQuality = (roleId = 0): number => this.qualitys[roleId] ?? 0;
+  getQuality(roleId = 0): number {
+    return this.qualitys[roleId] ?? 0;
+  }
 
   setAwardState(roleId: number, isClaimed: boolean): void {
     this.awardStateArr[roleId] = isClaimed;
   }
-  getAwardState = (roleId: number): boolean => this.awardStateArr[roleId] ?? false;
+  getAwardState(roleId: number): boolean {
+    return this.awardStateArr[roleId] ?? false;
+  }
 
   setResultBonus(roleId: number, gold: number): void {
     this.resultBonus[roleId] = gold;
   }
-  getResultBonus = (roleId: number): number => this.resultBonus[roleId] ?? 0;
+  getResultBonus(roleId: number): number {
+    return this.resultBonus[roleId] ?? 0;
+  }
 
   setSkillVal(roleId: number, values: SkillValue[]): void {
     this.skillVal[roleId] = values;
   }
-  getSkillVal = (roleId: number, index: number): SkillValue | undefined => this.skillVal[roleId]?.[index];
+  getSkillVal(roleId: number, index: number): SkillValue | undefined {
+    return this.skillVal[roleId]?.[index];
+  }
 
   /** The role in use on the player card, 480 x 660 in the bundle "hall". */
-  getCenterRolePic = (): string | undefined => RoleConfig.role[this.useId]?.pic.center;
+  getCenterRolePic(): string | undefined {
+    return RoleConfig.role[this.useId]?.pic.center;
+  }
 
   setSaleList(rows: SaleRow[]): void {
     const { dateStr2TimeTamp } = Format;
@@ -106,27 +121,34 @@ export class RoleData {
   }
 
   /** Only the first row counts. */
-  isSaleActive = (): boolean => this.saleList.slice(0, 1).some(isRunning);
+  isSaleActive(): boolean {
+    return this.saleList.slice(0, 1).some(isRunning);
+  }
 
   setRoleSoundConfig(voices: RoleVoices[]): void {
     for (const ofRole of voices) this.roleSoundConfig[ofRole.id] = ofRole;
   }
-  getRoleLoginSound = (roleId = this.useId): WeightedLine[] | undefined =>
-    this.roleSoundConfig[roleId]?.loginScale;
-  getRoleHallSound = (roleId = this.useId): WeightedLine[] | undefined => this.roleSoundConfig[roleId]?.hall;
+  getRoleLoginSound(roleId = this.useId): WeightedLine[] | undefined {
+    return this.roleSoundConfig[roleId]?.loginScale;
+  }
+  getRoleHallSound(roleId = this.useId): WeightedLine[] | undefined {
+    return this.roleSoundConfig[roleId]?.hall;
+  }
 
-  getSoundLoginList = (roleId: number): SpokenLine[] =>
-    ofThisEdition(RoleConfig.role[roleId]?.sound.loginList);
-  getSoundHallList = (roleId: number): SpokenLine[] => ofThisEdition(RoleConfig.role[roleId]?.sound.hallList);
+  getSoundLoginList(roleId: number): SpokenLine[] {
+    return ofThisEdition(RoleConfig.role[roleId]?.sound.loginList);
+  }
+  getSoundHallList(roleId: number): SpokenLine[] {
+    return ofThisEdition(RoleConfig.role[roleId]?.sound.hallList);
+  }
 
   /** By `selectSoundType`. */
-  getAllSoundList = (roleId: number): SpokenLine[][] => [
-    this.getSoundLoginList(roleId),
-    this.getSoundHallList(roleId),
-  ];
+  getAllSoundList(roleId: number): SpokenLine[][] {
+    return [this.getSoundLoginList(roleId), this.getSoundHallList(roleId)];
+  }
 }
 
-export const roleData = new RoleData();
+export const roleData = visitState(() => new RoleData());
 
 declare module '#framework/hall' {
   interface HallServices {

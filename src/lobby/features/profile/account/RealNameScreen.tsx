@@ -1,3 +1,4 @@
+import { calls, type Handler } from '#engine';
 import { Button, Dialog, FormRow, Input, Text } from '#kit';
 import { RealName } from './realName';
 
@@ -5,7 +6,7 @@ interface FieldProps {
   field: 'name' | 'id';
   icon: string;
   text: string;
-  check: string;
+  check: Handler;
   y: number;
 }
 
@@ -14,7 +15,7 @@ const Field = ({ field, icon, text, check, y }: FieldProps) => (
     <Input
       name={`${field}EditBox`}
       placeholder="点击输入"
-      onBegan="onEditBegan"
+      onBegan={calls<RealName>('onEditBegan')}
       onEnded={check}
       size={[490, 68]}
       at={[103, 1]}
@@ -32,8 +33,8 @@ export default (
       size={[700, 0]}
       at={[0, 178]}
     />
-    <Field field="name" icon="friends" text="姓名" check="checkName" y={74} />
-    <Field field="id" icon="task" text="身份证号" check="checkId" y={-54} />
-    <Button name="btnSubmit" kind="gold" text="提交认证" on="onBtnSubmit" at={[0, -196]} />
+    <Field field="name" icon="friends" text="姓名" check={calls<RealName>('checkName')} y={74} />
+    <Field field="id" icon="task" text="身份证号" check={calls<RealName>('checkId')} y={-54} />
+    <Button name="btnSubmit" kind="gold" text="提交认证" on={calls<RealName>('onBtnSubmit')} at={[0, -196]} />
   </Dialog>
 );

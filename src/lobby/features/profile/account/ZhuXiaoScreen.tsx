@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, CheckBox, Dialog, Icon, Text } from '#kit';
 import { Prose } from '../Prose';
 import { ZhuXiao } from './zhuXiao';
@@ -15,12 +16,17 @@ const Conditions = () => (
   <node name="ZW_PNL_LOGOUT_1">
     <Text style="strong" text="阅读游戏账号注销条件 并在页面底部勾选确认" at={[0, 232]} />
     <Prose heading="《账号注销条件》" paragraphs={conditions} size={[880, 376]} at={[0, 12]} />
-    <CheckBox name="ZW_GouXuan" text="我已详细阅读并满足账号注销条件" on="onBtnCheck" at={[-410, -232]} />
+    <CheckBox
+      name="ZW_GouXuan"
+      text="我已详细阅读并满足账号注销条件"
+      on={calls<ZhuXiao>('onBtnCheck')}
+      at={[-410, -232]}
+    />
     <Button
       name="ZW_ZhuXiao"
       kind="red"
       text="申请注销"
-      on="onBtnGoZhuXiao"
+      on={calls<ZhuXiao>('onBtnGoZhuXiao')}
       size={[250, 76]}
       at={[315, -232]}
     />
@@ -36,7 +42,7 @@ const Outcome = ({ icon, heading, text }: { icon: string; heading: string; text:
 );
 
 export default (
-  <Dialog name="ZhuXiao" component={ZhuXiao} title="注销账号" size={[960, 610]} close="onClickClose">
+  <Dialog name="ZhuXiao" component={ZhuXiao} title="注销账号" size={[960, 610]}>
     <Conditions />
     <node name="ZW_PNL_LOGOUT_2">
       <Outcome
@@ -44,11 +50,17 @@ export default (
         heading="注销申请处理中"
         text="尊敬的玩家您好： 您的账号注销申请已提交成功，工作人员将在15天内对账号进行注销！"
       />
-      <Button name="ZW_CheXiao" text="账号注销申请撤销" on="onBtnGoCheXiao" size={[360, 80]} at={[0, -196]} />
+      <Button
+        name="ZW_CheXiao"
+        text="账号注销申请撤销"
+        on={calls<ZhuXiao>('onBtnGoCheXiao')}
+        size={[360, 80]}
+        at={[0, -196]}
+      />
     </node>
     <node name="ZW_PNL_LOGOUT_3">
       <Outcome icon="check" heading="您已成功提交撤销申请" text="尊敬的玩家您好： 您的账号注销申请已撤销！" />
-      <Button kind="gold" text="确定" on="onClickClose" at={[0, -196]} />
+      <Button kind="gold" text="确定" on={calls<ZhuXiao>('onBtnClose')} at={[0, -196]} />
     </node>
   </Dialog>
 );

@@ -112,15 +112,15 @@ describe('with the servers', () => {
   describe('the password change', () => {
     const ISSUED = 'issued丢1';
 
-    function upgrade(): void {
-      setPassword(lobby.player, ISSUED);
+    async function upgrade(): Promise<void> {
+      await setPassword(lobby.player, ISSUED);
       Object.assign(UserData, { updateAccout: 'oldhand', updatePwd: ISSUED });
       LoginData.setLastLoginInfo(UserType.userid, 'oldhand', ISSUED, null, UserData.numid);
       expect(hasGivenPassword()).toBe(true);
     }
 
     async function change(old: string | null, wanted: string, repeated = wanted): Promise<void> {
-      upgrade();
+      await upgrade();
       await open('changePwd');
       await press('changePwd', '修改密码');
       fill('changePwd', old ?? boxesIn('changePwd')[0].text, wanted, repeated);
@@ -138,19 +138,19 @@ describe('with the servers', () => {
     ])('refuses %s, "%s" and "%s"', async (old, wanted, repeated, text) => {
       await change(old, wanted, repeated);
       await reads('messageBoxSpecial', text);
-      expect([...passwords(), isPasswordOf(lobby.player, ISSUED)]).toEqual([ISSUED, ISSUED, true]);
+      expect([...passwords(), await isPasswordOf(lobby.player, ISSUED)]).toEqual([ISSUED, ISSUED, true]);
     });
 
     it('changes it everywhere, and leaves none in the boxes', async () => {
       await change(null, 'mine 123');
       await reads('changePwd', '密码修改成功！请牢记您的账号和新密码。');
       expect([hasGivenPassword(), ...passwords()]).toEqual([false, 'mine123', 'mine123']);
-      expect(isPasswordOf(lobby.player, 'mine123')).toBe(true);
+      expect(await isPasswordOf(lobby.player, 'mine123')).toBe(true);
       expect(boxesIn('changePwd').map(box => box.text)).toEqual(['', '', '']);
     });
 
     it('stores it without a screen, but not as the login of whoever has come since', async () => {
-      upgrade();
+      await upgrade();
       const done = vi.fn();
       changePwdController.changePwdByOldPwd(done, ISSUED, 'mine123');
       enterLoadingScene();

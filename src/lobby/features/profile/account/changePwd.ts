@@ -1,7 +1,8 @@
-import { Component, component, EditBox, fields, Label, Node } from '#engine';
+import { component, EditBox, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { trim } from '#framework/util/plainTexts';
+import { Closable } from '#framework/views/closable';
 import { showComplaint } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -15,7 +16,7 @@ const tellTopPanel = (): void => void UIEmit.emit('hallTopPanel', 'updateChangeP
 /** Shows an upgraded account, and lets the player replace the password that the upgrade has issued. */
 @activeUIEmit
 @component('changePwd')
-export class changePwd extends fields(Component, {
+export class changePwd extends fields(Closable, {
   ZW_ShowTip_Bg: Node,
   ZW_ChangePwd_Bg: Node,
   ZW_SuccessTip_Bg: Node,
@@ -64,9 +65,8 @@ export class changePwd extends fields(Component, {
     changePwdController.changePwdByOldPwd(reply => this.onAnswer(reply), old, wanted);
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
+  override close(): void {
+    super.close();
     tellTopPanel();
   }
 

@@ -1,6 +1,6 @@
-import { Button, Component, component, fields, getScene, Node, Toggle } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { Button, component, fields, getScene, Node, Toggle } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { CancellationStatus, zhuXiaoController } from './zhuXiaoController';
@@ -12,7 +12,7 @@ type Step = (typeof steps)[number];
 /** The cancellation of the account. Whoever leaves it while his application is pending is logged out. */
 @activeUIEmit
 @component('ZhuXiao')
-export class ZhuXiao extends fields(Component, {
+export class ZhuXiao extends fields(Closable, {
   ZW_GouXuan: Toggle,
   ZW_ZhuXiao: Button,
   ZW_PNL_LOGOUT: [Node],
@@ -61,11 +61,6 @@ export class ZhuXiao extends fields(Component, {
     playClick();
     showWaiting('正在为您取消注销...');
     zhuXiaoController.withdrawapply();
-  }
-
-  onClickClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   private showStep(step?: Step): void {

@@ -5,6 +5,8 @@ import { UserData } from '#session/userData';
 
 export const CancellationStatus = { none: 0, pending: 1 } as const;
 
+export const readStatus = read.record({ status: read.code });
+
 const SIGNING = { key: 'param' } as const;
 
 const player = () => ({ numid: Number(UserData.numId) });
@@ -20,7 +22,7 @@ class ZhuXiaoController extends ActivityClient<Messages> {
     const answer = ({ code, data }: Reply<{ status: number }>) => {
       if (code === 0 && data) this.HandleMsg('getstatus', data.status);
     };
-    this.askSigned('cancelaccount/getstatus', player(), read.record({ status: read.code }), answer, SIGNING);
+    this.askSigned('cancelaccount/getstatus', player(), readStatus, answer, SIGNING);
   }
 
   /** With `sid` the service also ends a login through Apple. */

@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Button, Dialog, Icon, Piece, Text } from '#kit';
 import { aiHeadReview } from './aiHeadReview';
 
@@ -16,6 +16,12 @@ export default (
     <Icon icon="back" width={72} angle={180} at={[0, 96]} />
     <Portrait name="ZW_Ai_Img" caption="新头像" at={[170, 96]} />
     <Text style="quiet" text="审核通过后自动换上新头像，并有邮件通知" at={[0, -88]} />
-    <Button name="ZW_Btn_Sure" kind="gold" text="提交审核" on="onBtnUploadReview" at={[0, -174]} />
+    <Button
+      name="ZW_Btn_Sure"
+      kind="gold"
+      text="提交审核"
+      on={calls<aiHeadReview>('onBtnUploadReview')}
+      at={[0, -174]}
+    />
   </Dialog>
 );

@@ -1,4 +1,13 @@
-import { type NodeProps, part, RichText, Skeleton, Sprite, Button as Tap } from '#engine';
+import {
+  calls,
+  type Handler,
+  type NodeProps,
+  part,
+  RichText,
+  Skeleton,
+  Sprite,
+  Button as Tap,
+} from '#engine';
 import { Button, Dialog, Icon, Piece, ProgressBar, RoundButton, Row, Text } from '#kit';
 import { aiHead } from './aiHead';
 import { Easel } from './easel';
@@ -10,7 +19,7 @@ type Pair = [number, number];
 
 interface CardProps extends NodeProps {
   size: Pair;
-  on: string;
+  on: Handler;
   data: number;
 }
 
@@ -25,7 +34,7 @@ const Card = ({ on, data, children, ...props }: CardProps) => (
 const Styles = () => (
   <Row name="ZW_Style_List" spacing={12} at={[0, 204]}>
     {styles.map(({ name, picture }, i) => (
-      <Card size={[176, 92]} on="onBtnChooseStyle" data={i}>
+      <Card size={[176, 92]} on={calls<aiHead>('onBtnChooseStyle')} data={i}>
         <Sprite src={picture} size={[62, 62]} at={[-48, 2]} />
         <Text style="strong" fontSize={22} text={name} at={[34, 2]} />
       </Card>
@@ -39,7 +48,7 @@ const Photo = () => (
       art="input"
       name="ZW_Upload_Img"
       size={[248, 248]}
-      with={[part(Tap, { on: 'onBtnOpenCropImg', greys: false })]}
+      with={[part(Tap, { on: calls<aiHead>('onBtnOpenCropImg'), greys: false })]}
     >
       <Icon icon="camera" width={96} at={[0, 24]} />
       <Text style="quiet" text="点击上传照片" at={[0, -54]} />
@@ -68,7 +77,13 @@ const Results = () => (
     </Sprite>
     <node name="ZW_AiHead_ChildBtn" at={[208, -8]}>
       {[0, 1, 2].map(i => (
-        <Card name={`result${i}`} size={[96, 90]} on="onBtnChooseAiHead" data={i} at={[0, (1 - i) * 95]}>
+        <Card
+          name={`result${i}`}
+          size={[96, 90]}
+          on={calls<aiHead>('onBtnChooseAiHead')}
+          data={i}
+          at={[0, (1 - i) * 95]}
+        >
           <Sprite name="picture" size={[72, 72]} at={[0, 2]} />
         </Card>
       ))}
@@ -83,9 +98,9 @@ export default (
       <Photo />
       <Workshop />
       <Results />
-      <RoundButton name="btnRule" icon="help" width={64} on="onBtnRule" at={[-432, -228]} />
-      <Button name="ZW_Btn_Sure_Live" kind="gold" on="onBtnLiveAiHead" at={[0, -222]} />
-      <Button name="ZW_Btn_Sure_Use" kind="gold" on="onBtnSureUseImg" at={[0, -222]} />
+      <RoundButton name="btnRule" icon="help" width={64} on={calls<aiHead>('onBtnRule')} at={[-432, -228]} />
+      <Button name="ZW_Btn_Sure_Live" kind="gold" on={calls<aiHead>('onBtnLiveAiHead')} at={[0, -222]} />
+      <Button name="ZW_Btn_Sure_Use" kind="gold" on={calls<aiHead>('onBtnSureUseImg')} at={[0, -222]} />
       <RichText name="ZW_Today_LastTip" fontSize={22} color="#6B4A2E" at={[330, -222]} />
     </node>
   </Dialog>

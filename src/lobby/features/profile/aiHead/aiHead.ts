@@ -203,10 +203,9 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
     showRules();
   }
 
-  onBtnClose(): void {
-    playClick();
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_CLOSE_MIAN_LAYER, '点击关闭智能头像主界面');
-    this.node.active = false;
+    super.onBtnClose();
   }
 
   private showProgress(progress: number): void {

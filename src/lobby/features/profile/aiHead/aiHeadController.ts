@@ -9,7 +9,7 @@ import { UserData } from '#session/userData';
 /** The phone's function that lets the player pick a photo, and uploads it. */
 export const PICK_PHOTO = 'select_picture_upload';
 
-const readInformation = read.partial({
+export const readInformation = read.partial({
   /** One of `Work`. */
   state: read.number,
   imageurls: read.list(read.text),

@@ -40,11 +40,6 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
   private offer!: ReviewOffer;
   private isSubmitting = false;
 
-  override onLoad(): void {
-    super.onLoad();
-    this.node.on('dismissed', this.onBtnClose, this);
-  }
-
   setData(offer: ReviewOffer): void {
     this.offer = offer;
     analyticsController.trackThinkGoods(NAME);
@@ -95,7 +90,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
       this.isSubmitting = false;
       if (!this.isValid) return;
       hideWaiting();
-      if (code === 0) this.node.active = false;
+      if (code === 0) this.close();
       else {
         this.offer.errorCallBack();
         showMessage(message);
@@ -103,11 +98,10 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
     }, this.offer.url);
   }
 
-  onBtnClose(): void {
-    playClick();
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_CLOSE_SURE_REVIEW, '点击关闭确认使用');
+    super.onBtnClose();
     this.offer.errorCallBack();
-    this.node.active = false;
   }
 }
 

@@ -1,5 +1,6 @@
-import { Mask, type NodeProps, part, Sprite } from '#engine';
+import { calls, Mask, type NodeProps, part, Sprite } from '#engine';
 import { art, Badge, Button, Head, Icon, Piece, ProgressBar, RoundButton, Text, withTap } from '#kit';
+import type { userInfo, userInfo_commonSkin } from './userInfo';
 
 type Pair = [number, number];
 
@@ -16,15 +17,30 @@ const Character = () => (
 
 const Identity = () => (
   <node at={[0, 182]}>
-    <Head {...withTap({ on: 'onBtnChangeHead' }, { name: 'btnHead', at: [-35, -6] })} width={100}>
+    <Head
+      {...withTap({ on: calls<userInfo>('onBtnChangeHead') }, { name: 'btnHead', at: [-35, -6] })}
+      width={100}
+    >
       <node name="framePlace" scale={0.97} />
-      <RoundButton name="btnChangeHead" icon="refresh" width={52} on="onBtnChangeHead" at={[46, -44]} />
+      <RoundButton
+        name="btnChangeHead"
+        icon="refresh"
+        width={52}
+        on={calls<userInfo>('onBtnChangeHead')}
+        at={[46, -44]}
+      />
       <Badge name="aiHeadTip" text="AI" at={[-44, 48]} />
     </Head>
     <Text name="nameLabel" style="strong" fontSize={28} {...fromLeft} size={[280, 40]} at={[57, 30]} />
     <Text name="numidLabel" {...fromLeft} size={[280, 40]} at={[57, -30]} />
-    <Button name="btnChangeName" text="改名" size={[116, 56]} on="onBtnChangeName" at={[406, 31]} />
-    <Button name="btnCopy" text="复制" size={[116, 56]} on="onBtnCopy" at={[406, -31]} />
+    <Button
+      name="btnChangeName"
+      text="改名"
+      size={[116, 56]}
+      on={calls<userInfo>('onBtnChangeName')}
+      at={[406, 31]}
+    />
+    <Button name="btnCopy" text="复制" size={[116, 56]} on={calls<userInfo>('onBtnCopy')} at={[406, -31]} />
   </node>
 );
 
@@ -53,11 +69,24 @@ const Wealth = ({ isSkin }: { isSkin: boolean }) => (
     {wealth.map(({ label, caption, picture, page }, i) => {
       const plate: NodeProps = { name: `btn_${page}`, size: [180, 100], at: [(i - 1) * 192, 0] };
       return (
-        <Piece art="cell" {...(isSkin ? withTap({ on: 'onBtnWealth', data: page }, plate) : plate)}>
+        <Piece
+          art="cell"
+          {...(isSkin
+            ? withTap({ on: calls<userInfo_commonSkin>('onBtnWealth'), data: page }, plate)
+            : plate)}
+        >
           <Sprite src={picture} size={[52, 52]} at={[-53, 1]} />
           <Text style="quiet" text={isSkin ? `${caption}：` : caption} {...fromLeft} at={[-20, 20]} />
           <Text name={label} style="amount" fontSize={26} {...fromLeft} size={[102, 34]} at={[-20, -16]} />
-          {isSkin ? <RoundButton icon="plus" width={34} on="onBtnWealth" data={page} at={[66, 26]} /> : null}
+          {isSkin ? (
+            <RoundButton
+              icon="plus"
+              width={34}
+              on={calls<userInfo_commonSkin>('onBtnWealth')}
+              data={page}
+              at={[66, 26]}
+            />
+          ) : null}
         </Piece>
       );
     })}

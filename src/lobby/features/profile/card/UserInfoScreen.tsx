@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog } from '#kit';
 import { CardPage, cardDialog } from './CardPage';
 import { userInfo } from './userInfo';
@@ -10,7 +11,7 @@ export default (
         kind="gold"
         text="战绩详情"
         size={[240, 76]}
-        on="onBtnRecord"
+        on={calls<userInfo>('onBtnRecord')}
         at={[344, -230]}
       />
     </CardPage>

@@ -2,6 +2,7 @@ import { component, fields, Label, Node, Progress, Sprite, type Toggle, type Tou
 import { TK_ID } from '#framework/analytics/ids';
 import type { Anim } from '#framework/anim/anim';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 import { copyToClipboard } from '#framework/util/hostInfo';
@@ -20,7 +21,6 @@ import { lobbyPropController } from '#lobby/base/props/index';
 import { frameOf } from '#lobby/base/props/wornFrame';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { roleData } from '#lobby/features/inventory/index';
 import { UserData } from '#session/userData';
@@ -127,11 +127,6 @@ export class userInfo extends fields(baseUI, {
   onBtnRecord(): void {
     pfbm.async().ui('recordLayerUC').show().playAnimation().autoTop();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_HALL_PLAY_RECODE_INFO, '点击战绩详情按钮');
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }
 

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Badge, Button, Dialog, Grid, Piece, ScrollBox, Text } from '#kit';
 import { changeHead } from './changeHead';
 
@@ -25,9 +25,21 @@ const Preview = () => (
     <Piece art="head-frame" size={[204, 204]} at={[0, 122]} />
     <Text name="headName" style="title" fontSize={26} size={[246, 72]} at={[0, -16]} />
     <Text name="headText" style="link" fontSize={20} size={[246, 30]} at={[0, -68]} />
-    <Button name="changeAiHead" text="重新生成" size={[170, 58]} on="onBtnAiHead" at={[0, -122]} />
-    <Button name="getAiHead" kind="gold" text="前往获得" on="onBtnAiHead" {...action} />
-    <Button name="btnChange" kind="gold" text="确认更换" on="onBtnChangeHead" {...action} />
+    <Button
+      name="changeAiHead"
+      text="重新生成"
+      size={[170, 58]}
+      on={calls<changeHead>('onBtnAiHead')}
+      at={[0, -122]}
+    />
+    <Button name="getAiHead" kind="gold" text="前往获得" on={calls<changeHead>('onBtnAiHead')} {...action} />
+    <Button
+      name="btnChange"
+      kind="gold"
+      text="确认更换"
+      on={calls<changeHead>('onBtnChangeHead')}
+      {...action}
+    />
   </node>
 );
 

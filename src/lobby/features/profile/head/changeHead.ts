@@ -110,9 +110,4 @@ export class changeHead extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_GO_GET, '点击智能头像前往获得按钮');
     pfbm.async().ui('aiHead').show().autoTop();
   }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
 }

@@ -8,7 +8,8 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { RENAME_CARD, userInfoController } from '#lobby/base/identity/index';
+import { userInfoController } from '#lobby/base/identity/index';
+import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
 import { buy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -108,16 +109,11 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
   }
 
   private onRenamed(): void {
-    this.node.active = false;
+    this.close();
     hideWaiting();
     lobbyPropController.reqNewProp();
     showToast('更换昵称成功！', 2.5);
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_USER_CENTER_CHANGE_NICKNAME_SUCCESS, '昵称修改成功人数');
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 }
 

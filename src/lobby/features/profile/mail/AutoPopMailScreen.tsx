@@ -1,4 +1,4 @@
-import { moves, type Puppet, Skeleton, Sprite } from '#engine';
+import { calls, moves, type Puppet, Skeleton, Sprite } from '#engine';
 import { art, CloseButton, Layer, Text, withTap } from '#kit';
 import { autoPopMail } from './autoPopMail';
 
@@ -33,7 +33,7 @@ const envelope: Puppet = {
 
 export default (
   <Layer name="autoPopMail" component={autoPopMail} dim={0.85}>
-    <node {...withTap({ on: 'openMail' }, { name: 'btnOpen', size: [460, 440] })}>
+    <node {...withTap({ on: calls<autoPopMail>('openMail') }, { name: 'btnOpen', size: [460, 440] })}>
       <Skeleton name="ZW_Pop_Ani" puppet={envelope} at={[0, 50]} />
       <Text style="title" fontSize={44} text="您有新的邮件" at={[0, -130]} />
       <Text style="scene" text="点击信封查看" at={[0, -186]} />

@@ -1,6 +1,7 @@
-import { type ComponentClass, Edges, Mask, part, ScrollView, Sprite } from '#engine';
+import { type ComponentClass, calls, Edges, Mask, part, ScrollView, Sprite } from '#engine';
 import { Button, fill, Money, Page, Piece, RedDot, Row, ScrollBox, ScrollList, Text } from '#kit';
 import { CELL_GAP, MailLetter } from './letter';
+import type { Mail } from './mail';
 import { MailRow } from './mailRow';
 
 type Pair = [number, number];
@@ -24,8 +25,8 @@ const MailList = () => (
       size={[row[0], 564]}
       spacingY={10}
       selectMode="single"
-      render="renderRow"
-      onTap="onChooseBtn"
+      render={calls<Mail>('renderRow')}
+      onTap={calls<Mail>('onChooseBtn')}
     >
       <Piece art="cell" name="ZW_Mail_ListItem" component={MailRow} frames={envelopes} size={row}>
         <Piece art="cell-on" name="selected" size={row} />
@@ -83,7 +84,13 @@ const Paper = () => (
 const Letter = () => (
   <node name="ZW_Panel_Mail_RightBg" component={MailLetter} at={[241, 40]}>
     <Paper />
-    <Button name="ZW_Button_Mail_GetMail" kind="gold" text="领取附件" on="onBtnGetMail" at={[0, -312]} />
+    <Button
+      name="ZW_Button_Mail_GetMail"
+      kind="gold"
+      text="领取附件"
+      on={calls<Mail>('onBtnGetMail')}
+      at={[0, -312]}
+    />
     <Button name="ZW_Button_Mail_HaveGetMail" kind="grey" text="已领取" at={[0, -312]} active={false} />
     <AttachmentCell />
   </node>
@@ -110,7 +117,6 @@ export const MailPage = ({ view }: { view: ComponentClass }) => (
     binds={{ ZW_Layer_BG: 'background' }}
     background="hall:res/texture/shop/bg-shop"
     title="邮件"
-    back="onClickClose"
   >
     <Sprite color="#061E1C" opacity={70} with={[fill]} />
     <node name="mailbox" at={[0, -46]} active={false}>

@@ -1,7 +1,8 @@
+import { recordAmount } from '#framework/format/amounts';
 import type { Awards } from '#lobby/base/boxes/awards';
 import type { Look } from '#lobby/base/boxes/showFace';
-import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { GetProp } from '#lobby/base/props/getProp';
+import { daysText } from '#lobby/base/props/lasting';
 import { type Attachment, mailType } from './mails';
 
 const { coupon, gold, prop, silver, time_prop, yb } = mailType;
@@ -13,12 +14,8 @@ export interface AttachmentFace extends Look {
   amount: string;
 }
 
-const countText = (count: number): string =>
-  count > 10_000 ? `${(count / 10_000).toFixed(1)}万` : `${count}`;
-const daysText = (days: number): string => (days >= ENDLESS_FROM_DAYS ? ENDLESS : `${days}天`);
-
 export function attachmentFace({ type, subtype, count, couponid }: Attachment): AttachmentFace {
-  const amount = type === time_prop ? daysText(count) : countText(count);
+  const amount = type === time_prop ? daysText(count, ENDLESS_FROM_DAYS) : recordAmount(count);
   const face = (reference: number | string, which = count) => {
     const { nameLabel, pathPic, pathSpine } = GetProp.getInstance().getPropPath(reference, which);
     return { picture: pathPic, spine: pathSpine, name: nameLabel || '道具', amount };

@@ -1,7 +1,6 @@
 import { component, fields, Node, Skeleton, tween } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { baseUI } from '#framework/views/baseUI';
-import { playClick } from '#lobby/base/data/soundConfig';
 
 const HAND_AFTER = 0.5;
 
@@ -22,10 +21,5 @@ export class autoPopMail extends fields(baseUI, { ZW_Pop_Ani: Skeleton, ZW_Hand:
   openMail(): void {
     pfbm.async().ui('Mail').show().autoTop();
     this.onBtnClose();
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Button, List, localStore } from '#engine';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
+import { GameConfig } from '#framework/config/gameConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
@@ -107,8 +108,11 @@ it('says that there is no mail, and throws at no reply', async () => {
 
 it('deletes on the server only what has nothing to claim', async () => {
   sendMail(lobby.player, { subject: '奖励', content: '', items: [gold(1)] });
-  for (const mailid of [8, 1, 99])
-    lobbyAwardController.onReqLobbyAward({ cmdid: CMD_ID.REQ_DELETEMAIL, mailid }, MAIL_SCRIPT);
+  const remove = (mailid: number, gameid?: number) =>
+    lobbyAwardController.onReqLobbyAward({ cmdid: CMD_ID.REQ_DELETEMAIL, mailid }, MAIL_SCRIPT, gameid);
+  for (const mailid of [8, 1, 99]) remove(mailid, GameConfig.lobby_old_id);
+  // The mail is kept under the lobby's former id alone.
+  remove(2);
   await play();
   expect(mailsOf(lobby.player).map(mail => mail.id)).toEqual([8, 7, 6, 5, 4, 3, 2]);
 });

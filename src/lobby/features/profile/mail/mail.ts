@@ -1,6 +1,6 @@
 import { Button, component, fields, Label, List, Node, Sprite } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
-import { pfbm } from '#framework/ui/pfbm';
+import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { Util } from '#framework/util';
@@ -15,7 +15,6 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { GetProp } from '#lobby/base/props/getProp';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
-import { purseText } from '#lobby/base/tools/purseText';
 import { awardsIn, isSubscriptionCard } from './attachments';
 import { collection, type Edition, skin } from './editions';
 import { MailLetter } from './letter';
@@ -45,11 +44,6 @@ export class Mail extends fields(baseUI, {
   private openTag = 0;
   /** Those that look read since this opening. */
   private opened: MailId[] = [];
-
-  override onLoad(): void {
-    super.onLoad();
-    this.node.on('dismissed', this.onClickClose, this);
-  }
 
   override onEnable(): void {
     super.onEnable();
@@ -153,10 +147,9 @@ export class Mail extends fields(baseUI, {
     if (Object.keys(awards).length) showAwards(awards);
   }
 
-  onClickClose(): void {
-    playClick();
+  override close(): void {
     mailController.getRedPoint();
-    pfbm.async().closeNode(this.node);
+    super.close();
   }
 }
 

@@ -4,7 +4,7 @@ import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readPayload, type ScriptReply } from '#lobby/base/requests/payload';
 import { takeOtherReplies } from '#lobby/base/requests/replies';
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 import {
   CMD_ID,
   inReadingOrder,
@@ -17,16 +17,17 @@ import {
 } from './mails';
 import { addPage, emptyPile, FIRST_PAGE, type Pile } from './paging';
 
-const readReply = read.record({
+/** Each reply has some of these fields. */
+export const readReply = read.record({
   /** 0 for success. */
-  flag: read.code,
-  mailSubtype: read.text,
-  count: read.number,
+  flag: read.maybe(read.code),
+  mailSubtype: read.maybe(read.text),
+  count: read.maybe(read.number),
   total: read.optional(read.number),
-  mail: read.text,
-  id: read.text,
-  isRemove: read.number,
-  errMsg: read.text,
+  mail: read.maybe(read.text),
+  id: read.maybe(read.text),
+  isRemove: read.maybe(read.number),
+  errMsg: read.maybe(read.text),
 });
 
 type Reply = read.Read<typeof readReply>;
@@ -47,7 +48,7 @@ type MailMessages = {
 /** Fetches the player's mails page by page, and claims what they bring. `key` names the kinds of mails, as "1,2,5". */
 class MailController extends ControllerChannel<MailMessages> {
   readonly className = 'MailController';
-  private readonly piles = new Map<string, Pile>();
+  private readonly known = visitState(() => ({ piles: new Map<string, Pile>() }));
 
   private readonly replies = new Map<string, (key: string, reply: Reply) => void>(
     Object.entries({
@@ -63,7 +64,7 @@ class MailController extends ControllerChannel<MailMessages> {
 
   init(): void {
     this.clear();
-    this.piles.clear();
+    this.known.piles.clear();
   }
 
   /** Has the server deliver new mails, and counts them then. */
@@ -108,7 +109,7 @@ class MailController extends ControllerChannel<MailMessages> {
   }
 
   resetMailList(key: string = normalMailType): void {
-    this.piles.delete(key);
+    this.known.piles.delete(key);
   }
 
   /** Gets the script replies that the lobby itself doesn't know. */
@@ -133,8 +134,9 @@ class MailController extends ControllerChannel<MailMessages> {
   }
 
   private pileOf(key: string): Pile {
-    if (!this.piles.has(key)) this.piles.set(key, emptyPile());
-    return this.piles.get(key)!;
+    const { piles } = this.known;
+    if (!piles.has(key)) piles.set(key, emptyPile());
+    return piles.get(key)!;
   }
 
   private ask(cmdid: number, more: object): void {
@@ -164,4 +166,3 @@ function payloadOf([name, ...pieces]: ScriptReply): unknown {
 export const mailController = new MailController();
 
 takeOtherReplies(reply => mailController.onCallBack(reply));
-onLeaving(() => mailController.init());

@@ -43,13 +43,13 @@ const readAttachment = read.record({
   subtype: read.number,
   /** Of a timed prop the days. */
   count: read.number,
-  couponid: read.number,
+  couponid: read.maybe(read.number),
 });
 
 export type Attachment = read.Read<typeof readAttachment>;
 
 const readFields = read.record({
-  id: read.later,
+  id: read.id,
   subject: read.text,
   content: read.text,
   showsender: read.text,
@@ -64,19 +64,16 @@ export type MailId = number | string;
 
 export const isSameId = (a: MailId, b: MailId): boolean => String(a) === String(b);
 
-export function readMail(value: unknown) {
-  const { id, begintime, readtime, revtime, ...mail } = readFields(value);
-  return {
-    ...mail,
-    mailid: typeof id === 'number' ? id : read.text(id),
-    recvtime: begintime,
-    status: readtime ? MailStatus.read : MailStatus.unRead,
-    /** 1 once the attachments are claimed. */
-    annexstatus: revtime ? 1 : 0,
-  };
-}
+export const readMail = read.made(readFields, ({ id, begintime, readtime, revtime, ...mail }) => ({
+  ...mail,
+  mailid: id,
+  recvtime: begintime,
+  status: readtime ? MailStatus.read : MailStatus.unRead,
+  /** 1 once the attachments are claimed. */
+  annexstatus: revtime ? 1 : 0,
+}));
 
-export type MailRecord = ReturnType<typeof readMail>;
+export type MailRecord = read.Read<typeof readMail>;
 
 export const isClaimable = ({ annex, annexstatus }: MailRecord): boolean => annex.length > 0 && !annexstatus;
 

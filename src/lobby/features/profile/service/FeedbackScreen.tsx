@@ -1,4 +1,4 @@
-import { Mask, part } from '#engine';
+import { calls, Mask, part } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { Button, Dialog, DropDown, FormRow, Icon, Input, RedDot, Text } from '#kit';
 import { Prose } from '../Prose';
@@ -19,13 +19,20 @@ const Form = () => (
         fontSize={24}
         maxLength={LONGEST_FEEDBACK}
         placeholder="点击输入要反馈的内容，您提出的意见一经采纳，最高奖励500万金币"
-        onChanged="onTyped"
+        onChanged={calls<ContactServicePanel>('onTyped')}
         size={[750, 246]}
       />
     </node>
     <Text name="counter" style="quiet" text="还可以输入200字" anchor={[1, 0.5]} at={[368, -88]} />
     <Input name="contactBox" size={[578, 68]} at={[86, -140]} />
-    <Button name="btnSend" kind="gold" text="发 送" on="onBtnSend" size={[260, 72]} at={[0, -224]} />
+    <Button
+      name="btnSend"
+      kind="gold"
+      text="发 送"
+      on={calls<ContactServicePanel>('onBtnSend')}
+      size={[260, 72]}
+      at={[0, -224]}
+    />
     <DropDown name="contactSelector" width={160} at={[-295, -140]} />
     <DropDown name="questionSelector" width={330} at={[-210, 221]} />
     <DropDown name="gameSelector" width={408} at={[171, 221]} />
@@ -57,7 +64,7 @@ const aboutCoupons = [
 
 export default (
   <Dialog name="feedback" component={Feedback} title="客服中心" size={[1000, 610]}>
-    <SideTabs name="tabs" items={tabs} on="onTab" />
+    <SideTabs name="tabs" items={tabs} on={calls<Feedback>('onTab')} />
     <RedDot name="redTip" at={[-308, 140]} />
     <node name="panels" at={PAGE_AT}>
       <Form />

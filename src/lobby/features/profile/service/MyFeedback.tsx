@@ -1,4 +1,4 @@
-import type { NodeProps } from '#engine';
+import { calls, type NodeProps } from '#engine';
 import { Badge, Button, ChatBubble, Icon, Piece, RoundButton, ScrollList, Text } from '#kit';
 import { FeedbackListItem } from './feedbackListItem';
 import { Rating } from './feedbackRules';
@@ -20,7 +20,13 @@ const ListRow = () => (
     <Badge name="unResolved" text="未解决" at={[LEFT + 374, 25]} />
     <Text name="message" align="left" overflow="clamp" size={[530, 36]} at={[LEFT + 265, -18]} />
     <Text name="tip" style="quiet" text="信息审核中..." at={[282, 1]} />
-    <Button name="btnCheck" text="查 看" on="onBtnCheck" size={[144, 64]} at={[282, 1]} />
+    <Button
+      name="btnCheck"
+      text="查 看"
+      on={calls<FeedbackListItem>('onBtnCheck')}
+      size={[144, 64]}
+      at={[282, 1]}
+    />
   </Piece>
 );
 
@@ -29,21 +35,57 @@ const SMALL: [number, number] = [164, 68];
 
 const Conversation = () => (
   <node name="feedbackInfo" active={false}>
-    <ScrollList name="conversation" render="fillLine" spacingY={14} size={[WIDTH, 426]} at={[0, 42]}>
+    <ScrollList
+      name="conversation"
+      render={calls<MyFeedbackPanel>('fillLine')}
+      spacingY={14}
+      size={[WIDTH, 426]}
+      at={[0, 42]}
+    >
       <ChatBubble width={WIDTH} />
     </ScrollList>
-    <RoundButton name="btnBack" icon="back" width={68} on="onBtnBack" at={[-338, FOOT]} />
+    <RoundButton
+      name="btnBack"
+      icon="back"
+      width={68}
+      on={calls<MyFeedbackPanel>('onBtnBack')}
+      at={[-338, FOOT]}
+    />
     <node name="rating" at={[-50, FOOT]}>
-      <Button text="已解决" on="onBtnRate" data={Rating.resolved} size={SMALL} at={[-90, 0]} />
-      <Button kind="red" text="未解决" on="onBtnRate" data={Rating.unresolved} size={SMALL} at={[90, 0]} />
+      <Button
+        text="已解决"
+        on={calls<MyFeedbackPanel>('onBtnRate')}
+        data={Rating.resolved}
+        size={SMALL}
+        at={[-90, 0]}
+      />
+      <Button
+        kind="red"
+        text="未解决"
+        on={calls<MyFeedbackPanel>('onBtnRate')}
+        data={Rating.unresolved}
+        size={SMALL}
+        at={[90, 0]}
+      />
     </node>
-    <Button kind="gold" text="继续反馈" on="onBtnContinue" size={[200, 68]} at={[274, FOOT]} />
+    <Button
+      kind="gold"
+      text="继续反馈"
+      on={calls<MyFeedbackPanel>('onBtnContinue')}
+      size={[200, 68]}
+      at={[274, FOOT]}
+    />
   </node>
 );
 
 export const MyFeedback = () => (
   <node name="myFeedbackPanel" component={MyFeedbackPanel} active={false}>
-    <ScrollList name="feedbackList" render="fillEntry" spacingY={10} size={[WIDTH, 510]}>
+    <ScrollList
+      name="feedbackList"
+      render={calls<MyFeedbackPanel>('fillEntry')}
+      spacingY={10}
+      size={[WIDTH, 510]}
+    >
       <ListRow />
     </ScrollList>
     <node name="nothing">

@@ -1,8 +1,8 @@
-import { Component, component, fields, Node, Toggle } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Node, Toggle } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isPlatFormGW } from '#framework/util/builds';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
+import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { askForServiceNews } from '../entries';
@@ -16,7 +16,7 @@ const Tab = { form: 0, mine: 1, phone: 2, coupons: 3 } as const;
 /** The customer service: the player writes to it, reads its answers and rates them. */
 @activeUIEmit
 @component('Feedback')
-export class Feedback extends fields(Component, {
+export class Feedback extends fields(Closable, {
   bg: Node,
   tabs: [Toggle],
   panels: [Node],
@@ -27,7 +27,6 @@ export class Feedback extends fields(Component, {
   override onLoad(): void {
     adpaterWechatNodeScale(this.bg);
     this.tabs[Tab.coupons].node.active = false;
-    this.node.on('dismissed', this.onBtnClose, this);
     this.contactServicePanel.node.on('written', this.send, this);
     this.myFeedbackPanel.node.on('continued', this.continueFeedback, this);
     this.myFeedbackPanel.node.on('rated', this.sendEvaluateMsg, this);
@@ -64,10 +63,9 @@ export class Feedback extends fields(Component, {
     this.getFeedbackInfo();
   }
 
-  onBtnClose(): void {
-    playClick();
+  override close(): void {
     askForServiceNews();
-    pfbm.async().closeNode(this.node);
+    super.close();
   }
 
   private continueFeedback(): void {

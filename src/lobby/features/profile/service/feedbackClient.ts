@@ -22,7 +22,8 @@ export type FeedbackEntry = read.Read<typeof readEntry>;
 const readLine = read.record({ numid: read.code, adddate: read.text, message: read.text });
 export type Line = read.Read<typeof readLine>;
 
-const listOf = <T>(item: read.Reader<T>) => read.partial({ list: read.list(item) });
+export const readEntries = read.partial({ list: read.list(readEntry) });
+export const readLines = read.partial({ list: read.list(readLine) });
 
 const OS_TYPE = 4;
 
@@ -61,20 +62,15 @@ class FeedbackClient extends ActivityClient {
 
   /** The newest first. Nothing is told of an empty list or a failure. */
   fetchList(got: (entries: FeedbackEntry[]) => void): void {
-    this.askSigned('api/suggest/getMobileComments', player(), listOf(readEntry), ({ code, data }) => {
+    this.askSigned('api/suggest/getMobileComments', player(), readEntries, ({ code, data }) => {
       if (code === 0 && data?.list?.length) got(data.list.sort((a, b) => b.id - a.id));
     });
   }
 
   fetchConversation(id: number, got: (lines: Line[]) => void): void {
-    this.askSigned(
-      'api/suggest/getMobileCommentDetail',
-      { id, ...player() },
-      listOf(readLine),
-      ({ data }) => {
-        if (data?.list) got(data.list);
-      },
-    );
+    this.askSigned('api/suggest/getMobileCommentDetail', { id, ...player() }, readLines, ({ data }) => {
+      if (data?.list) got(data.list);
+    });
   }
 
   rate(sid: number, evaluation: number, done: (reply: Reply) => void): void {

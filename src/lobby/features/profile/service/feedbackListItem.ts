@@ -1,7 +1,8 @@
-import { Component, component, fields, Label, Node } from '#engine';
+import { Component, calls, component, fields, Label, Node } from '#engine';
 import { callHandler } from '#engine/widgets/handler';
 import type { FeedbackEntry } from './feedbackClient';
 import { FeedbackStatus, Rating } from './feedbackRules';
+import type { MyFeedbackPanel } from './myFeedbackPanel';
 
 /** One of the player's own messages in the list. Until it is answered it counts as under review, and is not shown. */
 @component('FeedbackListItem')
@@ -29,6 +30,6 @@ export class FeedbackListItem extends fields(Component, {
   }
 
   onBtnCheck(): void {
-    callHandler(this.node, 'checkFeedbackInfo', this.entry);
+    callHandler(this.node, calls<MyFeedbackPanel>('checkFeedbackInfo'), this.entry);
   }
 }

@@ -1,4 +1,14 @@
-import { Layout, Mask, type NodeProps, part, ScrollView, Sprite, ToggleGroup } from '#engine';
+import {
+  calls,
+  type Handler,
+  Layout,
+  Mask,
+  type NodeProps,
+  part,
+  ScrollView,
+  Sprite,
+  ToggleGroup,
+} from '#engine';
 import { AudioSource } from '#engine/audio/audioSource';
 import {
   Button,
@@ -29,11 +39,18 @@ const tabs = { Toggle1: '游戏设置', Toggle2: '玩法规则', Toggle3: '账�
 
 const Voice = () => (
   <node at={[0, 131]}>
-    <SwitchRow name="Node_language" icon="chat" text="配 音" on="onBtnLanguage" width={450} at={[-150, 0]}>
+    <SwitchRow
+      name="Node_language"
+      icon="chat"
+      text="配 音"
+      on={calls<SettingLayer>('onBtnLanguage')}
+      width={450}
+      at={[-150, 0]}
+    >
       <Text style="quiet" fontSize={20} text="关闭即默认普通话" at={[14, 0]} />
     </SwitchRow>
     <FormRow text="声 调" size={[288, 76]} at={[231, 0]}>
-      <node name="toggleContainer_sex" with={[part(ToggleGroup, { on: 'onBtnSex' })]}>
+      <node name="toggleContainer_sex" with={[part(ToggleGroup, { on: calls<SettingLayer>('onBtnSex') })]}>
         <CheckBox name="female" text="女" at={[-24, 1]} />
         <CheckBox name="male" text="男" at={[70, 1]} />
       </node>
@@ -46,7 +63,7 @@ const Background = ({
   text,
   on,
   ...props
-}: NodeProps & { preview: string; text: string; on: string }) => (
+}: NodeProps & { preview: string; text: string; on: Handler }) => (
   <Piece art="cell" size={[HALF, 170]} {...props}>
     <node size={[HALF - 20, 148]} at={[0, 1]} with={[part(Mask)]}>
       <Sprite name={preview} size={[HALF - 20, 196]} />
@@ -61,8 +78,13 @@ const GamePage = () => (
     <Voice />
     <DialectChips width={WIDTH} at={[0, 8]} />
     <Row spacingX={12} at={[0, -166]}>
-      <Background name="NodeLobbyParentBg" preview="NodeLobbyBg" text="更换场景" on="onBtnWallpaper" />
-      <Background preview="NodeTableBg" text="更换桌布" on="onBtnTable" />
+      <Background
+        name="NodeLobbyParentBg"
+        preview="NodeLobbyBg"
+        text="更换场景"
+        on={calls<SettingLayer>('onBtnWallpaper')}
+      />
+      <Background preview="NodeTableBg" text="更换桌布" on={calls<SettingLayer>('onBtnTable')} />
     </Row>
   </node>
 );
@@ -71,7 +93,7 @@ const gameNames = Object.fromEntries(ruleGames.map(id => [`rule${id}`, GameInfoL
 
 const Rules = () => (
   <node name="rulesPage" component={RulesPage} active={false}>
-    <RoundButton icon="back" width={60} on="onBtnRuleArrow" data={-1} at={[-346, 222]} />
+    <RoundButton icon="back" width={60} on={calls<RulesPage>('onBtnRuleArrow')} data={-1} at={[-346, 222]} />
     <ScrollView
       name="ScrollViewRule"
       horizontal
@@ -84,14 +106,21 @@ const Rules = () => (
         <Tabs
           name="toggleContainer_rule"
           items={gameNames}
-          on="onBtnRule"
+          on={calls<RulesPage>('onBtnRule')}
           tab={[TAB_STEP - 6, 64]}
           size={[0, 68]}
           with={[part(Layout, { type: 'row', resize: 'container', spacingX: 6 })]}
         />
       </node>
     </ScrollView>
-    <RoundButton icon="back" width={60} on="onBtnRuleArrow" data={1} scale={[-1, 1]} at={[346, 222]} />
+    <RoundButton
+      icon="back"
+      width={60}
+      on={calls<RulesPage>('onBtnRuleArrow')}
+      data={1}
+      scale={[-1, 1]}
+      at={[346, 222]}
+    />
     <ScrollBox name="ruleSheet" size={[760, 436]} at={[0, -40]}>
       <Sprite name="sp_rule" />
     </ScrollBox>
@@ -126,7 +155,7 @@ const About = () => (
 
 export default (
   <Dialog name="settingLayer" component={SettingLayer} title="设置" size={[1000, 610]}>
-    <SideTabs name="toggleContainer" items={tabs} on="onBtnToggleGroup" />
+    <SideTabs name="toggleContainer" items={tabs} on={calls<SettingLayer>('onBtnToggleGroup')} />
     <node name="Panel_Muen" at={PAGE_AT}>
       <GamePage />
       <Rules />

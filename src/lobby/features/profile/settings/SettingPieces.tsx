@@ -1,15 +1,15 @@
-import { type NodeProps, part, Toggle, ToggleGroup } from '#engine';
+import { calls, type Handler, type NodeProps, part, Toggle, ToggleGroup } from '#engine';
 import { FormRow, Icon, Piece, Switch, type TapProps, Text, withTap } from '#kit';
 import type { Agreement } from './agreementPages';
 import { dialects } from './dialects';
-import type { Panel } from './settingsView';
+import type { Panel, SettingsView } from './settingsView';
 
 const GAP = 12;
 
 interface SwitchProps extends NodeProps {
   icon: string;
   text: string;
-  on: string;
+  on: Handler;
   width: number;
 }
 
@@ -26,8 +26,22 @@ export function SoundSwitches({ width, y }: { width: number; y: number }) {
   const x = (each + GAP) / 2;
   return (
     <node at={[0, y]}>
-      <SwitchRow name="Node_music" icon="music" text="音 乐" on="onBtnMusic" width={each} at={[-x, 0]} />
-      <SwitchRow name="Node_effect" icon="sound" text="音 效" on="onBtnEffect" width={each} at={[x, 0]} />
+      <SwitchRow
+        name="Node_music"
+        icon="music"
+        text="音 乐"
+        on={calls<SettingsView>('onBtnMusic')}
+        width={each}
+        at={[-x, 0]}
+      />
+      <SwitchRow
+        name="Node_effect"
+        icon="sound"
+        text="音 效"
+        on={calls<SettingsView>('onBtnEffect')}
+        width={each}
+        at={[x, 0]}
+      />
     </node>
   );
 }
@@ -43,7 +57,7 @@ export function DialectChips({ width, ...props }: NodeProps & { width: number })
           name={`dialect${i}`}
           size={size}
           at={[((i % 3) - 1) * (size[0] + GAP), i < 3 ? 39 : -39]}
-          with={[part(Toggle, { on: 'onBtnChangeLanguage', data: i })]}
+          with={[part(Toggle, { on: calls<SettingsView>('onBtnChangeLanguage'), data: i })]}
         >
           <Text style="strong" color="#6B4A2E" text={name} at={[-24, 1]} />
           <Piece art="tab-on" name="checkmark" size={size}>
@@ -51,7 +65,7 @@ export function DialectChips({ width, ...props }: NodeProps & { width: number })
           </Piece>
           <node
             {...withTap(
-              { on: 'onBtnDialectTrial', data: i },
+              { on: calls<SettingsView>('onBtnDialectTrial'), data: i },
               { name: `trial${i}`, size: [68, 68], at: [size[0] / 2 - 38, 0] },
             )}
           >
@@ -71,10 +85,15 @@ interface Link extends TapProps {
 const agreement = (name: string, text: string, data: Agreement): Link => ({
   name,
   text,
-  on: 'onBtnAgreement',
+  on: calls<SettingsView>('onBtnAgreement'),
   data,
 });
-const panel = (name: string, text: string, data: Panel): Link => ({ name, text, on: 'onBtnPanel', data });
+const panel = (name: string, text: string, data: Panel): Link => ({
+  name,
+  text,
+  on: calls<SettingsView>('onBtnPanel'),
+  data,
+});
 
 export const links = [
   agreement('BtnPrivate', '隐私条款', 'privacy'),
@@ -88,8 +107,8 @@ export const links = [
 
 export const actions = {
   version: panel('BtnShowVer', '应用版本', 'setVersionLayer'),
-  cache: { name: 'NodeClear', text: '清理缓存', on: 'onBtnClearCache' },
-  permissions: { name: 'NodeQXSZ', text: '权限更改', on: 'onBtnSetting' },
+  cache: { name: 'NodeClear', text: '清理缓存', on: calls<SettingsView>('onBtnClearCache') },
+  permissions: { name: 'NodeQXSZ', text: '权限更改', on: calls<SettingsView>('onBtnSetting') },
   cancellation: panel('Button_logout', '注销账号', 'ZhuXiao'),
-  logout: { name: 'ButtonChangeAccount', text: '切换账号', on: 'onBtnChange' },
+  logout: { name: 'ButtonChangeAccount', text: '切换账号', on: calls<SettingsView>('onBtnChange') },
 } satisfies Record<string, Link>;

@@ -38,7 +38,6 @@ export class SettingLayer extends fields(SettingsView, {
   }
 
   override onLoad(): void {
-    super.onLoad();
     lobbyPropController.follow(this, { DressPropInfo: () => this.showBackgrounds() });
   }
 

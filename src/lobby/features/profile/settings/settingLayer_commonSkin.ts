@@ -24,7 +24,6 @@ export class SettingLayer_commonSkin extends fields(SettingsView, {
   protected readonly pages = skinPages;
 
   override onLoad(): void {
-    super.onLoad();
     adpaterWechatNodeScale(this.Layout_sp);
   }
 

@@ -1,4 +1,4 @@
-import { Component, fields, Node, Toggle } from '#engine';
+import { fields, Node, Toggle } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
@@ -6,6 +6,7 @@ import { audiomanager } from '#framework/sound/audiomanager';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { isAndroidMode } from '#framework/util/builds';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { openPermissions } from '../permissions';
@@ -19,7 +20,7 @@ export type Panel = 'setCertificateLayer' | 'setGamblingLayer' | 'setVersionLaye
 export const isInLobby = (): boolean => getSceneName() === SceneName.hall;
 
 /** What both variants of the settings do. */
-export abstract class SettingsView extends fields(Component, {
+export abstract class SettingsView extends fields(Closable, {
   Node_music: Toggle,
   Node_effect: Toggle,
   Button_LanguageList: [Toggle],
@@ -35,10 +36,6 @@ export abstract class SettingsView extends fields(Component, {
         this.closeCallback = closed;
       },
     };
-  }
-
-  override onLoad(): void {
-    this.node.on('dismissed', this.close, this);
   }
 
   override onEnable(): void {
@@ -102,15 +99,8 @@ export abstract class SettingsView extends fields(Component, {
     switchAccount();
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.close();
-  }
-
-  private close(): void {
-    const closed = this.closeCallback;
-    this.closeCallback = undefined;
-    closed?.();
-    pfbm.async().closeNode(this.node);
+  override close(): void {
+    super.close();
+    this.closeCallback?.();
   }
 }

@@ -16,6 +16,7 @@ import {
 } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
+import { visitFields } from '#session/visit';
 import { lastJoin } from './lastJoin';
 import { isFull, refusalText } from './refusals';
 import { RoomChannel } from './roomChannel';
@@ -238,3 +239,4 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
 }
 
 export const lobbyRoomController = new LobbyRoomController();
+visitFields(lobbyRoomController, () => ({ _nowSrStep: 0 as const, _tmpRelinkData: undefined }));

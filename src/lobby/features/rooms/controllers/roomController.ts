@@ -13,6 +13,8 @@ const { XYID } = GameProtocol;
 
 type RoomMessages = {
   onPlayerStateInfo: [state: GameProtocol.PlayerStateInfo];
+  /** The table needs the player for its hand. */
+  leaveRefused: [];
 };
 
 /** With this in place of a leave type, a table only says how it is left. */
@@ -152,6 +154,7 @@ class RoomController extends RoomChannel<RoomMessages> {
 
   private onRespPlayerLeave({ flag }: GameProtocol.RespPlayerLeave): void {
     this.setLeaveTableFail(flag !== 0);
+    if (flag !== 0) this.HandleMsg('leaveRefused');
   }
 
   private onJoinRoomMessage({ code }: RoomEvent): void {

@@ -1,7 +1,7 @@
 import type { MockInstance } from 'vitest';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ComponentClass } from '#engine';
-import { Component, component, type Entry, getBundle, Prefab, removeBundle } from '#engine';
+import { Bundle, Component, component, type Entry, getBundle, Prefab, removeBundle } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { enterScene, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
@@ -108,6 +108,19 @@ describe('the way to a table', () => {
     ]);
   });
 
+  it('is gone once by a player who tapped again while the game loaded', async () => {
+    const { load } = Bundle.prototype;
+    vi.spyOn(Bundle.prototype, 'load').mockImplementation(function (this: Bundle, ...args) {
+      setTimeout(() => load.apply(this, args), 30_000);
+    });
+    table();
+    gameEntry.enterGame(cheap);
+    await pass(20_000);
+    gameEntry.enterGame(middle);
+    await pass(60_000);
+    expect(joined()).toEqual([[4065, 1, false]]);
+  });
+
   it('begins with a new login once the link has gone', async () => {
     connect.socket = undefined;
     gameEntry.joinRoom(cheap, true);
@@ -134,6 +147,16 @@ describe('a seat that is still held', () => {
     gameEntry.checkAutoJoinRoom();
     await pass(1100);
     expect(joined()).toHaveLength(2);
+  });
+
+  it('is looked for again at a table that a new link has left behind, until the scene has changed', async () => {
+    enterScene('42038');
+    gameEntry.checkAutoJoinRoom();
+    await pass(41_500);
+    expect(joined()).toHaveLength(3);
+    enterScene('42038');
+    await pass(60_000);
+    expect(joined()).toHaveLength(3);
   });
 
   const seat = { appId: 8, gameId: 42061, roomId: 4102 };

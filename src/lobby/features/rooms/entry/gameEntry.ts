@@ -3,8 +3,10 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { SCENE_STATUS } from '#framework/analytics/marks';
 import { loadScene } from '#framework/bundles/loadScene';
+import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData, type ReplayInfo } from '#framework/config/globalData';
 import { RealNameGameId } from '#framework/config/realNameGameId';
+import { SceneName } from '#framework/config/sceneName';
 import { sound } from '#framework/sound/sound';
 import { isVeltrano } from '#framework/util/builds';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
@@ -15,15 +17,17 @@ import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { offerLogin, onLeaving } from '#lobby/base/visit/leaving';
+import { offerLogin } from '#lobby/base/visit/leaving';
 import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { connect } from '#net/connection/Connect';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UpdateManager } from '#platform/update/index';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
+import { askUntil } from '#session/rooms/askUntil';
 import { RoomData } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
+import { visitTimer } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
 import { lastJoin } from '../controllers/lastJoin';
 import { type HeldSeat, lobbyRoomController } from '../controllers/lobbyRoomController';
@@ -32,6 +36,8 @@ import { loadGame } from './loadGame';
 import { enterRoomMinscore } from './lowMoney';
 
 const PROBE_AFTER = 1000;
+/** Seconds in which a player who has lost his link must be back at his table. */
+const RETURN_WITHIN = 20;
 const LOAD_PAUSE = 1000;
 /** The waiting layer has to be there before the scene goes. */
 const SWITCH_AFTER = 500;
@@ -40,9 +46,12 @@ const bundleOf = (gameId: number | string): string | undefined => GameInfoList[g
 
 /** The way from the lobby into a game: to a table, back to a seat, or into a replay. At the tables it goes on from there. */
 class GameEntry {
-  private joinRoomTime: ReturnType<typeof setTimeout> | undefined;
+  private readonly probe = visitTimer();
+  private stopFinding = () => {};
   /** When the latest game began to load. */
   private joinRoomOldTime = 0;
+  /** Counts the ways into a game that the player has begun. Only the newest goes on once its game has loaded. */
+  private attempts = 0;
 
   /** What the lobby's views and the room controller send. */
   hears() {
@@ -61,11 +70,19 @@ class GameEntry {
     if (UserData.firstLogin) {
       UserData.firstLogin = false;
       this.joinRoom();
-    } else this.joinRoomTime = setTimeout(() => this.joinRoom(), PROBE_AFTER);
+    } else this.probe.after(PROBE_AFTER, () => this.findTable());
+  }
+
+  /** On a new link a table's scene hears nothing more, so there this goes on until he has another one. */
+  private findTable(): void {
+    const scene = getScene();
+    const isOver = () => getSceneName() === SceneName.hall || getScene() !== scene;
+    this.stopFinding();
+    this.stopFinding = askUntil(isOver, () => this.joinRoom(), { patience: RETURN_WITHIN });
   }
 
   clearJoinRoomOverTimer(): void {
-    clearTimeout(this.joinRoomTime);
+    this.probe.stop();
   }
 
   /** Enters a room, or without `direct` only asks where the player sits. */
@@ -107,16 +124,14 @@ class GameEntry {
       return;
     }
     this.joinRoomOldTime = now;
+    const attempt = ++this.attempts;
     showWaiting('加载中...');
     RoomData.startEnterGameTime = now;
-    try {
-      await loadGame(bundleOf(room.gameId!) ?? '');
-    } catch (error) {
-      showLoadFailure(error);
-      reportFailure(room, error);
-      return;
-    }
-    this.tryEnterGame(room, isConnect);
+    const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
+    if (attempt !== this.attempts) return;
+    if (!failure) return this.tryEnterGame(room, isConnect);
+    showLoadFailure(failure.error);
+    reportFailure(room, failure.error);
   }
 
   tryEnterGame({ boxRoomIndex, gameId = 0, roomId, vrRoomLv }: RoomItem, isConnect = false): void {
@@ -174,10 +189,11 @@ class GameEntry {
 
   /** A replay can do without some of the pictures. */
   async fupanEnterGameScene(bundle: string): Promise<void> {
+    const attempt = ++this.attempts;
     showWaiting('加载中...');
     this.clearJoinRoomOverTimer();
     await loadGame(bundle).catch(error => console.warn(error));
-    this.enterGameScene(bundle);
+    if (attempt === this.attempts) this.enterGameScene(bundle);
   }
 }
 
@@ -214,5 +230,3 @@ function offerInfiniteGold(): void {
 }
 
 export const gameEntry = new GameEntry();
-
-onLeaving(() => gameEntry.clearJoinRoomOverTimer());

@@ -1,6 +1,9 @@
-import { Edges, Mask, part, ScrollView } from '#engine';
+import { calls, Edges, Mask, part, ScrollView } from '#engine';
 import { Button, Icon, Piece, RedDot, Row, SignButton, Text } from '#kit';
+import type { ContestEntries } from './contestEntries';
+import type { LandlordOffers } from './landlordOffers';
 import { margin } from './margins';
+import type { RoomList } from './roomList';
 
 const hidden = { active: false };
 
@@ -41,22 +44,58 @@ export const Notices = () => (
       <Piece art="panel-dark" name="auditionInfo" size={[330, 64]} {...hidden}>
         <Text style="light" text="比赛积分" anchor={[0, 0.5]} at={[-148, 0]} />
         <Text name="auditionScore" style="number" anchor={[0, 0.5]} at={[-42, 0]} />
-        <Button name="resetScoreNode" text="重置" size={[96, 56]} on="onBtnResetScoreCB" at={[110, 0]} />
+        <Button
+          name="resetScoreNode"
+          text="重置"
+          size={[96, 56]}
+          on={calls<ContestEntries>('onBtnResetScoreCB')}
+          at={[110, 0]}
+        />
       </Piece>
-      <SignButton name="auditionBtn" icon="trophy" text="海选赛" on="onBtnAudition" {...hidden}>
+      <SignButton
+        name="auditionBtn"
+        icon="trophy"
+        text="海选赛"
+        on={calls<ContestEntries>('onBtnAudition')}
+        {...hidden}
+      >
         <RedDot name="auditionBtnRed" at={[34, 40]} />
       </SignButton>
-      <SignButton name="daJiangSai" icon="crown" text="大奖赛" on="onBtnDaJiangSai" {...hidden} />
-      <SignButton name="xianShangSai" icon="rank" text="线上赛" on="onBtnShuangKouSai" {...hidden} />
-      <SignButton name="dvddzIcon" icon="friends" text="斗地主" on="onGotoGameBtn" {...hidden} />
-      <SignButton name="infiniteCoinsBtn" icon="coin" text="无限金币" on="onBtnInfiniteCoins" {...hidden}>
+      <SignButton
+        name="daJiangSai"
+        icon="crown"
+        text="大奖赛"
+        on={calls<RoomList>('onBtnDaJiangSai')}
+        {...hidden}
+      />
+      <SignButton
+        name="xianShangSai"
+        icon="rank"
+        text="线上赛"
+        on={calls<ContestEntries>('onBtnShuangKouSai')}
+        {...hidden}
+      />
+      <SignButton
+        name="dvddzIcon"
+        icon="friends"
+        text="斗地主"
+        on={calls<LandlordOffers>('onGotoGameBtn')}
+        {...hidden}
+      />
+      <SignButton
+        name="infiniteCoinsBtn"
+        icon="coin"
+        text="无限金币"
+        on={calls<LandlordOffers>('onBtnInfiniteCoins')}
+        {...hidden}
+      >
         <TimeLeft name="infiniteCoinsTime" />
       </SignButton>
       <SignButton
         name="LiabilityFreeGiftBtn"
         icon="gift"
         text="无损礼包"
-        on="onBtnLiabilityFreeGift"
+        on={calls<LandlordOffers>('onBtnLiabilityFreeGift')}
         {...hidden}
       >
         <TimeLeft name="LiabilityFreeGiftTime" />

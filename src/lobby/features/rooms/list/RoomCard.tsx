@@ -1,9 +1,10 @@
-import { ClipPlayer, Edges, type NodeProps, part, Sprite } from '#engine';
+import { ClipPlayer, calls, Edges, type NodeProps, part, Sprite } from '#engine';
 import { fill, Icon, Piece, Text, withTap } from '#kit';
+import type { RoomGate } from './roomGate';
 
 /** A tile: a card with the marks that every room can have. What it says stands in between. */
 export const RoomCard = ({ children, ...props }: NodeProps) => (
-  <node {...withTap({ on: 'onEnterGameBtn' }, { size: [412, 228], ...props })}>
+  <node {...withTap({ on: calls<RoomGate>('onEnterGameBtn') }, { size: [412, 228], ...props })}>
     <Piece art="panel" with={[fill]} />
     <node name="selectAniNode" active={false} with={[part(Edges, { left: 6, right: 6, top: 6, bottom: 6 })]}>
       <Piece art="cell-on" with={[fill]} />

@@ -1,9 +1,10 @@
-import { type ComponentClass, Edges, Layout, type NodeProps, part, ScrollView } from '#engine';
+import { type ComponentClass, calls, Edges, Layout, type NodeProps, part, ScrollView } from '#engine';
 import { Button, Money, Page, Piece, ProgressBar, RedDot, Row, Text, withTap } from '#kit';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { margin } from './margins';
 import { Notices } from './Notices';
 import { RoomGrid } from './roomGrid';
+import type { RoomListView } from './roomListView';
 
 /** The games that have rooms, in the order of their tabs. */
 const games = [42038, 42061, 42059, 42228, 42205, 42092, 42208, 42210, 42225, 42083];
@@ -16,7 +17,10 @@ const GameTab = ({ gameId }: { gameId: number }) => {
     <Piece
       art="panel-dark"
       active={false}
-      {...withTap({ on: 'onGameBtn', data: gameId }, { name: `Toggle${gameId}`, size: tab })}
+      {...withTap(
+        { on: calls<RoomListView>('onGameBtn'), data: gameId },
+        { name: `Toggle${gameId}`, size: tab },
+      )}
     >
       <Text style="lightStrong" text={name} size={[160, 40]} />
       <Piece art="tab-on" name="checkmark" size={tab} active={false}>
@@ -33,9 +37,16 @@ const GameTab = ({ gameId }: { gameId: number }) => {
 /** The player's gold and diamonds. */
 const Purses = () => (
   <node size={[620, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-    <Money icon="coin" label="sr" on="onBtnShop" data="gold" at={[-165, 0]} />
+    <Money icon="coin" label="sr" on={calls<RoomListView>('onBtnShop')} data="gold" at={[-165, 0]} />
     <RedDot name="storeRedPointNode" active={false} at={[-47, 20]} />
-    <Money icon="diamond" label="yb" on="onBtnShop" data="zuanshi" width={200} at={[90, 0]} />
+    <Money
+      icon="diamond"
+      label="yb"
+      on={calls<RoomListView>('onBtnShop')}
+      data="zuanshi"
+      width={200}
+      at={[90, 0]}
+    />
   </node>
 );
 
@@ -58,7 +69,7 @@ interface Props {
 }
 
 export const RoomsPage = ({ view, tile, backdrop, shine }: Props) => (
-  <Page name="roomList" component={view} help="onBtnHelp">
+  <Page name="roomList" component={view} help={calls<RoomListView>('onBtnHelp')}>
     {backdrop}
     <ScrollView
       name="rooms"
@@ -99,7 +110,7 @@ export const RoomsPage = ({ view, tile, backdrop, shine }: Props) => (
       kind="gold"
       text="快速开始"
       size={[300, 92]}
-      on="onQuickStartGameBtn"
+      on={calls<RoomListView>('onQuickStartGameBtn')}
       with={[part(Edges, { right: margin.edge, bottom: 20, keepSafe: true })]}
     >
       {shine}

@@ -1,8 +1,9 @@
-import { Component, fields, Label, Node } from '#engine';
+import { fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
-import { secToTime } from '#framework/format/dateTexts';
 import * as read from '#framework/format/read';
+import { hoursAndMinutes, minutesClock } from '#framework/format/times';
+import { Closable } from '#framework/views/closable';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -24,7 +25,7 @@ const readGift = read.record({
 });
 
 /** What the rooms of all games show of the landlord game: the way there, and two offers that end by the clock. */
-export abstract class LandlordOffers extends fields(Component, {
+export abstract class LandlordOffers extends fields(Closable, {
   dvddzIcon: Node,
   infiniteCoinsBtn: Node,
   /** Its frame is shown only while time is left. */
@@ -56,7 +57,7 @@ export abstract class LandlordOffers extends fields(Component, {
 
   private showCoinsTime(left: number): void {
     this.infiniteCoinsTime.node.parent!.active = left > 0;
-    this.infiniteCoinsTime.text = `${Math.floor(left / 3600)}时${Math.floor(left / 60) % 60}分`;
+    this.infiniteCoinsTime.text = hoursAndMinutes(left);
   }
 
   onShowLiabilityFreeGift(reply: ScriptReply): void {
@@ -73,7 +74,7 @@ export abstract class LandlordOffers extends fields(Component, {
   /** The gift goes with its last second. */
   private showGift(left: number): void {
     this.LiabilityFreeGiftBtn.active = left > 0;
-    this.LiabilityFreeGiftTime.text = secToTime(left);
+    this.LiabilityFreeGiftTime.text = minutesClock(left);
   }
 
   onGotoGameBtn(): void {

@@ -21,6 +21,7 @@ import { readMatchRecord } from '#lobby/features/contests/prizeMatch/record';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { roomTree } from '../../../../../practice/gateway/rooms/roomTree';
 import messageBoxSpecial from '../../../base/boxes/MessageBoxSpecialScreen';
 import roomList from './RoomListDVSKScreen';
@@ -203,7 +204,7 @@ describe('a tap on a room', () => {
     flag(1, 1);
     const scoreInfo = { score: 0, lefttimes: 1 };
     Object.assign(auditionRankData, { applyInfo: {}, scoreInfo });
-    onTestFinished(() => auditionRankData.forget());
+    onTestFinished(endVisit);
     vi.spyOn(auditionRankController, 'getResetScoreInfo').mockImplementation(done => done?.(0));
     vi.spyOn(auditionRankController, 'postResetScore').mockImplementation(answer => {
       scoreInfo.score = 10_000;

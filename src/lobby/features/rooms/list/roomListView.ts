@@ -2,6 +2,7 @@ import { Edges, fields, instantiate, Label, Node, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName, isAlreadyEnterRoomList } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
+import { purseText } from '#framework/format/amounts';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
@@ -11,7 +12,6 @@ import { roomListChannel } from '#lobby/base/gameList/roomListChannel';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '#lobby/features/shop/index';
 import { UpdateManager } from '#platform/update/index';
@@ -52,6 +52,8 @@ export abstract class RoomListView extends fields(ContestEntries, {
   quickStartGameLabel: Label,
   storeRedPointNode: Node,
 }) {
+  /** Its tiles serve one game after the other. */
+  override isKept = true;
   /** The number of games from which on there are tabs. */
   protected abstract readonly tabsFrom: number;
   protected abstract openRules(): void;
@@ -226,9 +228,8 @@ export abstract class RoomListView extends fields(ContestEntries, {
     else this.openRules();
   }
 
-  onBtnClose(): void {
-    playClick();
+  override close(): void {
     if (getSceneName() === SceneName.hall) this.emit('HallTouchRotation', 'backToHall', 2);
-    this.node.active = false;
+    super.close();
   }
 }

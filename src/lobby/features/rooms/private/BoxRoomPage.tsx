@@ -1,5 +1,6 @@
-import { type ComponentClass, Edges, part } from '#engine';
+import { type ComponentClass, calls, Edges, part } from '#engine';
 import { Button, Grid, Head, Money, Page, Piece, Row, Text, withTap } from '#kit';
+import type { BoxRoomLayer } from './boxRoomLayer';
 
 interface Props {
   view: ComponentClass;
@@ -14,7 +15,10 @@ const captions: Record<string, string> = { Delete: '删除', Confirm: '确定' }
 const Key = ({ name }: { name: string }) => (
   <Piece
     art={name === 'Confirm' ? 'tab-on' : 'cell'}
-    {...withTap({ on: 'onBtnKeyBoard', data: name }, { name: `Button_${name}`, size: [174, 92] })}
+    {...withTap(
+      { on: calls<BoxRoomLayer>('onBtnKeyBoard'), data: name },
+      { name: `Button_${name}`, size: [174, 92] },
+    )}
   >
     <Text
       style={name === 'Confirm' ? 'jade' : 'heading'}
@@ -52,23 +56,36 @@ const OwnPanel = () => (
       kind="gold"
       text="创建房间"
       size={[300, 92]}
-      on="onBtnCreateBoxRoom"
+      on={calls<BoxRoomLayer>('onBtnCreateBoxRoom')}
       at={[0, -70]}
     />
-    <Button name="btnRecord" text="战绩" size={[200, 80]} on="onBtnRecord" at={[0, -206]} />
+    <Button
+      name="btnRecord"
+      text="战绩"
+      size={[200, 80]}
+      on={calls<BoxRoomLayer>('onBtnRecord')}
+      at={[0, -206]}
+    />
   </Piece>
 );
 
 /** The player's gold and diamonds. */
 const Purses = () => (
   <node size={[520, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-    <Money name="coinBg" icon="coin" label="sr" on="onBtnGold" at={[-115, 0]} />
-    <Money name="diamondBg" icon="diamond" label="yb" on="onBtnDiamonds" width={200} at={[136, 0]} />
+    <Money name="coinBg" icon="coin" label="sr" on={calls<BoxRoomLayer>('onBtnGold')} at={[-115, 0]} />
+    <Money
+      name="diamondBg"
+      icon="diamond"
+      label="yb"
+      on={calls<BoxRoomLayer>('onBtnDiamonds')}
+      width={200}
+      at={[136, 0]}
+    />
   </node>
 );
 
 export const BoxRoomPage = ({ view }: Props) => (
-  <Page name="boxRoomLayer" component={view} title="亲友房" back="onBtnBack">
+  <Page name="boxRoomLayer" component={view} title="亲友房">
     <node with={[part(Edges, { horizontalCenter: 0, top: 112, bottom: 20 })]}>
       <OwnPanel />
       <JoinPanel />

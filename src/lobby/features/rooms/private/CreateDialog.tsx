@@ -1,7 +1,9 @@
-import { type ComponentClass, part, Button as Tap } from '#engine';
+import { type ComponentClass, calls, part, Button as Tap } from '#engine';
 import { Column, Dialog, Piece, RoundButton, Text } from '#kit';
+import type { CreateBoxRoom } from './createBoxRoom';
 import { mahjongRules } from './mahjongRules';
 import { RulesPage } from './RulesPage';
+import type { CreateBoxRoomSK } from './rulePages';
 import { shuangKouRules } from './shuangKouRules';
 
 interface Props {
@@ -17,7 +19,7 @@ const GameTab = ({ game, text }: { game: string; text: string }) => (
     art="tab-off"
     name={game}
     size={tab}
-    with={[part(Tap, { on: 'showGameRule', data: game, greys: false })]}
+    with={[part(Tap, { on: calls<CreateBoxRoom>('showGameRule'), data: game, greys: false })]}
   >
     <Text style="strong" text={text} />
     <Piece art="tab-on" name="checkmark" size={tab}>
@@ -35,7 +37,13 @@ export const CreateDialog = ({ view, shuangKou, mahjong }: Props) => (
     <node name="holder" at={[96, -14]} />
     <node name="pages" active={false}>
       <RulesPage name="42038" view={shuangKou} rules={shuangKouRules}>
-        <RoundButton name="btnTips" icon="help" width={56} on="onBtnShowTips" at={[334, -130]} />
+        <RoundButton
+          name="btnTips"
+          icon="help"
+          width={56}
+          on={calls<CreateBoxRoomSK>('onBtnShowTips')}
+          at={[334, -130]}
+        />
         <Piece art="panel-dark" name="tips" size={[228, 88]} at={[252, 24]} active={false}>
           <Text
             style="light"

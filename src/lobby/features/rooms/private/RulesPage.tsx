@@ -1,6 +1,7 @@
-import { type ComponentClass, type NodeProps, part, Toggle, ToggleGroup } from '#engine';
+import { type ComponentClass, calls, type NodeProps, part, Toggle, ToggleGroup } from '#engine';
 import { getBLen } from '#framework/format/width';
 import { Button, CheckBox, Column, Piece, Row, Text } from '#kit';
+import type { RulePage } from './rulePage';
 import type { Group, Option, Rules } from './rules';
 
 const LINE = 60;
@@ -19,7 +20,7 @@ const widthOf = (text: string): number => (getBLen(text) * FONT) / 2;
 const Choice = ({ name, text, note = '' }: Option & { name: string }) => {
   const plate: [number, number] = [Math.max(96, widthOf(text + note) + 36), 50];
   return (
-    <node name={name} size={[plate[0], LINE]} with={[part(Toggle, { on: 'onCheckToggle' })]}>
+    <node name={name} size={[plate[0], LINE]} with={[part(Toggle, { on: calls<RulePage>('onCheckToggle') })]}>
       <Piece art="cell" size={plate} />
       <Piece art="cell-on" name="checkmark" size={plate} />
       <Row>
@@ -36,7 +37,7 @@ const Tick = ({ name, text, place }: Option & { name: string; place: number }) =
     <CheckBox
       name={name}
       text={text}
-      on="onCheckToggle"
+      on={calls<RulePage>('onCheckToggle')}
       at={[OPTIONS + 32 + (place % TICKS_IN_LINE) * TICK, -LINE * (line + 0.5)]}
     >
       <Piece art="cell" name="Disable" opacity={150} size={[172, 50]} at={[56, 0]} active={false} />
@@ -96,7 +97,7 @@ export const RulesPage = ({ name, view, rules, children }: Props) => (
         <GroupLines name={group} {...words} />
       ))}
     </Column>
-    <Button name="btnCreate" kind="gold" text="创建房间" on="onBtnCreate" at={[0, -214]} />
+    <Button name="btnCreate" kind="gold" text="创建房间" on={calls<RulePage>('onBtnCreate')} at={[0, -214]} />
     {children}
   </node>
 );

@@ -1,4 +1,5 @@
 import { component, fields, Label, Node, type Touch } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -6,7 +7,6 @@ import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { purseText } from '#lobby/base/tools/purseText';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { enterPrivateRoom, findPrivateRoom } from './enterPrivateRoom';
@@ -66,11 +66,6 @@ export class BoxRoomLayer extends fields(baseUI, {
       tableid: table,
       tablepwd: password,
     });
-  }
-
-  onBtnBack(): void {
-    playClick();
-    pfbm.async().ui('boxRoomLayer').close();
   }
 
   onBtnCreateBoxRoom(): void {

@@ -1,5 +1,4 @@
 import { Button, component, fields, instantiate, Node, type Touch } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
 import { baseUI } from '#framework/views/baseUI';
@@ -29,11 +28,6 @@ export class CreateBoxRoom extends fields(baseUI, {
     this.holder.destroyAllChildren();
     const page = instantiate(this.pages.find(({ name }) => name === gameId)!);
     this.holder.addChild(page);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('createBoxRoom').close();
   }
 }
 

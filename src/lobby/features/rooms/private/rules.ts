@@ -1,4 +1,4 @@
-import { localStore } from '#engine';
+import { localStore } from '#engine/host/storage';
 import { prefixInteger } from '#framework/format/prefixInteger';
 import { storedRecord } from '#framework/util/jsonRecord';
 

@@ -1,5 +1,7 @@
-import { type ComponentClass, Layout, type NodeProps, part } from '#engine';
+import { type ComponentClass, calls, type Handler, Layout, type NodeProps, part } from '#engine';
 import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
+import type { recordLayerBR } from './recordLayerBR';
+import type { BoxRoomRecordRow } from './recordNodeBR';
 import { columns, Game, LEFT, LINE, left, RIGHT, score, WIDTH } from './ScoreColumns';
 
 const HEAD = 118;
@@ -23,7 +25,7 @@ interface Props {
   /** Below the games. */
   sums?: NodeProps['children'];
   /** The row's method for a tap beside that button. */
-  onTap?: string;
+  onTap?: Handler;
 }
 
 const Record = ({ row, game, arrows, sums, onTap }: Omit<Props, 'view'>) => (
@@ -41,7 +43,13 @@ const Record = ({ row, game, arrows, sums, onTap }: Omit<Props, 'view'>) => (
           <Text name="Label_Score" {...score} at={[0, -18]} />
         </node>
       ))}
-      <Button name="btnDetail" text="详情" size={[128, 64]} on="onBtnDetail" at={[RIGHT, 0]}>
+      <Button
+        name="btnDetail"
+        text="详情"
+        size={[128, 64]}
+        on={calls<BoxRoomRecordRow>('onBtnDetail')}
+        at={[RIGHT, 0]}
+      >
         {arrows}
       </Button>
     </Piece>
@@ -83,11 +91,24 @@ export const BoxRoomRecords = ({ view, ...rows }: Props) => (
     binds={{ Layout: 'content' }}
     title="亲友房战绩"
   >
-    <RoundButton name="BtnLeft" icon="back" width={60} on="onBtnLeft" at={[-164, 222]} />
+    <RoundButton
+      name="BtnLeft"
+      icon="back"
+      width={60}
+      on={calls<recordLayerBR>('onBtnLeft')}
+      at={[-164, 222]}
+    />
     <Piece art="cell" size={[240, 60]} at={[0, 222]}>
       <Text name="LabelDate" style="heading" fontSize={28} />
     </Piece>
-    <RoundButton name="BtnRight" icon="back" width={60} scale={[-1, 1]} on="onBtnRight" at={[164, 222]} />
+    <RoundButton
+      name="BtnRight"
+      icon="back"
+      width={60}
+      scale={[-1, 1]}
+      on={calls<recordLayerBR>('onBtnRight')}
+      at={[164, 222]}
+    />
     <ScrollBox name="records" size={[WIDTH, 456]} at={[0, -50]} />
     <Text
       name="LabelTips"

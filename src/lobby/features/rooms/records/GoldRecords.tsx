@@ -1,4 +1,14 @@
-import { Mask, type NodeProps, part, ScrollView, Sprite, Button as Tap, Toggle, ToggleGroup } from '#engine';
+import {
+  calls,
+  Mask,
+  type NodeProps,
+  part,
+  ScrollView,
+  Sprite,
+  Button as Tap,
+  Toggle,
+  ToggleGroup,
+} from '#engine';
 import { Button, Dialog, Icon, Piece, Row, ScrollBox, Text } from '#kit';
 import { recordLayer } from './recordLayer';
 import { RecordLayerUC } from './recordLayerUC';
@@ -29,8 +39,20 @@ const GoldRecordRow = () => (
     <Text name="LabelDate" style="quiet" fontSize={20} at={[-88, 0]} />
     <Sprite name="SpriteWinLost" size={[40, 40]} at={[44, 0]} />
     <Text name="LabelTotal" style="strong" size={[112, 36]} align="left" anchor={[0, 0.5]} at={[76, 0]} />
-    <Button name="BtnUpRecord" text="↑" size={[72, 60]} on="onBtnUploadRecord" at={[270, 0]} />
-    <Button name="BtnPlay" text="回放" size={[100, 60]} on="onBtnPlayFupan" at={[374, 0]} />
+    <Button
+      name="BtnUpRecord"
+      text="↑"
+      size={[72, 60]}
+      on={calls<RecordNodeUC>('onBtnUploadRecord')}
+      at={[270, 0]}
+    />
+    <Button
+      name="BtnPlay"
+      text="回放"
+      size={[100, 60]}
+      on={calls<RecordNodeUC>('onBtnPlayFupan')}
+      at={[374, 0]}
+    />
   </Piece>
 );
 
@@ -71,7 +93,7 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
       name="BtnDownRecord"
       text="下载"
       size={[130, 60]}
-      on="onBtnDonwloadRecord"
+      on={calls<RecordLayerUC>('onBtnDonwloadRecord')}
       at={[(size[0] - 130) / 2, -206]}
     />
     <node name="templates" active={false}>
@@ -95,7 +117,7 @@ export const GoldRecordsDialog = () => (
             art="cell-on"
             name="BtnItem"
             size={tab}
-            with={[part(Tap, { on: 'selectLabel', greys: false })]}
+            with={[part(Tap, { on: calls<RecordLayerUC>('selectLabel'), greys: false })]}
           >
             <Text style="strong" fontSize={24} size={[tab[0] - 16, 36]} />
           </Piece>
@@ -116,7 +138,7 @@ export const GoldRecordsPanel = () => (
           art="tab-off"
           name="gameToggle"
           size={tab}
-          with={[part(Toggle, { on: 'selectLabel', mark: 'Checkmark', greys: false })]}
+          with={[part(Toggle, { on: calls<recordLayer>('selectLabel'), mark: 'Checkmark', greys: false })]}
         >
           <Text name="LabelUnSelect" style="strong" fontSize={24} size={[tab[0] - 16, 36]} />
           <Piece art="tab-on" name="Checkmark" size={tab}>

@@ -24,7 +24,6 @@ export default (
     binds={{ friendInfoContent: 'content', recordItemUC: 'ItemPrefab' }}
     title="战绩详情"
     size={[1000, 620]}
-    close="onBackBtn"
   >
     <Totals />
     <ScrollBox name="games" size={[WIDTH, 430]} spacing={0} at={[0, -62]} />

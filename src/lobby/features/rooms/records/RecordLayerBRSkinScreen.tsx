@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { BoxRoomRecords, Sums } from './BoxRoomRecords';
 import { RecordItem_commonSkin } from './recordItem';
 import { recordLayerBR_commonSkin } from './recordLayerBR';
@@ -9,6 +10,6 @@ export default (
     row={RecordNodeBR_commonSkin}
     game={RecordItem_commonSkin}
     sums={<Sums />}
-    onTap="onBtnFriendInfo"
+    onTap={calls<RecordNodeBR_commonSkin>('onBtnFriendInfo')}
   />
 );

@@ -1,5 +1,6 @@
-import type { ComponentClass } from '#engine';
+import { type ComponentClass, calls } from '#engine';
 import { Piece, RoundButton, Text } from '#kit';
+import type { RecordItem } from './recordItem';
 
 type Pair = [number, number];
 
@@ -22,6 +23,6 @@ export const Game = ({ view }: { view: ComponentClass }) => (
     {columns.map((x, i) => (
       <Text name={`LabelScore${i + 1}`} {...score} at={[x, 0]} />
     ))}
-    <RoundButton name="BtnPlay" icon="play" width={46} on="onBtnPlay" at={[RIGHT, 0]} />
+    <RoundButton name="BtnPlay" icon="play" width={46} on={calls<RecordItem>('onBtnPlay')} at={[RIGHT, 0]} />
   </node>
 );

@@ -1,5 +1,6 @@
-import { Component, fields, Node } from '#engine';
+import { fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { Closable } from '#framework/views/closable';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
@@ -25,7 +26,7 @@ const visits: Record<number, number> = {
 export type Tab = [key: string, caption: string];
 
 /** The games at tables for gold of the last seven days, with a tab for each of the lobby's games. */
-export abstract class GoldRecordList extends fields(Component, {
+export abstract class GoldRecordList extends fields(Closable, {
   RecordItem: Node,
   RecordContent: Node,
   NoRecordSign: Node,

@@ -2,9 +2,9 @@ import { localStore } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
+import { DAY_MS } from '#framework/format/times';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
-import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import {
   type BoxRoomRecord,
   boxRoomRecordsKey,
@@ -19,7 +19,7 @@ const DOWNLOAD = 2;
 const UNLOCKED = 'ShowRecord';
 
 /** `index` counts from 1. */
-const readPiece = read.record({ index: read.number, total: read.number, data: read.text });
+export const readPiece = read.record({ index: read.number, total: read.number, data: read.text });
 type Piece = read.Read<typeof readPiece>;
 
 type RecordMessages = {

@@ -1,7 +1,6 @@
-import { Component, component, fields, Label, Node } from '#engine';
+import { component, fields, Label, Node } from '#engine';
 import { ScrollViewUtil } from '#framework/lists/scrollViewUtil';
-import { pfbm } from '#framework/ui/pfbm';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { Closable } from '#framework/views/closable';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
 import { RecordItem_commonSkin } from './recordItem';
 import { columnColor, columnName, totalOf } from './scores';
@@ -16,7 +15,7 @@ function plainTime(time: number): string {
 
 /** One private table on a page of its own: its players' totals stay in view above its games. */
 @component('recordFriendInfoLayer')
-export class recordFriendInfoLayer extends fields(Component, {
+export class recordFriendInfoLayer extends fields(Closable, {
   roomIdLabel: Label,
   timeLabel: Label,
   namesLabel: [Label],
@@ -42,11 +41,6 @@ export class recordFriendInfoLayer extends fields(Component, {
     };
     const { recordItemUC: template, friendInfoContent: list } = this;
     ScrollViewUtil.setItemsFrameLoad(template, list, winLost.length, BATCH.rows, fill, null, BATCH.pauseMs);
-  }
-
-  onBackBtn(): void {
-    playClick();
-    pfbm.async().ui('recordFriendInfoLayer').close();
   }
 }
 

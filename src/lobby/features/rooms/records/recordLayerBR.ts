@@ -1,8 +1,8 @@
-import { Component, component, fields, Label, Node } from '#engine';
+import { component, fields, Label, Node } from '#engine';
 import { formatDateString } from '#framework/format/dateTexts';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { showRows } from '#lobby/base/screens/rows';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
@@ -13,7 +13,7 @@ import { now, WEEK } from './week';
 /** The player's private tables of one day. */
 @activeUIEmit
 @component('recordLayerBR')
-export class recordLayerBR extends fields(Component, {
+export class recordLayerBR extends fields(Closable, {
   LabelTips: Node,
   LabelDate: Label,
   PrefabItem: Node,
@@ -54,11 +54,6 @@ export class recordLayerBR extends fields(Component, {
     playClick();
     const after = dayFrom(this.day, 1);
     if (after.getTime() < now()) this.showRecordByDate(after);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('recordLayerBR').close();
   }
 
   /** Whether there is a way back to this day. */

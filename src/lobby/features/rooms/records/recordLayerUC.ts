@@ -1,6 +1,5 @@
 import { Button, component, fields, Label, Node, Sprite, type Touch } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -28,11 +27,6 @@ export class RecordLayerUC extends fields(GoldRecordList, { BtnItem: Node, BtnCo
       tab.getComponentInChildren(Label)!.color = isChosen ? CHOSEN : OTHER;
     }
     this.showTab(key);
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('recordLayerUC').close();
   }
 
   protected override visitOf(gameId: number): number | undefined {

@@ -2,13 +2,13 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component, component, Label, localStore, type Node } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { DAY_MS } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import { boxRoomRecordsKey, goldRecordsKey } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { hallRecordController } from './hallRecordController';
@@ -233,5 +233,11 @@ describe('the private tables', () => {
     expect(day()).toBe(first);
     await tap(screen.find('BtnRight')!);
     expect(day()).toBe(second);
+
+    pfbm.async().hideTopPfb();
+    await pass(50);
+    pfbm.async().ui('recordLayerBR').show();
+    await pass(300);
+    expect(day()).toBe('2026/05/20');
   });
 });

@@ -1,8 +1,8 @@
+import { recordAmount } from '#framework/format/amounts';
 import { dealNickNameShort } from '#framework/format/names';
 import type { BoxRoomRecord } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 
-const MANY = 10_000;
 /** Wider names would be too small to read in a player's column. */
 const WIDEST_NAME = 10;
 
@@ -18,7 +18,4 @@ export const totalOf = ({ winLost }: BoxRoomRecord, column: number): number =>
 export const signed = (score: number): string => (score > 0 ? `+${score}` : String(score));
 
 /** As +1.2万, from above 10000 on. */
-export function shortScore(score: number): string {
-  if (Math.abs(score) <= MANY) return signed(score);
-  return `${score > 0 ? '+' : ''}${(score / MANY).toFixed(1)}万`;
-}
+export const shortScore = (score: number): string => (score > 0 ? '+' : '') + recordAmount(score);

@@ -1,4 +1,5 @@
-import { Edges, type NodeProps, type Part, part } from '#engine';
+import { calls, Edges, type NodeProps, type Part, part } from '#engine';
+import type { baseUI } from '#framework/views/baseUI';
 import { AwardScenery, fill, Layer, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 
@@ -12,7 +13,7 @@ export const revealed = (): Part[] => moving('appear', PAUSE);
 export const RewardPopup = ({ children, ...props }: NodeProps) => (
   <Layer dim={0.84} {...props}>
     <AwardScenery />
-    <node {...withTap({ on: 'onBtnClose' }, { name: 'closeArea', with: [fill] })} />
+    <node {...withTap({ on: calls<baseUI>('onBtnClose') }, { name: 'closeArea', with: [fill] })} />
     {children}
     <Text
       style="light"

@@ -76,12 +76,9 @@ export const samplePage = (changes: Partial<PassPage> = {}): PassPage =>
   });
 
 /** Answers in the service's place. Returns what undoes that. */
-export function servePage(changes?: Partial<PassPage>): () => void {
+export function servePage(changes?: Partial<PassPage>): () => unknown {
   const page = samplePage(changes);
   rivEvivEdavData.setActivePageData(page);
   rivEvivEdavController.getActivePageInfo = answer => answer(0, page);
-  return () => {
-    Reflect.deleteProperty(rivEvivEdavController, 'getActivePageInfo');
-    rivEvivEdavData.clear();
-  };
+  return () => Reflect.deleteProperty(rivEvivEdavController, 'getActivePageInfo');
 }

@@ -1,4 +1,4 @@
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 import { type PassPage, type PassState, readPage } from './records';
 
 /** What the service has last told of the battle pass. */
@@ -22,12 +22,6 @@ class RivEvivEdavData {
   getActiveReddot(): PassState | null {
     return this.activeReddot;
   }
-
-  clear(): void {
-    this.activePageData = this.activeReddot = null;
-  }
 }
 
-export const rivEvivEdavData = new RivEvivEdavData();
-
-onLeaving(() => rivEvivEdavData.clear());
+export const rivEvivEdavData = visitState(() => new RivEvivEdavData());

@@ -1,21 +1,20 @@
+import { exactAmount } from '#framework/format/amounts';
 import { colored } from '#framework/format/colored';
 import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
-import { GetProp } from '#lobby/base/props/getProp';
+import { daysText } from '#lobby/base/props/lasting';
 import { RewardId } from './records';
 import { isTimed, type Reward } from './rewards';
 
 const { cardFace, headFrame, instantGold, doubleCard, noLoseCard, diamonds, gold } = RewardId;
 
-export const getBigNum = (count: number): string => GetProp.getInstance().getBigNum(count);
-
 export const stressed = (text: string | number): string => colored('#ff3333', text);
 
 /** Below the picture in a slot. */
 export function slotText({ propid, propnum }: Reward): string {
-  if (isTimed(propid)) return propnum >= FOR_EVER ? ENDLESS : `${propnum}天`;
-  if (propid === doubleCard || propid === noLoseCard) return `${getBigNum(propnum)}张`;
-  if (propid === instantGold) return `立得${getBigNum(propnum)}`;
-  return propid === gold || propid === diamonds ? getBigNum(propnum) : '';
+  if (isTimed(propid)) return daysText(propnum);
+  if (propid === doubleCard || propid === noLoseCard) return `${exactAmount(propnum)}张`;
+  if (propid === instantGold) return `立得${exactAmount(propnum)}`;
+  return propid === gold || propid === diamonds ? exactAmount(propnum) : '';
 }
 
 const NAMES: Partial<Record<number, string>> = {
@@ -32,11 +31,11 @@ export function showcaseText({ propid, propnum }: Reward): string {
   const name = NAMES[propid];
   if (!name) return '';
   if (propnum >= FOR_EVER && propid !== gold && propid !== diamonds) return name + stressed(ENDLESS);
-  return name + stressed(getBigNum(propnum)) + (isTimed(propid) ? '天' : '');
+  return name + stressed(exactAmount(propnum)) + (isTimed(propid) ? '天' : '');
 }
 
 function totalText({ propid, propnum }: Reward): string {
-  const count = stressed(getBigNum(propnum));
+  const count = stressed(exactAmount(propnum));
   if (propid === cardFace) return `稀有牌面x${count}天`;
   if (propid === headFrame) return `专属头像框(${propnum > FOR_EVER ? stressed(ENDLESS) : count})`;
   return NAMES[propid] + count;

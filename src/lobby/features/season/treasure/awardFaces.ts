@@ -1,6 +1,6 @@
+import { exactAmount } from '#framework/format/amounts';
 import type { Look } from '#lobby/base/boxes/showFace';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
-import { GetProp } from '#lobby/base/props/getProp';
 import { propLook } from '../common/propLook';
 import { AWARD_PREFIX, FOR_EVER_DAYS } from './define';
 import type { Award } from './records';
@@ -25,11 +25,9 @@ const pictures: Partial<Record<string, string>> = {
   bead: BeadPropUrl,
 };
 
-export const changeNum = (amount: number): string => GetProp.getInstance().getBigNum(amount);
-
 /** The amount of an award that is had so many times. */
 function getPropnum({ type, count }: Award, times = 1): string {
-  if (type !== 'dprop') return changeNum(count * times);
+  if (type !== 'dprop') return exactAmount(count * times);
   return count >= FOR_EVER_DAYS ? ENDLESS : `${count * times}天`;
 }
 

@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 
-const { number, text, list, record, optional } = read;
+const { number, text, list, maybe, record, optional } = read;
 
 const readAward = record({
   /** Of a prop. */
@@ -83,12 +83,12 @@ export const readLog = record({ list: list(readLogEntry) });
 
 /** Each action's answer has those fields that concern it. */
 export const readOutcome = record({
-  bead_num: number,
-  free_num: number,
-  token_num: number,
-  token: number,
-  count: number,
-  id: number,
-  awards: readAwards,
+  bead_num: maybe(number),
+  free_num: maybe(number),
+  token_num: maybe(number),
+  token: maybe(number),
+  count: maybe(number),
+  id: maybe(number),
+  awards: maybe(readAwards),
 });
 export type Outcome = read.Read<typeof readOutcome>;

@@ -92,7 +92,7 @@ function before() {
   // No server answers here, which the screen would tell of the log.
   const { reqLog } = treasureController;
   treasureController.reqLog = () => {};
-  return () => Object.assign(treasureController, { reqLog }).forget();
+  return () => Object.assign(treasureController, { reqLog });
 }
 
 const arrived = ({ pass }: Stage): Promise<void> => pass(900);

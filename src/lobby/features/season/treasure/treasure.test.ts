@@ -1,12 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Button, callHandler, localStore } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { purseText } from '#lobby/base/tools/purseText';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { huntOf, huntTodayOf } from '../../../../../practice/features/season/treasure/hunt';
 import { dayStart } from '../../../../../practice/gateway/calendar';
 import { hasDress } from '../../../../../practice/gateway/props';
@@ -31,7 +32,7 @@ const lobby = useLobby({
 });
 
 beforeEach(() => {
-  treasureController.forget();
+  endVisit();
   localStore.setItem(`TreasureGuideView_Show_${UserData.numid}`, 'true');
 });
 

@@ -4,8 +4,8 @@ import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { refreshPurse } from '#lobby/base/purchase/refreshPurse';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { faceOf, tokenFace } from './awardFaces';
 import { AutoDraw, LOG_LENGTH } from './define';
 import { type Award, type Outcome, readInfo, readLog, readOutcome, type TreasureInfo } from './records';
@@ -31,12 +31,7 @@ const tellRefusal = ({ message, describe }: Reply): void => showMessage(message 
 class TreasureController extends ActivityClient<TreasureMessages> {
   readonly className = 'TreasureController';
   /** The wait layer comes too late for a double tap. */
-  private isActing = false;
-
-  forget(): void {
-    this.isActing = false;
-    treasureData.forget();
-  }
+  private readonly request = visitState(() => ({ isActing: false }));
 
   /** With `redOnly` the record is stored all the same, but no page is drawn anew. */
   reqBaseInfo(redOnly = false): void {
@@ -118,11 +113,11 @@ class TreasureController extends ActivityClient<TreasureMessages> {
 
   /** One action at a time, behind a wait that does not dim the screen. */
   private act(name: string, fields: object, done: (outcome: Outcome) => void): void {
-    if (this.isActing) return;
-    this.isActing = true;
+    if (this.request.isActing) return;
+    this.request.isActing = true;
     showClearWaiting('');
     const take = (reply: Reply<Outcome>) => {
-      this.isActing = false;
+      this.request.isActing = false;
       hideWaiting();
       if (reply.code !== 0 || !reply.data) return tellRefusal(reply);
       done(reply.data);
@@ -135,5 +130,3 @@ class TreasureController extends ActivityClient<TreasureMessages> {
 const openAwardBox = () => pfbm.async().ui('TreasureAwardBox').show().autoTop();
 
 export const treasureController = new TreasureController();
-
-onLeaving(() => treasureController.forget());

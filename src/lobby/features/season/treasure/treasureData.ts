@@ -1,4 +1,5 @@
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
+import { visitState } from '#session/visit';
 import { isTopPrize, TASK_STATUS, TaskBindGameids } from './define';
 import type { Award, BoxOffer, LogEntry, Task, TreasureInfo } from './records';
 
@@ -35,10 +36,6 @@ class TreasureData {
     this.freeAt = page1.free_countdown > 0 ? Date.now() + page1.free_countdown * 1000 : 0;
   }
 
-  forget(): void {
-    Object.assign(this, new TreasureData());
-  }
-
   setTaskStatus(id: number): void {
     for (const task of this.baseInfo?.page2?.task_list ?? []) {
       if (task.id !== id) continue;
@@ -65,4 +62,4 @@ class TreasureData {
   }
 }
 
-export const treasureData = new TreasureData();
+export const treasureData = visitState(() => new TreasureData());

@@ -1,5 +1,5 @@
 import { Component, component, fields, Node, type NodeProps, Sprite, stopTweens, tween } from '#engine';
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { offerAmount } from '#framework/format/amounts';
 import { Piece } from '#kit';
 import { Headline, moving, PosterText } from '#lobby/base/offer/index';
 import { cardArt } from './awardLook';
@@ -34,7 +34,7 @@ function CardFace({ card }: { card: number }) {
       <node name="words" at={[-186, 0]}>
         <Headline {...words} text={name} fontSize={44} at={[0, 80]} />
         <PosterText {...words} text="购买立得" fontSize={24} size={[200, 36]} at={[0, 22]} />
-        <Headline {...words} text={`${dealBigNumEx2(awardNow.now)}金币`} fontSize={36} at={[0, -24]} />
+        <Headline {...words} text={`${offerAmount(awardNow.now)}金币`} fontSize={36} at={[0, -24]} />
       </node>
     </Sprite>
   );

@@ -1,4 +1,4 @@
-import { Edges, part, Skeleton, Sprite } from '#engine';
+import { calls, Edges, part, Skeleton, Sprite } from '#engine';
 import { Backdrop, Button, Layer, Piece, RoundButton, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Purses, shopArt } from '#lobby/base/offer/index';
@@ -38,7 +38,7 @@ export default (
           <Tabs
             name="Button_menu"
             items={{ Button_week: WeekCardConfig.name, Button_month: MonthCardConfig.name }}
-            on="onBtnMenu"
+            on={calls<MonthCardLayer>('onBtnMenu')}
             tab={[305, 64]}
             gap={14}
             at={[0, 246]}
@@ -49,7 +49,7 @@ export default (
       </node>
     </node>
     <node size={[320, BAR]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-      <RoundButton name="btnClose" icon="back" on="onBtnClose" at={[-99, 0]} />
+      <RoundButton name="btnClose" icon="back" on={calls<MonthCardLayer>('onBtnClose')} at={[-99, 0]} />
       <Text style="title" fontSize={40} text="周卡月卡" anchor={[0, 0.5]} at={[-49, 0]} />
     </node>
     <node size={[820, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>

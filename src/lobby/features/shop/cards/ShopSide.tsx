@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Piece, Text, withTap } from '#kit';
 import { Seal } from '#lobby/base/offer/index';
 import { MonthCardShop } from './monthCardShop';
@@ -11,7 +11,12 @@ export const ShopSide = () => (
       <Text name="Label_start" style="quiet" at={[-256, 0]}>
         <Sprite color="#6B4A2E" size={[112, 2]} />
       </Text>
-      <Piece art="btn-gold" name="Button_buy" size={[320, 88]} {...withTap({ on: 'onBtnBuy' }, {})}>
+      <Piece
+        art="btn-gold"
+        name="Button_buy"
+        size={[320, 88]}
+        {...withTap({ on: calls<MonthCardShop>('onBtnBuy') }, {})}
+      >
         <Text name="Label_count" style="gold" fontSize={34} at={[0, 3]} />
       </Piece>
       <Seal at={[196, 0]} />
@@ -20,7 +25,7 @@ export const ShopSide = () => (
         name="Button_subscribeHW"
         size={[260, 88]}
         at={[182, 0]}
-        {...withTap({ on: 'onBtnBuySubscribe' }, {})}
+        {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}
       >
         <Text name="subscribePrice" style="jade" fontSize={32} at={[0, 3]} />
         <Text name="renewal" style="amount" fontSize={20} at={[0, 54]} />

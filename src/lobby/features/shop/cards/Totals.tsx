@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { offerAmount } from '#framework/format/amounts';
 import { Piece, Text } from '#kit';
 import { Fitted, moving } from '#lobby/base/offer/index';
 import { awardPicture } from './awardLook';
@@ -36,7 +36,7 @@ function TotalsRow({ title, totals, y }: Props) {
           <Text
             style="amount"
             fontSize={26}
-            text={type === 'head' ? `${num}日` : `x${dealBigNumEx2(num)}`}
+            text={type === 'head' ? `${num}日` : `x${offerAmount(num)}`}
             align="left"
             size={[step * 0.39, 36]}
             anchor={[0, 0.5]}

@@ -1,4 +1,4 @@
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { offerAmount } from '#framework/format/amounts';
 import { goldHeap, shopArt } from '#lobby/base/offer/index';
 import { type CardType, CardTypeString } from './monthConfig';
 
@@ -15,4 +15,4 @@ export function awardPicture(type: CardType, count: number): string {
 
 /** As "金币x2万". */
 export const awardText = (type: CardType, count: number): string =>
-  `${CardTypeString[type]}x${dealBigNumEx2(count)}${type === 'head' ? '天' : ''}`;
+  `${CardTypeString[type]}x${offerAmount(count)}${type === 'head' ? '天' : ''}`;

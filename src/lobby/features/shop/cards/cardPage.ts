@@ -6,7 +6,7 @@ export const CardRequest = { page: 721, login: 722, task: 723, accumulated: 724,
 
 export const AwardStatus = { notYet: -1, due: 0, claimed: 1 } as const;
 
-const readType = (value: unknown): CardType =>
+const readType: read.Reader<CardType, CardType> = value =>
   Object.hasOwn(CardTypeString, read.text(value)) ? (value as CardType) : 'gold';
 
 /** Of the head frame `count` is the days, and `id` its prop. */
@@ -16,8 +16,8 @@ export type Award = read.Read<typeof readAward>;
 const readDaily = read.record({
   award: readAward,
   status: read.code,
-  title: read.text,
-  need: read.number,
+  title: read.maybe(read.text),
+  need: read.maybe(read.number),
   done: read.optional(read.number),
 });
 export type Daily = read.Read<typeof readDaily>;
@@ -30,15 +30,15 @@ const readCard = read.record({
   /** Not 0 while a reward waits. */
   redDot: read.numberOr(1),
   /** The day of the period, from 1, and the seconds that are left of it. */
-  sort: read.number,
-  countdown: read.number,
-  login: readDaily,
-  task: readDaily,
+  sort: read.maybe(read.number),
+  countdown: read.maybe(read.number),
+  login: read.maybe(readDaily),
+  task: read.maybe(readDaily),
   /** On how many days the task's reward was claimed, and what that brings. */
-  accumulatedDays: read.number,
-  accumulated: read.list(readMilestone),
+  accumulatedDays: read.maybe(read.number),
+  accumulated: read.maybe(read.list(readMilestone)),
   /** With flag 0 the first period of a subscription has this price, in fen. */
-  channel: read.record({ flag: read.code, price: read.number }),
+  channel: read.maybe(read.record({ flag: read.code, price: read.number })),
 });
 export type Card = read.Read<typeof readCard>;
 
@@ -50,7 +50,7 @@ export const readCardPage = read.record({
   weekCard: read.optional(readCard),
   monthCard: read.optional(readCard),
   /** Only the full page has any. */
-  payConfigs: read.record({ common: readPayEntries, huawei: readPayEntries }),
+  payConfigs: read.maybe(read.record({ common: readPayEntries, huawei: readPayEntries })),
 });
 export type CardPage = read.Read<typeof readCardPage>;
 

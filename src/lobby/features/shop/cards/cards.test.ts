@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ChannelListID } from '#framework/config/index';
+import { DAY_MS } from '#framework/format/times';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { DAY_MS } from '#lobby/base/tools/timeTexts';
 import { UserData } from '#session/userData';
 import { grant, timed } from '../../../../../practice/gateway/goods';
 import { hasDress } from '../../../../../practice/gateway/props';

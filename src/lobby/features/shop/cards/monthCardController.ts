@@ -4,7 +4,7 @@ import { checkVersion } from '#framework/util/version';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 import {
   type CardPage,
   CardRequest,
@@ -30,11 +30,7 @@ const isNewHuaWeiApk = (): boolean =>
 export const canSubscribe = (): boolean => isHuaWei() && isNewHuaWeiApk();
 
 /** The page that has come last. */
-export const MonthCardData = { activePageData: readCardPage({}) };
-
-onLeaving(() => {
-  MonthCardData.activePageData = readCardPage({});
-});
+export const MonthCardData = visitState(() => ({ activePageData: readCardPage({}) }));
 
 export type OnClaim = (reply: Reply<Claim>) => void;
 

@@ -1,7 +1,6 @@
 import { component, fields, Label, Node, Skeleton, Toggle } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { dealBigNumEx2 } from '#framework/format/amounts';
-import { pfbm } from '#framework/ui/pfbm';
+import { offerAmount } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
@@ -80,10 +79,9 @@ export class MonthCardLayer extends fields(baseUI, {
     this.select(this.Button_menu.indexOf(tab) as TableKey, true);
   }
 
-  onBtnClose(): void {
-    playClick();
+  override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_BTN_MONTHCARD_CLOSE, '返回按钮点击');
-    pfbm.async().closeNode(this.node);
+    super.onBtnClose();
   }
 
   private updateInfo(): void {
@@ -117,7 +115,7 @@ export class MonthCardLayer extends fields(baseUI, {
     this.Node_Buy.node.active = this.Label_Buy.active = isHeld;
     this.Node_unBuy.node.active = this.promise.node.active = this.Label_awardTotal.node.active = !isHeld;
     this.promise.text = `开通${unit}卡，${days}天可领价值`;
-    this.Label_awardTotal.text = `${dealBigNumEx2(awardNow.total)}金币奖励`;
+    this.Label_awardTotal.text = `${offerAmount(awardNow.total)}金币奖励`;
     if (isHeld) this.Node_Buy.updateAward(shown, cardAt(shown));
     else this.Node_unBuy.updateUnBuyDataRight(shown, cardAt(shown));
   }

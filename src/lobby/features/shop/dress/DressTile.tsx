@@ -1,7 +1,8 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Icon, Piece, Row, Text, withTap } from '#kit';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import type { DressKind } from './kinds';
+import type { Store_ZhuanBan_Bg } from './storeZhuanBanBg';
 import type { Terms } from './terms';
 
 export interface DressFace extends Terms {
@@ -17,7 +18,7 @@ export const DRESS_CELL: [number, number] = [270, 272];
 export const DressTile = ({ face }: { face: DressFace }) => {
   const { kind, index, price, note } = face;
   const isBubble = kind === 'qipao';
-  const tap = { on: isBubble ? 'onBtnChooseTips' : 'onBtnBuyProduct', data: index };
+  const tap = { on: calls<Store_ZhuanBan_Bg>(isBubble ? 'onBtnChooseTips' : 'onBtnBuyProduct'), data: index };
   return (
     <Piece art="cell" {...withTap(tap, { name: `${kind}_${index}`, size: [256, 258] })}>
       <Piece art="cell-on" name="item_selected" size={[256, 258]} active={false} />

@@ -1,5 +1,6 @@
 import {
   Component,
+  calls,
   component,
   Edges,
   fields,
@@ -14,13 +15,19 @@ import {
 import { fill, Icon, Piece, Text, withTap } from '#kit';
 import type { Prop } from '#lobby/base/props/index';
 import { smallPicture, standingTo } from './kinds';
+import type { StoreSceneBgLayer } from './storeSceneBgLayer';
 import { thumbnailTerms } from './terms';
 
 export const STRIP_HEIGHT = 176;
 const SHADE = '#061E1C';
 
 const Thumbnail = ({ prop, index }: { prop: Prop; index: number }) => (
-  <node {...withTap({ on: 'onBtnBottomIcon', data: index }, { name: `thumbnail${index}`, size: [204, 156] })}>
+  <node
+    {...withTap(
+      { on: calls<StoreSceneBgLayer>('onBtnBottomIcon'), data: index },
+      { name: `thumbnail${index}`, size: [204, 156] },
+    )}
+  >
     <Piece art="cell-on" name="item_selected" size={[204, 156]} />
     <Sprite src={smallPicture(prop)} size={[186, 106]} at={[0, 16]} />
     <Sprite name="item_top_bg" color={SHADE} opacity={170} size={[186, 28]} at={[0, 55]} />

@@ -1,4 +1,4 @@
-import { Layout, part, Sprite } from '#engine';
+import { calls, Layout, part, Sprite } from '#engine';
 import { Button, Icon, Piece, Tabs, Text } from '#kit';
 import { Shelves } from '#lobby/base/offer/index';
 import { BubblePanel } from './bubblePanel';
@@ -18,7 +18,7 @@ const Bubble = () => (
     </Sprite>
     <Text name="ZW_Tips_Label_Name" style="heading" fontSize={30} size={[440, 44]} at={[0, 4]} />
     <Text name="ZW_Tips_Label_des" style="quiet" fontSize={24} size={[420, 90]} at={[0, -72]} />
-    <Button name="ZW_Tips_Btn_use" kind="gold" on="onBtnTipsBuy" at={[0, -186]}>
+    <Button name="ZW_Tips_Btn_use" kind="gold" on={calls<BubblePanel>('onBtnTipsBuy')} at={[0, -186]}>
       <Icon name="ZW_Tips_Sprite_use" icon="diamond" width={46} at={[-56, 3]} />
     </Button>
   </Piece>
@@ -30,7 +30,7 @@ export default (
     <Tabs
       name="toggles"
       items={{ bizhi: '壁纸', zhuobu: '桌布', tips: '气泡' }}
-      on="onToggle"
+      on={calls<Store_ZhuanBan_Bg>('onToggle')}
       tab={[190, 60]}
       size={[1050, 60]}
       at={[0, 275]}

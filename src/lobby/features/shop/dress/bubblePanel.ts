@@ -2,8 +2,8 @@ import { Button, Component, component, fields, Label, Node, Sprite } from '#engi
 import { showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { askForShop, StoreConfig } from '#lobby/base/purchase/index';
-import { getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
 import { offerBubble } from './bubblePurchase';
 import { dressOf, indexInUse, ownedUntil } from './kinds';

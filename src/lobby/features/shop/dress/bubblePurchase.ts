@@ -1,9 +1,8 @@
 import { TK_ID } from '#framework/analytics/ids';
-import { isWeChatMode } from '#framework/util/builds';
-import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
+import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import type { Prop } from '#lobby/base/props/index';
-import { buy, diamondPrice, exchange, PayMode } from '#lobby/base/purchase/index';
+import { buy, buyForDiamonds, diamondPrice, PayMode } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
@@ -27,31 +26,23 @@ export function offerBubble(bubble: Prop, goods: Product, bought: () => void): v
     askPlayer(
       `钻石不足，是否支付${price / 10}元充值${price}钻石，充值成功后自动兑换【${goods.name ?? bubble.name}】气泡`,
       ...answers(TK_ID.ZW_TK_EVENT_BTN_TIPS_BUY_OK_1, TK_ID.ZW_TK_EVENT_BTN_TIPS_BUY_CEL_1, () =>
-        pay(goods, PayMode.money, bought),
+        payMoney(goods, bought),
       ),
     );
   else
     askPlayer(
       `是否支付${price}钻石兑换【${bubble.name}】气泡`,
       ...answers(TK_ID.ZW_TK_EVENT_BTN_TIPS_BUY_OK_2, TK_ID.ZW_TK_EVENT_BTN_TIPS_BUY_CEL_2, () =>
-        isWeChatMode() ? swap(goods, bought) : pay(goods, PayMode.diamonds, bought),
+        buyForDiamonds(goods, SHOP_NAME, bought),
       ),
       { btnOkText: '确认兑换', btnCloseText: '取消' },
     );
 }
 
-function pay(goods: Product, paymode: number, bought: () => void): void {
+function payMoney(goods: Product, bought: () => void): void {
   const success = () => {
     hideWaiting();
     bought();
   };
-  buy(goods, { name: SHOP_NAME, paymode, success });
-}
-
-/** The mini-game takes diamonds at the exchange only. */
-function swap(goods: Product, success: () => void): void {
-  const id = Number(goods.ext?.exchange);
-  const texts = { waitText: '正在支付中...', failureText: '购买失败，请稍后再试' };
-  if (id) exchange(id, { name: SHOP_NAME, goods, ...texts, success });
-  else showMessage('无法购买，请联系客服！');
+  buy(goods, { name: SHOP_NAME, paymode: PayMode.money, success });
 }

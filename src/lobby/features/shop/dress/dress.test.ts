@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
+import { DAY } from '#framework/format/times';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
-import { DAY } from '#lobby/base/tools/timeTexts';
 import { hasDress, propsOf } from '../../../../../practice/gateway/props';
 import messageSimpleBox2 from '../../../base/boxes/MessageSimpleBox2Screen';
 import { play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';

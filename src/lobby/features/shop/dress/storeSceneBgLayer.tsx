@@ -1,5 +1,5 @@
 import { Button, clamp, component, fields, Label, Node, PageView, type Touch } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
 import { baseUI } from '#framework/views/baseUI';
@@ -11,7 +11,6 @@ import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import { exchange } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { purseText } from '#lobby/base/tools/purseText';
 import { UserData } from '#session/userData';
 import { SHOP_NAME } from '../store/analytics';
 import { BackgroundPage, sharpen } from './BackgroundPage';
@@ -98,11 +97,6 @@ export class StoreSceneBgLayer extends fields(baseUI, {
     playClick();
     showWaiting(LOADING);
     openFeature('vipInfo');
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   private turnTo(wanted: number, seconds = TURN_SECONDS): void {

@@ -1,6 +1,7 @@
+import { daysClock, getDays } from '#framework/format/times';
 import { ENDLESS, FOR_EVER } from '#lobby/base/props/catalogue/prop';
 import type { Prop } from '#lobby/base/props/index';
-import { DAY, getDays, getHourAndMinute, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { daysText, getPropEndTimeStr } from '#lobby/base/props/lasting';
 import type { Product } from '#platform/payment/product';
 
 /** How the player stands to a prop. */
@@ -36,8 +37,7 @@ export function backgroundTerms(prop: Prop, standing: Standing): Terms {
 }
 
 /** For how long the goods of a bubble are had, in brackets; empty until they have come. */
-export const daysOf = (goods?: Product): string =>
-  goods?.itemqty ? `(${goods.itemqty >= FOR_EVER ? ENDLESS : `${goods.itemqty}天`})` : '';
+export const daysOf = (goods?: Product): string => (goods?.itemqty ? `(${daysText(goods.itemqty)})` : '');
 
 export function bubbleTerms({ price }: Prop, end?: number, goods?: Product): Terms {
   if (!price) return { note: '免费' };
@@ -51,9 +51,7 @@ export function thumbnailTerms(prop: Prop, standing: Standing, now: number): Ter
   if (isStandard) return { note: ENDLESS };
   if (!standing.end) return { note: prop.from ? '限时活动获得' : '', isLocked: true };
   const left = standing.end - now;
-  const { hourString, minuteString } = getHourAndMinute(left % DAY);
-  const days = getDays(left);
-  return { note: days >= FOR_EVER ? ENDLESS : `${days}天:${hourString}时:${minuteString}分` };
+  return { note: getDays(left) >= FOR_EVER ? ENDLESS : daysClock(left) };
 }
 
 /** The buttons of the preview. Those for buying and for the membership are told by their captions. */

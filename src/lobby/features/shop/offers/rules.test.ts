@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { DAY, twoUnitsText } from '#lobby/base/tools/timeTexts';
+import { DAY, twoUnitsText } from '#framework/format/times';
 import { discountOf, timeLeftText } from './mystery/texts';
 import { getGiftPackPrice } from './roomGift/chooseGift';
 import { gradedGifts } from './roomGift/enterRoomGiftPackConfig';

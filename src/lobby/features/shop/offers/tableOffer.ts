@@ -1,7 +1,7 @@
 import { OfferView } from '#lobby/base/offer/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
 
-/** An offer after a hand. It comes again and again, so it is only hidden. */
+/** An offer after a hand. */
 export abstract class TableOffer extends OfferView {
   abstract onUpdateData(offer: unknown, bought?: () => void): void;
 
@@ -12,16 +12,11 @@ export abstract class TableOffer extends OfferView {
   /** Goes at once, and lets the table go on when the reward has had so many ms to come. */
   protected leaveBought(delay: number): void {
     const { whenBought } = this;
-    this.leave();
-    // A hidden view's own schedules stand still.
+    this.close();
+    // Its own schedules end with it.
     setTimeout(() => {
-      if (!this.isValid) return;
       whenBought?.();
       refreshPurse();
     }, delay);
-  }
-
-  protected override leave(): void {
-    this.node.active = false;
   }
 }

@@ -1,7 +1,8 @@
-import { Component, component, fields, Mask, type NodeProps, PageView, part, Sprite } from '#engine';
+import { Component, calls, component, fields, Mask, type NodeProps, PageView, part, Sprite } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { Row, withTap } from '#kit';
 import type { Ad } from './ads';
+import type { Store_TeHui_Bg } from './storeTeHuiBg';
 
 const SIZE: [number, number] = [700, 320];
 const PERIOD = 5;
@@ -19,7 +20,10 @@ export class BannerCarousel extends fields(Component, { ZW_TeHui_PageView: PageV
     this.ads = ads;
     pages.removeAllPages();
     for (const [index, { imgurl }] of ads.entries()) {
-      const tap = withTap({ on: 'onBtnBanner', data: index }, { name: `Banner${index}`, size: SIZE });
+      const tap = withTap(
+        { on: calls<Store_TeHui_Bg>('onBtnBanner'), data: index },
+        { name: `Banner${index}`, size: SIZE },
+      );
       const page = (<Sprite {...tap} />).build();
       pages.addPage(page);
       loadRemoteImage(page.getComponent(Sprite), imgurl, 'hall');
@@ -44,7 +48,13 @@ export class BannerCarousel extends fields(Component, { ZW_TeHui_PageView: PageV
 
 export const Carousel = (props: NodeProps) => (
   <node name="carousel" component={BannerCarousel} {...props}>
-    <PageView name="ZW_TeHui_PageView" size={SIZE} onTurn="onTouchBgPageView" dots="dots" with={[part(Mask)]}>
+    <PageView
+      name="ZW_TeHui_PageView"
+      size={SIZE}
+      onTurn={calls<BannerCarousel>('onTouchBgPageView')}
+      dots="dots"
+      with={[part(Mask)]}
+    >
       <node name="content" size={SIZE} />
       <Row name="dots" spacing={10} anchor={[0, 0.5]} at={[-308, -110]}>
         <Sprite src="hall:res/texture/specials/dot" />

@@ -1,4 +1,15 @@
-import { Button, Component, component, fields, Label, Node, type NodeProps, RichText, Sprite } from '#engine';
+import {
+  Button,
+  Component,
+  component,
+  fields,
+  type Handler,
+  Label,
+  Node,
+  type NodeProps,
+  RichText,
+  Sprite,
+} from '#engine';
 import { RedDot, Text, withTap } from '#kit';
 import { shopArt } from '#lobby/base/offer/shopArt';
 
@@ -38,7 +49,7 @@ interface Props extends NodeProps {
   /** Tells that nothing is left. */
   stamp: string;
   /** What a tap on the card calls, and one on its button, with `data`. */
-  on: [card: string, button: string];
+  on: [card: Handler, button: Handler];
   data?: string;
 }
 

@@ -1,9 +1,9 @@
 import { Layout, type Node, type NodeProps, type Prefab, part } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { Piece, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { PrizeCell } from '#lobby/base/offer/index';
-import { purseText } from '#lobby/base/tools/purseText';
 import type { GiftItem } from './giftItems';
 
 export const LargeCell = ({ name, count }: GiftItem) => <PrizeCell name={name} amount={`x${count}`} />;

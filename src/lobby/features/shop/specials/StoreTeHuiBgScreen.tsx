@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Spinner, withTap } from '#kit';
 import { Carousel } from './Carousel';
 import { DayCard } from './DayCard';
@@ -10,12 +10,19 @@ const ROW = -172;
 const Theme = () => (
   <Sprite
     {...withTap(
-      { on: 'onBtnTeHuiGift', data: 'Theme', greys: false },
+      { on: calls<Store_TeHui_Bg>('onBtnTeHuiGift'), data: 'Theme', greys: false },
       { name: 'ZW_BigProductBg', size: [348, 620], at: [355, 0] },
     )}
   >
     <GiftCells size={[312, 104]} at={[0, -136]} />
-    <Button name="themeBtn" kind="gold" on="onBtnPay" data="Theme" size={[264, 80]} at={[0, -246]} />
+    <Button
+      name="themeBtn"
+      kind="gold"
+      on={calls<Store_TeHui_Bg>('onBtnPay')}
+      data="Theme"
+      size={[264, 80]}
+      at={[0, -246]}
+    />
   </Sprite>
 );
 
@@ -24,7 +31,7 @@ const Deal = ({ no, plate, x }: { no: number; plate: 'gold' | 'sky'; x: number }
     name={`ZW_DayTeHui_Award${no}`}
     plate={plate}
     stamp="已售罄"
-    on={['onBtnTeHuiGift', 'onBtnPay']}
+    on={[calls<Store_TeHui_Bg>('onBtnTeHuiGift'), calls<Store_TeHui_Bg>('onBtnPay')]}
     data={`Deal${no}`}
     at={[x, ROW]}
   />
@@ -41,7 +48,7 @@ export default (
         title="每日福利"
         picture="hall:res/texture/specials/welfare"
         stamp="已领取"
-        on={['onBtnOpenShopDayFuLi', 'onBtnShopDayFuLi']}
+        on={[calls<Store_TeHui_Bg>('onBtnOpenShopDayFuLi'), calls<Store_TeHui_Bg>('onBtnShopDayFuLi')]}
         at={[-417, ROW]}
       />
       <Deal no={1} plate="gold" x={-181} />

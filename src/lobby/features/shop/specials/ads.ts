@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { isObject, recordIn } from '#framework/util/jsonRecord';
-import type { Product } from '#platform/payment/product';
+import type { Product, SentProduct } from '#platform/payment/product';
 
 export const SHOP_ADS = 'RiveduRazOrur';
 
@@ -8,21 +8,23 @@ export const SHOP_ADS = 'RiveduRazOrur';
 export const AdCommand = { jump: 1, notice: 2, game: 4, contents: 5, pay: 6 } as const;
 
 /** The record goes on to the payment with all that the service has put into it. */
-function readGoods(goods: unknown): Product | undefined {
+const readGoods: read.Reader<Product | undefined, SentProduct> = goods => {
   if (!isObject(goods)) return undefined;
   const ext = isObject(goods.ext) ? goods.ext : recordIn(read.text(goods.ext));
   return { ...goods, parprice: read.number(goods.parprice), ext: ext ?? undefined };
-}
+};
+
+/** On the wire a JSON text; `jump` is the command's argument. */
+const readCommand = read.made(read.text, text => ({ jump: read.text(recordIn(text)?.jump) }));
 
 const readAd = read.record({
   imgurl: read.text,
-  name: read.text,
+  name: read.maybe(read.text),
   cmdtype: read.number,
-  /** On the wire a JSON text; `jump` is the command's argument. */
-  cmddata: text => ({ jump: read.text(recordIn(read.text(text))?.jump) }),
-  daybuylimit: read.number,
-  daybuycount: read.number,
-  goodsinfo: readGoods,
+  cmddata: read.maybe(readCommand),
+  daybuylimit: read.maybe(read.number),
+  daybuycount: read.maybe(read.number),
+  goodsinfo: read.maybe(readGoods),
 });
 export type Ad = read.Read<typeof readAd>;
 

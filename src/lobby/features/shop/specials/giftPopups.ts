@@ -1,14 +1,13 @@
-import { Component, component, fields, Label, Node } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { HallData } from '#lobby/base/data/hallData';
-import { playClick } from '#lobby/base/data/soundConfig';
 import type { Product } from '#platform/payment/product';
 import { LargeCell, showCells } from './GiftCells';
 import { contentsText, giftItems, priceText } from './giftItems';
 
 /** Shows what there is to be had, before the player takes it. */
-abstract class GiftPopup extends Component {
+abstract class GiftPopup extends Closable {
   private confirm?: () => void;
 
   setTrueCall(confirm: () => void): void {
@@ -17,12 +16,7 @@ abstract class GiftPopup extends Component {
 
   onBtnTrue(): void {
     this.confirm?.();
-    this.onBtnCloseTeHuiGift();
-  }
-
-  onBtnCloseTeHuiGift(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
+    this.onBtnClose();
   }
 }
 

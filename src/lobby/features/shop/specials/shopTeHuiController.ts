@@ -2,8 +2,8 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { HallData } from '#lobby/base/data/hallData';
 import { itemsOf, ProductItemList } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { type Ad, type AdGroups, readAdGroups, SHOP_ADS } from './ads';
 
 const MOST_BANNERS = 3;
@@ -12,15 +12,15 @@ const PROPS: unknown[] = [ProductItemList.PROP_NORMAL, ProductItemList.PROP_TIME
 /** Fetches and keeps what is advertised among the shop's special offers. */
 class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
   readonly className = 'shopTeHuiController';
-  /** Nothing until the service has answered. */
-  groups?: AdGroups;
+  /** The ads tell what this player has bought today. There are none until the service has answered. */
+  readonly known = visitState((): { groups?: AdGroups } => ({}));
 
   getShopTeHuiInfo(): void {
     const { channelid, lobbyid: gameid } = GameConfig;
     const fields = { channelid, gameid, adclass: SHOP_ADS, numid: UserData.numid };
     const keep = ({ code, data = [] }: { code: number; data?: AdGroups }) => {
       if (code !== 0) return;
-      this.groups = data;
+      this.known.groups = data;
       this.HandleMsg('getShopTeHuiInfo');
     };
     this.askSigned('ads/get', fields, readAdGroups, keep, { key: 'param' });
@@ -28,7 +28,7 @@ class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
 
   getBanner(): Ad[] | null {
     const isOpen = ({ cmddata }: Ad) => cmddata.jump !== 'shouchong' || HallData.getUserIsFisrtCharge();
-    const group = this.groups?.find(({ position }) => position === 'Banner');
+    const group = this.known.groups?.find(({ position }) => position === 'Banner');
     return group?.ads.filter(isOpen).slice(0, MOST_BANNERS) ?? null;
   }
 
@@ -44,13 +44,8 @@ class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
   }
 
   private firstAt(place: string): Ad | null {
-    return this.groups?.find(({ position, ads }) => position === place && ads.length)?.ads[0] ?? null;
+    return this.known.groups?.find(({ position, ads }) => position === place && ads.length)?.ads[0] ?? null;
   }
 }
 
 export const shopTeHuiController = new ShopTeHuiController();
-
-// The ads tell what this player has bought today.
-onLeaving(() => {
-  shopTeHuiController.groups = undefined;
-});

@@ -17,15 +17,12 @@ const ad = (picture: string, name = '', daybuycount = 0) => ({
 });
 
 function before() {
-  shopTeHuiController.groups = readAdGroups([
+  shopTeHuiController.known.groups = readAdGroups([
     { position: 'Banner', ads: [ad('banner-shouchong'), ad('banner-zhouyueka'), ad('banner-meiritehui')] },
     { position: 'Theme', ads: [ad('theme')] },
     { position: 'Deal1', ads: [ad('deal-gold', '金币小礼包', 1)] },
     { position: 'Deal2', ads: [ad('deal-diamonds', '钻石小礼包', 2)] },
   ]);
-  return () => {
-    shopTeHuiController.groups = undefined;
-  };
 }
 
 export const inShop = sample('StoreLayer', {

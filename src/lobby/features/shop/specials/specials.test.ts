@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Button, PageView } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
@@ -13,10 +13,6 @@ import { shopTeHuiController } from './shopTeHuiController';
 
 const PAGE = 'Store_TeHui_Bg';
 const lobby = useLobby({ Store_TeHui_Bg, TeHui_GiftInfo_Bg: giftInfo, TeHui_EveryDay_Gift_Bg: everyDayGift });
-
-beforeEach(() => {
-  shopTeHuiController.groups = undefined;
-});
 
 async function open(): Promise<void> {
   pfbm.async().ui(PAGE).show();

@@ -59,7 +59,7 @@ export class Store_TeHui_Bg extends fields(baseUI, {
     super.onEnable();
     this.ZW_TeHui_loading.active = true;
     this.ZW_TeHui_adLayout.active = false;
-    if (shopTeHuiController.groups) this.fill();
+    if (shopTeHuiController.known.groups) this.fill();
     else shopTeHuiController.getShopTeHuiInfo();
     askWelfare('getInfo');
   }

@@ -8,8 +8,8 @@ export const readWelfare = read.record({
   awardCnt: read.number,
   totalCnt: read.number,
   /** What a claim has brought: gold, and a prop's id with its count. */
-  award_dou: read.number,
-  award_prop: read.list(read.number),
+  award_dou: read.maybe(read.number),
+  award_prop: read.maybe(read.list(read.number)),
 });
 export type Welfare = read.Read<typeof readWelfare>;
 

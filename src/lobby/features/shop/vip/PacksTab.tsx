@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Piece, Row, Struck, Text } from '#kit';
 import { PrizeCell, Seal, Stamp } from '#lobby/base/offer/index';
 import { Pager } from './parts';
@@ -20,7 +21,13 @@ export const PacksTab = () => (
           <Struck name="priceLabel" fontSize={26} color="#6B4A2E" />
         </Row>
       </node>
-      <Button name="onQuickBuyBtn" kind="gold" on="onGetQuickAwardBtn" size={[300, 88]} at={[0, -150]} />
+      <Button
+        name="onQuickBuyBtn"
+        kind="gold"
+        on={calls<VipLimitBuyLayer>('onGetQuickAwardBtn')}
+        size={[300, 88]}
+        at={[0, -150]}
+      />
       <Stamp name="isGetBtn" text="已购买" scale={1} at={[0, -146]} />
       <Text name="tip" style="amount" fontSize={26} at={[268, -150]} />
     </Piece>

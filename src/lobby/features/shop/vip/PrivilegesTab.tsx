@@ -1,4 +1,4 @@
-import { RichText } from '#engine';
+import { calls, type Handler, RichText } from '#engine';
 import { Button, DarkPlate, Piece, Row, Text, withTap } from '#kit';
 import { Stamp } from '#lobby/base/offer/index';
 import { AwardPlate } from './awardPlate';
@@ -12,7 +12,7 @@ const PrivilegeRow = ({ row }: { row: number }) => (
   <Piece
     art="cell"
     {...withTap(
-      { on: 'onItemClickBtn', data: row },
+      { on: calls<VipPowerLayer>('onItemClickBtn'), data: row },
       { name: `item${row + 1}`, size: [ROW.width, ROW.height] },
     )}
   >
@@ -32,7 +32,7 @@ const Slot = () => (
   </node>
 );
 
-const Award = ({ name, title, on, x }: { name: string; title: string; on: string; x: number }) => (
+const Award = ({ name, title, on, x }: { name: string; title: string; on: Handler; x: number }) => (
   <Piece
     art="cell-on"
     name={name}
@@ -56,8 +56,8 @@ const Award = ({ name, title, on, x }: { name: string; title: string; on: string
 export const PrivilegesTab = () => (
   <node name="vipPowerLayer" component={VipPowerLayer}>
     <Pager />
-    <Award name="dayAward" title="每日奖励" on="onGetDayAwardBtn" x={-214} />
-    <Award name="upAward" title="升级奖励" on="onGetUpLvAwardBtn" x={214} />
+    <Award name="dayAward" title="每日奖励" on={calls<VipPowerLayer>('onGetDayAwardBtn')} x={-214} />
+    <Award name="upAward" title="升级奖励" on={calls<VipPowerLayer>('onGetUpLvAwardBtn')} x={214} />
     <node name="privileges" component={PrivilegeRows} size={[848, 292]} at={[0, 56]}>
       {Array.from({ length: MOST_PRIVILEGES }, (_, row) => (
         <PrivilegeRow row={row} />

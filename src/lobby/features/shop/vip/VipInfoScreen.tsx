@@ -1,4 +1,4 @@
-import { ClipPlayer, Edges, part, RichText, Sprite } from '#engine';
+import { ClipPlayer, calls, Edges, part, RichText, Sprite } from '#engine';
 import { Backdrop, Button, Layer, Piece, ProgressBar, RoundButton, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { shopArt } from '#lobby/base/offer/shopArt';
@@ -23,8 +23,20 @@ const OwnLevel = () => (
       overflow="shrink"
       at={[0, -110]}
     />
-    <Button name="becomeVipBtn" text="成为会员" on="onBecomeVipBtn" size={[264, 80]} at={[0, -200]} />
-    <Button name="upVipBtn" text="提升等级" on="onBecomeVipBtn" size={[264, 80]} at={[0, -200]} />
+    <Button
+      name="becomeVipBtn"
+      text="成为会员"
+      on={calls<CurLvPanel>('onBecomeVipBtn')}
+      size={[264, 80]}
+      at={[0, -200]}
+    />
+    <Button
+      name="upVipBtn"
+      text="提升等级"
+      on={calls<CurLvPanel>('onBecomeVipBtn')}
+      size={[264, 80]}
+      at={[0, -200]}
+    />
     <Text fontSize={20} color="#A9E3D3" text="1元=10点成长值" at={[0, -270]} />
   </Sprite>
 );
@@ -49,7 +61,7 @@ export default (
           <Piece art="panel" size={[912, 612]} at={[186, -46]}>
             <Tabs
               items={{ privilegesTab: '会员特权', packsTab: '专属限购' }}
-              on="onPanelBtn"
+              on={calls<VipInfo>('onPanelBtn')}
               tab={[190, 64]}
               gap={12}
               at={[-228, 250]}
@@ -61,7 +73,7 @@ export default (
       </node>
     </node>
     <node size={[300, 86]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-      <RoundButton name="btn_close" icon="back" on="onCloseBtn" at={[-89, 0]} />
+      <RoundButton name="btn_close" icon="back" on={calls<VipInfo>('onBtnClose')} at={[-89, 0]} />
       <Text style="title" fontSize={40} text="会员中心" anchor={[0, 0.5]} at={[-39, 0]} />
     </node>
   </Layer>

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, DarkPlate, Dialog, Icon, Piece, Struck, Text } from '#kit';
 import { Halo } from './parts';
 import { VipUpToLvGiftPack } from './vipUpToLvGiftPack';
@@ -11,13 +11,7 @@ const Benefit = ({ place }: { place: number }) => (
 );
 
 export default (
-  <Dialog
-    name="vipUpToLvGiftPack"
-    component={VipUpToLvGiftPack}
-    title="会员直升礼包"
-    size={[980, 570]}
-    close="onCloseBtn"
-  >
+  <Dialog name="vipUpToLvGiftPack" component={VipUpToLvGiftPack} title="会员直升礼包" size={[980, 570]}>
     <node name="offer">
       <DarkPlate size={[410, 474]} at={[-246, -9]}>
         <Halo at={[0, 60]} />
@@ -30,7 +24,13 @@ export default (
       <Benefit place={2} />
       <Struck name="priceLabel" fontSize={24} color="#6B4A2E" at={[214, -122]} />
     </node>
-    <Button name="buyBtn" kind="gold" on="onBuyBtn" size={[360, 88]} at={[214, -196]}>
+    <Button
+      name="buyBtn"
+      kind="gold"
+      on={calls<VipUpToLvGiftPack>('onBuyBtn')}
+      size={[360, 88]}
+      at={[214, -196]}
+    >
       <Icon name="zuanshiBtnTips" icon="diamond" width={48} at={[-128, 3]} />
     </Button>
   </Dialog>

@@ -1,15 +1,16 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Icon, Piece, RoundButton, Text } from '#kit';
 import { moving } from '#lobby/base/offer/index';
+import type { LevelPager } from './levelPager';
 
 /** What a `LevelPager` binds. */
 export const Pager = () => (
   <node at={[206, 250]}>
-    <RoundButton name="leftBtn" icon="back" width={64} on="onLeftBtn" at={[-186, 0]} />
+    <RoundButton name="leftBtn" icon="back" width={64} on={calls<LevelPager>('onLeftBtn')} at={[-186, 0]} />
     <Sprite name="pageCrest" size={[80, 80]} at={[-108, 2]} />
     <Text name="title" style="heading" fontSize={28} size={[210, 42]} at={[42, 0]} />
     <node scale={[-1, 1]} at={[186, 0]}>
-      <RoundButton name="rightBtn" icon="back" width={64} on="onRightBtn" />
+      <RoundButton name="rightBtn" icon="back" width={64} on={calls<LevelPager>('onRightBtn')} />
     </node>
   </node>
 );

@@ -1,7 +1,6 @@
 import { component, fields, Node, type Toggle } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
@@ -13,7 +12,14 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { CurLvPanel } from './curLvPanel';
 import { VipLimitBuyLayer } from './vipLimitBuyLayer';
 import { VipPowerLayer } from './vipPowerLayer';
-import { askVipRecord, GRANTED, readVipRecord, type VipRecord } from './vipRecord';
+import {
+  askVipRecord,
+  GRANTED,
+  readDayState,
+  readUpgradeState,
+  readVipRecord,
+  type VipRecord,
+} from './vipRecord';
 
 /** The membership: the player's level beside two tabs, one for what the levels bring and one for their packs. */
 @activeUIEmit
@@ -32,10 +38,10 @@ export class VipInfo extends fields(baseUI, {
     lobbyAwardController.follow(this, {
       respVipInfo: reply => this.updateVipInfo(readVipRecord(reply)),
       respVipDayState: reply => {
-        this.vipData.dayAwardState = readVipRecord(reply).dayAwardState;
+        this.vipData.dayAwardState = readDayState(reply).dayAwardState;
       },
       respVipUpgradeState: reply => {
-        this.vipData.upgradeAwardState = readVipRecord(reply).upgradeAwardState;
+        this.vipData.upgradeAwardState = readUpgradeState(reply).upgradeAwardState;
       },
     });
   }
@@ -64,11 +70,6 @@ export class VipInfo extends fields(baseUI, {
     playClick();
     this.showsPacks = node.name === 'packsTab';
     this.showTab();
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   private showTab(): void {

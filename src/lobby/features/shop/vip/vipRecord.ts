@@ -32,7 +32,15 @@ export const readVipRecord = read.record({
 });
 export type VipRecord = read.Read<typeof readVipRecord>;
 
-const readClaim = read.record({ awardState: read.code, props: readAward, gold: read.number });
+/** One of its lists or states alone, which a claim changes. */
+export const readDayState = read.record({ dayAwardState: read.number });
+export const readUpgradeState = read.record({ upgradeAwardState: byLevel });
+
+export const readClaim = read.record({
+  awardState: read.code,
+  props: read.maybe(readAward),
+  gold: read.maybe(read.number),
+});
 
 const replyNames = {
   getInfo: 'respVipInfo',

@@ -4,7 +4,6 @@ import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import * as read from '#framework/format/read';
 import { UrlUtil } from '#framework/format/urlUtil';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showTip } from '#lobby/base/boxes/openBoxes';
@@ -80,11 +79,6 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     });
   }
 
-  onCloseBtn(): void {
-    playClick();
-    this.close();
-  }
-
   private get buyLabel(): Label {
     return this.buyBtn.getComponentInChildren(Label)!;
   }
@@ -95,10 +89,6 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     this.zuanshiBtnTips.active = inDiamonds;
     this.buyLabel.text = `${inDiamonds ? Math.floor(parprice / 10) : `${Math.floor(parprice / 100)}元`}  抢购`;
     this.priceLabel.text = `原价：${inDiamonds ? 10 * listPrice : `${listPrice}元`}`;
-  }
-
-  private close(): void {
-    pfbm.async().closeNode(this.node);
   }
 }
 

@@ -2,9 +2,9 @@ import { describe, expect, it, vi } from 'vitest';
 import { Label, localStore } from '#engine';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
+import { hoursAtLeast, twoShortUnits } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { getTimeStr, secToTime } from '#lobby/features/activities/entries/timeTexts';
 import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
 import type { LeftPanelView } from './leftPanelView';
 
@@ -19,13 +19,13 @@ const cards = (month: object, week: object) => ({ monthCard: month, weekCard: we
 const welfare = { code: 0, data: { countdown: 5000, isGet: 0, redDot: 0 } };
 
 it.each([
-  [getTimeStr, 3000, '小于1小时'],
-  [getTimeStr, 5000, '1时'],
-  [getTimeStr, 86_401, '1天0时'],
-  [getTimeStr, 90_000, '1天0时'],
-  [secToTime, 0, '0分'],
-  [secToTime, 7260, '2时0分'],
-  [secToTime, 180_000, '2天1时'],
+  [hoursAtLeast, 3000, '小于1小时'],
+  [hoursAtLeast, 5000, '1时'],
+  [hoursAtLeast, 86_401, '1天0时'],
+  [hoursAtLeast, 90_000, '1天0时'],
+  [twoShortUnits, 0, '0分'],
+  [twoShortUnits, 7260, '2时0分'],
+  [twoShortUnits, 180_000, '2天1时'],
 ])('%o tells %i seconds as %s', (tell, seconds, text) => {
   expect(tell(seconds)).toBe(text);
 });

@@ -1,9 +1,10 @@
-import { type ComponentClass, Edges, part, Sprite } from '#engine';
+import { type ComponentClass, calls, Edges, part, Sprite } from '#engine';
 import { art, Badge, Icon, Piece, RedDot, RoundButton, Row, Text, withTap } from '#kit';
 import { fill } from '#lobby/base/screens/margins';
 import type { ShopPage } from '#lobby/features/shop/index';
 import { EntryButton } from '../EntryButton';
 import { topEntries } from '../entries';
+import type { TopPanelView } from './topPanelView';
 
 interface Props {
   view: ComponentClass;
@@ -16,7 +17,12 @@ const Line = (props: Parameters<typeof Text>[0]) => <Text align="left" anchor={[
 
 const Player = () => (
   <node name="player" size={[340, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-    <node {...withTap({ on: 'onGameUserInfoBtn' }, { name: 'headBg', size: [96, 96], at: [-98, 0] })}>
+    <node
+      {...withTap(
+        { on: calls<TopPanelView>('onGameUserInfoBtn') },
+        { name: 'headBg', size: [96, 96], at: [-98, 0] },
+      )}
+    >
       <Sprite name="headSprite" src="hall:res/texture/public/Head/main_img_face_0" size={[80, 80]} />
       <Piece art="head-frame" size={[96, 96]} />
       <node name="headFrame" scale={0.66} />
@@ -24,7 +30,12 @@ const Player = () => (
     </node>
     <Line name="nameLabel" style="lightStrong" size={[206, 36]} at={[-38, 17]} />
     <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />
-    <node {...withTap({ on: 'onVipBtn' }, { name: 'UI_VIP', size: [84, 56], at: [116, -17] })}>
+    <node
+      {...withTap(
+        { on: calls<TopPanelView>('onVipBtn') },
+        { name: 'UI_VIP', size: [84, 56], at: [116, -17] },
+      )}
+    >
       <Sprite name="vipIcon" size={[104, 40]} at={[-214, -26]} scale={0.74} />
       <Text name="vipLabel" style="link" fontSize={20} />
       <RedDot name="UI_VIP_REDPOINT" at={[29, 15]} scale={0.7} active={false} />
@@ -41,10 +52,19 @@ interface PlateProps {
 
 /** How much the player has; a tap leads to where there is more. */
 const Plate = ({ name, icon, label, page }: PlateProps) => (
-  <Piece art="progress-bg" {...withTap({ on: 'onShopBtn', data: page }, { name, size: [204, 48] })}>
+  <Piece
+    art="progress-bg"
+    {...withTap({ on: calls<TopPanelView>('onShopBtn'), data: page }, { name, size: [204, 48] })}
+  >
     <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
     <Line name={label} style="number" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
-    <RoundButton icon="plus" width={42} on="onShopBtn" data={page} with={[part(Edges, { right: 3 })]} />
+    <RoundButton
+      icon="plus"
+      width={42}
+      on={calls<TopPanelView>('onShopBtn')}
+      data={page}
+      with={[part(Edges, { right: 3 })]}
+    />
   </Piece>
 );
 

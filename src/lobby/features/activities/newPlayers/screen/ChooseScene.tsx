@@ -1,4 +1,5 @@
-import { Button, Component, component, fields, Label, Node } from '#engine';
+import { Button, calls, component, fields, Label, Node } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { Dialog, Grid, Icon, Button as KitButton, Piece, Row, refill, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, propPicture } from '#lobby/base/offer/index';
@@ -9,7 +10,7 @@ type Offered = Award['plist'][number];
 
 function Wallpaper({ id, name, canChoose }: Offered & { canChoose: boolean }) {
   const price = PropConfig.getPropInfo(id)?.price;
-  const tap = canChoose ? withTap({ on: 'onBtnChoose', data: id }, {}) : {};
+  const tap = canChoose ? withTap({ on: calls<ChooseScene>('onBtnChoose'), data: id }, {}) : {};
   return (
     <Piece art="cell" name={`wallpaper${id}`} size={[280, 200]} {...tap}>
       <Piece art="cell-on" name="lit" size={[280, 200]} active={false} />
@@ -26,7 +27,7 @@ function Wallpaper({ id, name, canChoose }: Offered & { canChoose: boolean }) {
 
 /** Lets the player pick some of a day's wallpapers, or only look at them. */
 @component('ChooseScene')
-export class ChooseScene extends fields(Component, {
+export class ChooseScene extends fields(Closable, {
   wallpapers: Node,
   hint: Label,
   count: Label,
@@ -69,11 +70,6 @@ export class ChooseScene extends fields(Component, {
     this.whenChosen?.(JSON.stringify(this.chosen));
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
-
   private showCount(): void {
     this.count.text = `已选（${this.chosen.length}/${this.select}）`;
     this.btnOk.interactable = this.chosen.length === this.select;
@@ -85,6 +81,6 @@ export const WallpaperChoice = () => (
     <Grid name="wallpapers" columns={3} spacing={14} size={[868, 414]} at={[0, 40]} />
     <Text name="hint" anchor={[0, 0.5]} at={[-434, -234]} />
     <Text name="count" style="amount" fontSize={26} at={[60, -234]} />
-    <KitButton name="btnOk" kind="gold" text="确定" on="onBtnOk" at={[300, -234]} />
+    <KitButton name="btnOk" kind="gold" text="确定" on={calls<ChooseScene>('onBtnOk')} at={[300, -234]} />
   </Dialog>
 );

@@ -1,10 +1,11 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Icon, Row, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { Bar } from '#lobby/base/tasks/index';
 import { newPlayerArt } from '../art';
 import { type Fortune, Status, type Welfare } from '../welfare';
 import { LUCKY_BAR, luckyShare } from './rules';
+import type { NewPlayerTasks } from './TaskPage';
 
 const BAR = 640;
 const INK = { style: 'scene', outline: '#6A1410', fontSize: 22 } as const;
@@ -12,7 +13,12 @@ const INK = { style: 'scene', outline: '#6A1410', fontSize: 22 } as const;
 function Chest({ fortune: { id, need, status, award }, ...props }: NodeProps & { fortune: Fortune }) {
   const isReady = status === Status.canGet;
   const state = status === Status.hadGet ? 'open' : isReady ? 'ready' : 'shut';
-  const tap = { on: 'onBtnGetLuckyAward', data: id, interactable: isReady, greys: false };
+  const tap = {
+    on: calls<NewPlayerTasks>('onBtnGetLuckyAward'),
+    data: id,
+    interactable: isReady,
+    greys: false,
+  };
   return (
     <node name={`fortune${id}`} size={[100, 160]} {...withTap(tap, props)}>
       <node with={isReady ? moving('rock') : []}>

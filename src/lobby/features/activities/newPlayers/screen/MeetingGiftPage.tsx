@@ -1,5 +1,6 @@
 import {
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -86,6 +87,6 @@ export const MeetingGiftPage = () => (
       />
       <Text name="dates" style="quiet" lineHeight={32} at={[0, -50]} />
     </Piece>
-    <BuyButton text="领取" on="onBtnGetFirstAward" />
+    <BuyButton text="领取" on={calls<MeetingGiftView>('onBtnGetFirstAward')} />
   </Poster>
 );

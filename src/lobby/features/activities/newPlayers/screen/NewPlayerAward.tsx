@@ -1,5 +1,6 @@
-import { component, fields, Label, localStore, Node } from '#engine';
+import { calls, component, fields, Label, localStore, Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { hoursOrMinutes } from '#framework/format/times';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { isTPMJ } from '#framework/util/builds';
@@ -19,7 +20,7 @@ import { ChooseScene } from './ChooseScene';
 import { reportStep, showAwardBox, showMsg } from './claims';
 import { MeetingGiftView } from './MeetingGiftPage';
 import { cardClaimed, dayClaimed, fortuneClaimed, plainAward, taskClaimed } from './results';
-import { tabDots, timeText } from './rules';
+import { tabDots } from './rules';
 import { NewPlayerSignIn } from './SignPage';
 import { Tab } from './Tab';
 import { NewPlayerTasks } from './TaskPage';
@@ -87,15 +88,6 @@ export class NewPlayerAward extends fields(baseUI, {
     this.select(tab);
   }
 
-  onBtnClose(): void {
-    playClick();
-    this.leave();
-  }
-
-  private leave(): void {
-    pfbm.async().closeNode(this.node);
-  }
-
   private load(): void {
     newPlayerAwardController.getActInfo(this.leaveUnlessAnswered);
   }
@@ -104,7 +96,7 @@ export class NewPlayerAward extends fields(baseUI, {
   private readonly leaveUnlessAnswered = (reply: Reply): void => {
     if (!this.isValid || (reply.code === 0 && reply.data)) return;
     showMsg(reply);
-    this.leave();
+    this.close();
   };
 
   private onMeetingGift(gift: FirstAward): void {
@@ -121,7 +113,7 @@ export class NewPlayerAward extends fields(baseUI, {
     this.meetingGift.node.active = false;
     if (Number(UserData.numId) % 2 === 0)
       return showAwardBox(plainAward(award), () => this.isValid && this.load());
-    showAwardBox({ ...plainAward(award), forceNotClose: true }, () => this.isValid && this.leave());
+    showAwardBox({ ...plainAward(award), forceNotClose: true }, () => this.isValid && this.close());
     pfbm
       .async()
       .ui('awardBox')
@@ -170,7 +162,7 @@ export class NewPlayerAward extends fields(baseUI, {
         size={[182, 84]}
         plain="cell"
         text={TABS[i]}
-        on="onBtnLeft"
+        on={calls<NewPlayerAward>('onBtnLeft')}
         data={i}
         isChosen={i === tab}
         hasDot={hasDot}
@@ -182,7 +174,7 @@ export class NewPlayerAward extends fields(baseUI, {
   private showTime(left: number): void {
     this.clock.active = left >= 0;
     if (left < 0) return;
-    this.time.text = timeText(left);
+    this.time.text = hoursOrMinutes(left);
     UIEmit.emit('hallLeftPanel', 'setFirstAwardTime', { countdown: left });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { art, Badge, refill, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -39,7 +39,12 @@ function Leaf({
   const stamp = { [Status.hadGet]: '已领取', [Status.noFinish]: '已错过' }[day.status];
   const action = canGet ? '领取' : !stamp && wallpapersOf(day) && '预览';
   const leaf = isToday || canGet ? 'leaf-today' : stamp ? 'leaf-done' : 'leaf';
-  const tap = { on: 'onBtnGetSignInAward', data: place, interactable: !!action, greys: false };
+  const tap = {
+    on: calls<NewPlayerSignIn>('onBtnGetSignInAward'),
+    data: place,
+    interactable: !!action,
+    greys: false,
+  };
   return (
     <node name={`day${place + 1}`} size={[...size]} {...withTap(tap, props)}>
       {canGet ? <Glow size={[size[0] * 1.26, size[1] * 1.26]} /> : null}

@@ -1,10 +1,11 @@
 import type { NodeProps } from '#engine';
+import { type Handler } from '#engine';
 import { Icon, Piece, RedDot, Row, Text, withTap } from '#kit';
 
 interface Props extends NodeProps {
   size: [number, number];
   text: string;
-  on: string;
+  on: Handler;
   data: number;
   isChosen: boolean;
   hasDot: boolean;

@@ -1,4 +1,4 @@
-import { Component, component, fields, localStore, Node, Sprite } from '#engine';
+import { Component, calls, component, fields, localStore, Node, Sprite } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { art, Row, refill, ScrollBox } from '#kit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
@@ -25,10 +25,13 @@ const PICTURES: Record<number, string> = {
 const handKey = (): string => `ZW_NEW_PLAYER_AWARD_FRIST_TASK_${UserData.numid}`;
 
 function actionOf({ id, status, title }: Task): Partial<TaskFace> {
-  if (status === Status.canGet) return { state: 'claim', on: 'onBtnGetTaskAward', data: id };
+  if (status === Status.canGet)
+    return { state: 'claim', on: calls<NewPlayerTasks>('onBtnGetTaskAward'), data: id };
   if (status === Status.noFinish)
-    return { state: 'go', caption: '前往', on: 'onBtnTaskGo', data: targetOf(title) };
-  return status === Status.hadGet ? { state: 'done' } : { state: 'locked', onLocked: 'onBtnTaskSuo' };
+    return { state: 'go', caption: '前往', on: calls<NewPlayerTasks>('onBtnTaskGo'), data: targetOf(title) };
+  return status === Status.hadGet
+    ? { state: 'done' }
+    : { state: 'locked', onLocked: calls<NewPlayerTasks>('onBtnTaskSuo') };
 }
 
 function faceOf(task: Task): TaskFace {
@@ -73,7 +76,7 @@ export class NewPlayerTasks extends fields(Component, {
       <Tab
         size={[122, 64]}
         text={`第${day + 1}天`}
-        on="onBtnShowDayTask"
+        on={calls<NewPlayerTasks>('onBtnShowDayTask')}
         data={day}
         isChosen={day === this.day}
         isLocked={day >= welfare.sort}

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { Button, refill, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -16,7 +16,7 @@ const LOOKS = {
     art: 'card-week',
     heap: 'gold-2',
     ink: '#0B3B36',
-    on: 'onBtnGetFreeAward',
+    on: calls<WeekCardLayer>('onBtnGetFreeAward'),
     x: -232,
   },
   paid: {
@@ -24,7 +24,7 @@ const LOOKS = {
     art: 'card-paid',
     heap: 'gold-5',
     ink: '#6A1410',
-    on: 'onBtnGetChargeAward',
+    on: calls<WeekCardLayer>('onBtnGetChargeAward'),
     x: 232,
   },
 };
@@ -38,7 +38,8 @@ interface Props {
 
 function Action({ kind, card: { status }, isForSale }: Omit<Props, 'days'>) {
   const button: NodeProps = { name: `${kind}Button`, size: [290, 80] };
-  if (isForSale) return <Button {...button} kind="gold" text="仅1元 激活" on="onBtnActivate" />;
+  if (isForSale)
+    return <Button {...button} kind="gold" text="仅1元 激活" on={calls<WeekCardLayer>('onBtnActivate')} />;
   if (status === Status.canGet) return <Button {...button} text="领取" on={LOOKS[kind].on} />;
   return (
     <Button

@@ -1,5 +1,4 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { spanOf } from '#lobby/base/tools/timeTexts';
 import { type Award, type Fortune, type SignDay, Status, type Task, type Welfare } from '../welfare';
 
 /** How full the fortune bar is at its start and at each of the five awards. */
@@ -11,11 +10,6 @@ export function luckyShare(luck: number, fortunes: readonly Pick<Fortune, 'need'
   const from = fortunes[next - 1]?.need ?? 0;
   const part = (luck - from) / (fortunes[next].need - from || 1);
   return LUCKY_BAR[next] + part * (LUCKY_BAR[next + 1] - LUCKY_BAR[next]);
-}
-
-export function timeText(left: number): string {
-  const { days, hours, minutes, seconds } = spanOf(Math.max(0, left - 1));
-  return (days ? `${days}天` : '') + (hours ? `${hours}时` : `${minutes}分${seconds}秒`);
 }
 
 const ORDER: number[] = [Status.canGet, Status.noFinish, Status.locked, Status.hadGet];

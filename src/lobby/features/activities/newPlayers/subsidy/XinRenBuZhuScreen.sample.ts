@@ -15,7 +15,6 @@ const showing = (state: object) =>
     before() {
       fillRooms();
       HallData.setData('respXinRenBuZhuInfo', { ...terms, ...state });
-      return () => HallData.setData('respXinRenBuZhuInfo', undefined);
     },
   });
 

@@ -1,4 +1,4 @@
-import { type NodeProps, RichText, Sprite } from '#engine';
+import { calls, type Handler, type NodeProps, RichText, Sprite } from '#engine';
 import { Button, Dialog, Icon, Piece, Row, Text } from '#kit';
 import { moving, Seal } from '#lobby/base/offer/index';
 import { newPlayerArt } from '../art';
@@ -10,7 +10,7 @@ interface PurseProps extends NodeProps {
   art: string;
   title: string;
   picture: string;
-  on: string;
+  on: Handler;
 }
 
 const Purse = ({ title, picture, on, children, ...props }: PurseProps) => (
@@ -32,10 +32,30 @@ const Purse = ({ title, picture, on, children, ...props }: PurseProps) => (
 
 export default (
   <Dialog name="xinRenBuZhu" component={BuZhuJinLayer} title="新人补助" size={[880, 600]}>
-    <Purse name="free" art="cell" title="常规补助" picture="purse-small" on="onBtnFree" at={[-205, 22]} />
-    <Purse name="payed" art="cell-on" title="超值补助" picture="purse-large" on="onBtnPayed" at={[205, 22]}>
+    <Purse
+      name="free"
+      art="cell"
+      title="常规补助"
+      picture="purse-small"
+      on={calls<BuZhuJinLayer>('onBtnFree')}
+      at={[-205, 22]}
+    />
+    <Purse
+      name="payed"
+      art="cell-on"
+      title="超值补助"
+      picture="purse-large"
+      on={calls<BuZhuJinLayer>('onBtnPayed')}
+      at={[205, 22]}
+    >
       <node name="bargain">
-        <Button name="btnBuy" kind="gold" text="仅需1元" on="onBtnPayed" {...BUTTON} />
+        <Button
+          name="btnBuy"
+          kind="gold"
+          text="仅需1元"
+          on={calls<BuZhuJinLayer>('onBtnPayed')}
+          {...BUTTON}
+        />
         <Seal text="4.2倍" at={[134, 136]} />
       </node>
     </Purse>

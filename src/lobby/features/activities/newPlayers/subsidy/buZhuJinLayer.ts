@@ -1,8 +1,7 @@
 import { Component, component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { prizeAmount } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
-import { pfbm } from '#framework/ui/pfbm';
-import { Foramt } from '#framework/util/foramt';
 import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting } from '#lobby/base/boxes/waits';
@@ -16,7 +15,7 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { Activation } from '../activation';
 import { daysText, gamesText, timesText } from './subsidyTexts';
 
-const readAward = read.record({ code: read.code, nGoldAdd: read.number });
+export const readAward = read.record({ code: read.code, nGoldAdd: read.maybe(read.number) });
 
 const subsidy = () => readNewPlayerHelp(HallData.getData('respXinRenBuZhuInfo'));
 
@@ -33,7 +32,7 @@ export class SubsidyPurse extends fields(Component, {
 
   /** Without `left` it is still to be activated. */
   show(gold: number, daily: number, left?: number): void {
-    this.amount.text = String(Foramt.toChineseNum(gold, 1));
+    this.amount.text = prizeAmount(gold, 1);
     this.times.text = left === undefined ? timesText('每天可领取', daily) : timesText('今日剩余', left);
     this.btnClaim.active = !!left && left > 0 && !this.isUsed;
     this.btnSpent.active = left !== undefined && !this.btnClaim.active;
@@ -93,12 +92,9 @@ export class BuZhuJinLayer extends fields(baseUI, {
       reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_BUY_CLICK, '仅需1元按钮点击');
   }
 
-  onBtnClose(): void {
-    const { whenClosed } = this;
-    this.whenClosed = undefined;
-    playClick();
-    pfbm.async().closeNode(this.node);
-    whenClosed?.();
+  override onBtnClose(): void {
+    super.onBtnClose();
+    this.whenClosed?.();
   }
 
   private claim(purse: SubsidyPurse): void {

@@ -1,5 +1,5 @@
+import { getDays } from '#framework/format/times';
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { getDays } from '#lobby/base/tools/timeTexts';
 
 const GAMES = [
   [GameIDList.VQSK, 'Fenka双扣'],

@@ -1,4 +1,4 @@
-import { Component, component, EditBox, fields, Label, Node } from '#engine';
+import { Component, calls, component, EditBox, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { Button, Input, Text } from '#kit';
 import { isMobile, joinAddr, splitAddr } from '#lobby/base/address/address';
@@ -66,7 +66,13 @@ export const ApplyForm = () => (
     {['姓名', '手机号', '地区', '详细地址'].map((text, i) => (
       <Text style="strong" text={text} anchor={[1, 0.5]} at={[-226, 204 - i * 88]} />
     ))}
-    <Button name="btnConfirm" kind="gold" text="确认报名" on="onBtnApplyCB" at={[0, -204]} />
+    <Button
+      name="btnConfirm"
+      kind="gold"
+      text="确认报名"
+      on={calls<ApplyFormView>('onBtnApplyCB')}
+      at={[0, -204]}
+    />
     <Input name="editBoxName" placeholder="请输入您的姓名" maxLength={20} size={WIDE} at={[66, 204]} />
     <Input
       name="editBoxMobile"

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Dialog, fill, Tabs, Text } from '#kit';
 import { auditionArt } from '../parts/auditionArt';
 import { PrizeTip, TIP_TITLE } from '../parts/PrizeTip';
@@ -10,11 +11,11 @@ const TABS = { Toggle1: '我要报名', Toggle2: '海选赛规则', Toggle3: '�
 
 const Help = ({ view }: { view: typeof AuditionHelpLayer }) => (
   <node name="auditionHelpLayer" component={view} with={[fill]}>
-    <Dialog title="海选赛" size={[1000, 620]} panel="contentNode" close="onBtnBackCB">
+    <Dialog title="海选赛" size={[1000, 620]} panel="contentNode">
       <Tabs
         name="toggleContainer"
         items={TABS}
-        on="onBtnCheckToggleCB"
+        on={calls<AuditionHelpLayer>('onBtnCheckToggleCB')}
         tab={[200, 76]}
         gap={16}
         vertical

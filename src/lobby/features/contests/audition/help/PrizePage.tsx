@@ -1,13 +1,24 @@
-import { Component, callHandler, component, fields, Label, Node, ScrollView, type Toggle } from '#engine';
+import {
+  Component,
+  callHandler,
+  calls,
+  component,
+  fields,
+  Label,
+  Node,
+  ScrollView,
+  type Toggle,
+} from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { Column, Piece, refill, ScrollBox, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted } from '#lobby/base/offer/index';
-import { purseText } from '#lobby/base/tools/purseText';
 import { auditionRankController } from '../auditionRankController';
 import { auditionRankData } from '../auditionRankData';
 import { PERIODS, type Period, RANK_TYPE, SELECT_TYPE } from '../config';
 import { BoardTabs, periodOf } from '../parts/BoardTabs';
 import { EMPTY_BOARD } from '../records';
+import type { AuditionHelpLayer } from './auditionHelpLayer';
 import { PAGE, Paragraph } from './Paragraph';
 import { type PrizeFace, prizeFace, type Tip } from './prizeFaces';
 import { prizeLines } from './prizeTable';
@@ -15,7 +26,7 @@ import { prizeLines } from './prizeTable';
 @component('AuditionPrizeSlot')
 class PrizeSlot extends Component {
   onBtnTip(_: unknown, tip?: Tip): void {
-    if (tip) callHandler(this.node, 'showTip', this.node, tip);
+    if (tip) callHandler(this.node, calls<AuditionHelpLayer>('showTip'), this.node, tip);
   }
 }
 
@@ -25,7 +36,7 @@ const Slot = ({ face, place }: { face: PrizeFace; place: number }) => (
     component={PrizeSlot}
     size={[210, 80]}
     at={[place * 230 - 10, 0]}
-    {...withTap({ on: 'onBtnTip', data: face.tip }, {})}
+    {...withTap({ on: calls<PrizeSlot>('onBtnTip'), data: face.tip }, {})}
   >
     <Fitted picture={face.picture} size={[72, 72]} at={[-62, 0]} />
     <Text

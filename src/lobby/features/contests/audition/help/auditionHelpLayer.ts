@@ -1,6 +1,6 @@
-import { Component, component, fields, Label, Node, type Toggle, ToggleGroup } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Label, Node, type Toggle, ToggleGroup } from '#engine';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import type { HelpPage } from '../config';
 import { PrizeTipView } from '../parts/PrizeTip';
@@ -10,7 +10,7 @@ import type { Tip } from './prizeFaces';
 
 /** The audition's form, rules and prizes, a tab for each. */
 @component('AuditionHelpLayer')
-export class AuditionHelpLayer extends fields(Component, {
+export class AuditionHelpLayer extends fields(Closable, {
   contentNode: Node,
   toggleContainer: ToggleGroup,
   nodeLayout: [Node],
@@ -44,14 +44,9 @@ export class AuditionHelpLayer extends fields(Component, {
     this.nodeTips.show(slot, tip.picture, tip.content);
   }
 
-  onBtnBackCB(): void {
-    playClick();
-    pfbm.async().ui('auditionHelpLayer').close();
-  }
-
   private showPage(shown: number): void {
     for (const [i, page] of this.nodeLayout.entries()) page.active = i === shown;
-    this.nodeTips.hide();
+    this.nodeTips.close();
   }
 }
 

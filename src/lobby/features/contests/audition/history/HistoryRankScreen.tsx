@@ -13,7 +13,6 @@ export default (
     title="历史榜单"
     size={[1000, 620]}
     panel="rankNode"
-    close="onBtnBackCB"
   >
     <BoardTabs
       name="toggleContainer"

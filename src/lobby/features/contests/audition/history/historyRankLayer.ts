@@ -1,6 +1,6 @@
-import { Component, component, fields, Label, Node, type Toggle } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Label, Node, type Toggle } from '#engine';
 import { adpaterWechatNodeScale } from '#framework/util/menuButton';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { RankBoardView } from '#lobby/base/ranks/index';
 import { NO_SCORE } from '../../common/places';
@@ -11,9 +11,9 @@ import { periodOf } from '../parts/BoardTabs';
 import { ownRankText, periodWord, rowsOf } from '../parts/boards';
 import { EMPTY_BOARD } from '../records';
 
-/** Last year's and last month's board. Closing only hides it, so it remembers its tab and when it has asked. */
+/** Last year's and last month's board. */
 @component('HistoryRankLayer')
-export class HistoryRankLayer extends fields(Component, {
+export class HistoryRankLayer extends fields(Closable, {
   rankNode: Node,
   board: RankBoardView,
   txtRank: Label,
@@ -22,6 +22,8 @@ export class HistoryRankLayer extends fields(Component, {
   txtLastTitle: Label,
   txtLeftDay: Label,
 }) {
+  /** It remembers its tab, and when it has asked. */
+  override isKept = true;
   private curType: Period = SELECT_TYPE.TYPE_YEAR;
   private lastTime = Number.NEGATIVE_INFINITY;
   /** The boards whose request has ended, well or not. */
@@ -40,11 +42,6 @@ export class HistoryRankLayer extends fields(Component, {
     playClick();
     this.curType = periodOf(tab);
     this.showBoard();
-  }
-
-  onBtnBackCB(): void {
-    playClick();
-    pfbm.async().ui('historyRankLayer').hide();
   }
 
   private fetchBoards(): void {

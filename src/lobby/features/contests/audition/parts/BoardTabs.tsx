@@ -1,6 +1,9 @@
-import type { NodeProps, Toggle } from '#engine';
+import { calls, type NodeProps, type Toggle } from '#engine';
 import { Tabs } from '#kit';
 import { type Period, SELECT_TYPE } from '../config';
+import type { PrizePageView } from '../help/PrizePage';
+import type { HistoryRankLayer } from '../history/historyRankLayer';
+import type { AuditionRankLayer } from '../rank/auditionRankLayer';
 
 interface Props extends NodeProps {
   captions: [year: string, month: string];
@@ -10,7 +13,13 @@ interface Props extends NodeProps {
 
 /** The choice between the two boards. It calls the view's `onBoardTab`. */
 export const BoardTabs = ({ captions: [btnRankYear, btnRankMonth], ...props }: Props) => (
-  <Tabs items={{ btnRankYear, btnRankMonth }} on="onBoardTab" gap={16} off="cell" {...props} />
+  <Tabs
+    items={{ btnRankYear, btnRankMonth }}
+    on={calls<PrizePageView | HistoryRankLayer | AuditionRankLayer>('onBoardTab')}
+    gap={16}
+    off="cell"
+    {...props}
+  />
 );
 
 export const periodOf = ({ node }: Toggle): Period =>

@@ -1,5 +1,5 @@
 import {
-  Component,
+  calls,
   clamp,
   component,
   fields,
@@ -10,8 +10,8 @@ import {
   toLocal,
   toScene,
 } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { fill, Piece, Text, withTap } from '#kit';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, moving } from '#lobby/base/offer/index';
 
 const [WIDTH, HEIGHT] = [440, 170];
@@ -22,7 +22,7 @@ const MARGIN = 12;
 export const TIP_TITLE: NodeProps = { name: 'nodeTipsTitle', anchor: [0, 0.5], at: [-96, 50] };
 
 @component('PrizeTipView')
-export class PrizeTipView extends fields(Component, {
+export class PrizeTipView extends fields(Closable, {
   nodeTipsBg: Node,
   icon: Sprite,
   nodeTipsContent: Label,
@@ -37,21 +37,12 @@ export class PrizeTipView extends fields(Component, {
     const highest = (node.height - HEIGHT) / 2 - MARGIN;
     nodeTipsBg.y = clamp(y + HEIGHT / 2, -highest, highest);
   }
-
-  hide(): void {
-    this.node.active = false;
-  }
-
-  onBtnCloseTipsCB(): void {
-    playClick();
-    this.hide();
-  }
 }
 
 /** A bubble that tells of a prize, above the button that was tapped. Any tap closes it. */
 export const PrizeTip = ({ picture, children }: NodeProps & { picture: string }) => (
   <node name="nodeTips" component={PrizeTipView} active={false} with={[fill]}>
-    <node name="nodeTipsBlock" {...withTap({ on: 'onBtnCloseTipsCB' }, { with: [fill] })} />
+    <node name="nodeTipsBlock" {...withTap({ on: calls<PrizeTipView>('onBtnClose') }, { with: [fill] })} />
     <node name="nodeTipsBg">
       <Piece art="panel" size={[WIDTH, HEIGHT]} with={moving('fade')}>
         <Fitted picture={picture} size={[92, 92]} at={[-156, 0]} />

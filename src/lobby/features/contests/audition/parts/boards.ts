@@ -1,4 +1,4 @@
-import { DAY } from '#lobby/base/tools/timeTexts';
+import { DAY } from '#framework/format/times';
 import { NOT_SIGNED_UP, rankUpTo, tiersIn } from '../../common/places';
 import { AuditionRankConfig, type Period, SELECT_TYPE } from '../config';
 import type { AwardItem, Board } from '../records';

@@ -1,4 +1,4 @@
-import { Edges, part, RichText } from '#engine';
+import { calls, Edges, type Handler, part, RichText } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import {
   art,
@@ -28,16 +28,39 @@ const WIDTH = 532;
 const TopBar = () => (
   <node name="nodeTop" opacity={0} with={[part(Edges, { left: 0, right: 0 })]}>
     <node size={[400, 112]} with={[part(Edges, { left: 0 })]}>
-      <RoundButton name="btnBack" icon="back" width={76} on="onBtnBackCB" at={[-138, 0]} />
+      <RoundButton
+        name="btnBack"
+        icon="back"
+        width={76}
+        on={calls<AuditionRankLayer>('onBtnClose')}
+        at={[-138, 0]}
+      />
       <TitlePlate text={TITLE} at={[titleWidth(TITLE) / 2 - 80, 0]} />
     </node>
     <node name="infoNode" size={[620, 112]} with={[part(Edges, { right: 0 })]}>
       <NightPlate size={[386, 72]} at={[-87, 0]}>
         <Figure caption="我的积分" labels={['caption', 'txtSelfScore']} at={[-173, 0]} />
-        <Button name="btnResetScore" text="重置" on="onBtnResetScoreCB" size={[116, 60]} at={[128, 0]} />
+        <Button
+          name="btnResetScore"
+          text="重置"
+          on={calls<AuditionRankLayer>('onBtnResetScoreCB')}
+          size={[116, 60]}
+          at={[128, 0]}
+        />
       </NightPlate>
-      <RoundButton name="btnHistory" icon="clock" on="onBtnRankHistoryCB" at={[160, 0]} />
-      <RoundButton name="btnRule" icon="help" width={76} on="onBtnRuleCB" at={[248, 0]} />
+      <RoundButton
+        name="btnHistory"
+        icon="clock"
+        on={calls<AuditionRankLayer>('onBtnRankHistoryCB')}
+        at={[160, 0]}
+      />
+      <RoundButton
+        name="btnRule"
+        icon="help"
+        width={76}
+        on={calls<AuditionRankLayer>('onBtnRuleCB')}
+        at={[248, 0]}
+      />
     </node>
   </node>
 );
@@ -72,7 +95,7 @@ const OwnRank = () => (
   </NightPlate>
 );
 
-const Action = (props: { name: string; text: string; on: string }) => (
+const Action = (props: { name: string; text: string; on: Handler }) => (
   <Button kind="gold" size={[300, 88]} active={false} {...props} />
 );
 
@@ -86,9 +109,9 @@ export default (
     <Standings />
     <OwnRank />
     <node name="actions" at={[493, -309]} opacity={0}>
-      <Action name="btnGetAward" text="领取奖励" on="onBtnGetAwardCB" />
-      <Action name="btnApply" text="我要报名" on="onBtnApplyCB" />
-      <Action name="btnGoMatch" text="去比赛" on="onBtnGoMatchCB" />
+      <Action name="btnGetAward" text="领取奖励" on={calls<AuditionRankLayer>('onBtnGetAwardCB')} />
+      <Action name="btnApply" text="我要报名" on={calls<AuditionRankLayer>('onBtnApplyCB')} />
+      <Action name="btnGoMatch" text="去比赛" on={calls<AuditionRankLayer>('onBtnGoMatchCB')} />
     </node>
     <node size={[0, 112]} with={[part(Edges, { left: 0, right: 0, top: 0, keepSafe: true })]}>
       <TopBar />

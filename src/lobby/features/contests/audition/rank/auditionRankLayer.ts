@@ -1,8 +1,8 @@
-import { Button, Component, component, fields, Label, Node, RichText, type Toggle } from '#engine';
+import { Button, component, fields, Label, Node, RichText, type Toggle } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { adpaterWechatNodePos } from '#framework/util/menuButton';
+import { Closable } from '#framework/views/closable';
 import { art } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { RankBoardView, type RankRowView } from '#lobby/base/ranks/index';
@@ -28,7 +28,7 @@ const NOT_JSON = 1001;
 /** The audition's stage: the running boards, the player's own standing, and the one thing that he can do next. */
 @activeUIEmit
 @component('AuditionRankLayer')
-export class AuditionRankLayer extends fields(Component, {
+export class AuditionRankLayer extends fields(Closable, {
   infoNode: Node,
   txtSelfScore: Label,
   sprRedYear: Node,
@@ -86,11 +86,6 @@ export class AuditionRankLayer extends fields(Component, {
     this.showBoard();
     this.board.scrollToTop();
     this.updateBtnAward();
-  }
-
-  onBtnBackCB(): void {
-    playClick();
-    pfbm.async().ui('auditionRankLayer').close();
   }
 
   onBtnRuleCB(): void {

@@ -1,4 +1,4 @@
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import type { Awards } from '#lobby/base/boxes/awards';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { COUPONS, isCoupons, standsFor, yuanOf } from '../parts/coupons';
@@ -13,13 +13,13 @@ export const packTitle = (yuan: number): string => `价值<color=#B52E25>${yuan}
 
 function couponText(item: AwardItem, plainName: string): string {
   const word = standsFor(item);
-  return word ? `${word}${yuanOf(item)}元` : `${plainName}${dealBigNum(item.count)}张`;
+  return word ? `${word}${yuanOf(item)}元` : `${plainName}${shortAmount(item.count)}张`;
 }
 
 function itemText(item: AwardItem): string {
   const { type, id, name, count } = item;
-  if (type === 'gold') return `金币x${dealBigNum(count, 2)}`;
-  if (type === 'diamond') return `钻石x${dealBigNum(count, 2)}`;
+  if (type === 'gold') return `金币x${shortAmount(count, 2)}`;
+  if (type === 'diamond') return `钻石x${shortAmount(count, 2)}`;
   if (type === 'prop') return isCoupons(item) ? couponText(item, COUPONS) : name;
   return type === 'timeprop' ? (frameTexts[id]?.label ?? name) : '';
 }

@@ -1,4 +1,4 @@
-import { BlockInput, type Clip, ClipPlayer, Edges, part, RichText } from '#engine';
+import { BlockInput, type Clip, ClipPlayer, calls, Edges, part, RichText } from '#engine';
 import { Button, Icon, Piece } from '#kit';
 import { TopMatchTips } from './topMatchTips';
 
@@ -20,7 +20,14 @@ export default (
     <Piece art="cell-on" name="AniNode" size={SIZE} with={[part(ClipPlayer, { clips }), part(BlockInput)]}>
       <Icon icon="trophy" width={72} at={[-376, 2]} />
       <RichText name="richText" fontSize={25} lineHeight={32} bold at={[-44, 1]} />
-      <Button name="btnSignUp" kind="gold" text="去报名" size={[160, 64]} on="onBtnSignUp" at={[334, 0]} />
+      <Button
+        name="btnSignUp"
+        kind="gold"
+        text="去报名"
+        size={[160, 64]}
+        on={calls<TopMatchTips>('onBtnSignUp')}
+        at={[334, 0]}
+      />
     </Piece>
   </node>
 );

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, CloseButton, Dialog, Icon, Piece, RoundButton, Text } from '#kit';
 import { DaJiangSai } from './daJiangSai';
 import { GiftPoster } from './GiftPoster';
@@ -16,12 +17,24 @@ export default (
   >
     <Icon icon="clock" width={40} at={[-398, 242]} />
     <Text name="ZW_Time_Text" style="strong" text="正在加载中……" anchor={[0, 0.5]} at={[-370, 242]} />
-    <Button name="btnHistory" text="历史排行" size={[170, 58]} on="onBtnHistory" at={[240, 244]} />
-    <RoundButton name="btnRule" icon="help" width={58} on="onBtnRule" at={[366, 244]} />
+    <Button
+      name="btnHistory"
+      text="历史排行"
+      size={[170, 58]}
+      on={calls<DaJiangSai>('onBtnHistory')}
+      at={[240, 244]}
+    />
+    <RoundButton name="btnRule" icon="help" width={58} on={calls<DaJiangSai>('onBtnRule')} at={[366, 244]} />
     <MatchBoard height={322} at={[0, 11]} />
     <Piece art="cell-on" name="footerPlate" size={[840, 140]} at={[0, -220]} />
     <MatchFooter at={[0, -242]} />
-    <Button name="btnSelfPos" text="我的位置" size={[170, 58]} on="onBtnScrollToSelfPos" at={[-318, -242]} />
-    <CloseButton name="ZW_Button_Close" on="onClickClose" at={[436, 296]} />
+    <Button
+      name="btnSelfPos"
+      text="我的位置"
+      size={[170, 58]}
+      on={calls<DaJiangSai>('onBtnScrollToSelfPos')}
+      at={[-318, -242]}
+    />
+    <CloseButton name="ZW_Button_Close" at={[436, 296]} />
   </Dialog>
 );

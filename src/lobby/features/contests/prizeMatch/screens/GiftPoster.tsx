@@ -1,8 +1,9 @@
-import { Component, component, fields, Label, type NodeProps, Sprite } from '#engine';
-import { Foramt } from '#framework/util/foramt';
+import { Component, calls, component, fields, Label, type NodeProps, Sprite } from '#engine';
+import { prizeAmount } from '#framework/format/amounts';
 import { CloseButton, Piece, PriceButton, Text } from '#kit';
 import { Headline, moving, PosterText, shopArt } from '#lobby/base/offer/index';
 import type { Gift } from '../replies';
+import type { DaJiangSai } from './daJiangSai';
 import { percent } from './footer';
 
 @component('GiftPosterView')
@@ -12,7 +13,7 @@ export class GiftPosterView extends fields(Component, {
   price: Label,
 }) {
   show({ gold, addition, price }: Gift): void {
-    this.ZW_Product_Gold.text = `100钻+${Foramt.toChineseNum(gold)}金币`;
+    this.ZW_Product_Gold.text = `100钻+${prizeAmount(gold)}金币`;
     this.ZW_Product_JiaCheng.text = `加成\n${percent(addition)}`;
     this.price.text = `${price}元`;
   }
@@ -35,8 +36,14 @@ export const GiftPoster = (props: NodeProps) => (
         <Text name="ZW_Product_JiaCheng" style="red" fontSize={26} lineHeight={30} />
       </Sprite>
       <Text style="light" fontSize={22} align="left" text={'今日每局\n比赛积分'} at={[44, -140]} />
-      <PriceButton name="ZW_Product_Price" kind="jade" price="" on="onBtnBuyProduct" at={[0, -232]} />
-      <CloseButton on="onClickClose" at={[124, 296]} />
+      <PriceButton
+        name="ZW_Product_Price"
+        kind="jade"
+        price=""
+        on={calls<DaJiangSai>('onBtnBuyProduct')}
+        at={[0, -232]}
+      />
+      <CloseButton at={[124, 296]} />
     </Sprite>
   </node>
 );

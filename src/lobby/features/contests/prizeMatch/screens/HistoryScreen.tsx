@@ -1,4 +1,4 @@
-import { part, Button as Tap } from '#engine';
+import { calls, part, Button as Tap } from '#engine';
 import { Dialog, Piece, Row, Text } from '#kit';
 import { DaJiangSaiHistory } from './daJiangSaiHistory';
 import { MatchBoard } from './MatchBoard';
@@ -7,19 +7,13 @@ import { MatchRow } from './MatchRow';
 const TAB: [number, number] = [114, 56];
 
 export default (
-  <Dialog
-    name="daJiangSaiHistory"
-    component={DaJiangSaiHistory}
-    title="历史排行"
-    size={[900, 620]}
-    close="onClickClose"
-  >
+  <Dialog name="daJiangSaiHistory" component={DaJiangSaiHistory} title="历史排行" size={[900, 620]}>
     <Piece
       art="tab-off"
       name="ZW_Date_Node"
       size={TAB}
       active={false}
-      with={[part(Tap, { on: 'onBtnGetHistory', greys: false })]}
+      with={[part(Tap, { on: calls<DaJiangSaiHistory>('onBtnGetHistory'), greys: false })]}
     >
       <Piece art="tab-on" name="chosen" size={TAB} />
       <Text name="date" style="strong" fontSize={20} size={[100, 32]} />
@@ -30,7 +24,7 @@ export default (
       name="ZW_SelfInfo_Item"
       active={false}
       at={[0, -248]}
-      with={[part(Tap, { on: 'onBtnScrollToSelfPos' })]}
+      with={[part(Tap, { on: calls<DaJiangSaiHistory>('onBtnScrollToSelfPos') })]}
     />
   </Dialog>
 );

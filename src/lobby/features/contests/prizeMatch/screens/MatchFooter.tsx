@@ -1,5 +1,16 @@
-import { Component, component, fields, Label, Node, type NodeProps, RichText, Button as Tap } from '#engine';
+import {
+  Component,
+  calls,
+  component,
+  fields,
+  Label,
+  Node,
+  type NodeProps,
+  RichText,
+  Button as Tap,
+} from '#engine';
 import { Piece, Row, Text, withTap } from '#kit';
+import type { DaJiangSai } from './daJiangSai';
 import type { Footer } from './footer';
 
 const STATUS_Y = { aboveButton: 62, alone: 22 };
@@ -32,7 +43,12 @@ export class MatchFooterView extends fields(Component, {
 export const MatchFooter = (props: NodeProps) => (
   <node name="footer" component={MatchFooterView} active={false} {...props}>
     <RichText name="ZW_Bottom_Info_Text" fontSize={26} bold />
-    <Piece art="btn-gold" name="ZW_Bottom_Btn" size={[320, 76]} {...withTap({ on: 'onBtnBaoMing' }, {})}>
+    <Piece
+      art="btn-gold"
+      name="ZW_Bottom_Btn"
+      size={[320, 76]}
+      {...withTap({ on: calls<DaJiangSai>('onBtnBaoMing') }, {})}
+    >
       <Row spacing={12} at={[0, 3]}>
         <Text name="ZW_Bottom_Btn_Text" style="gold" />
         <Text name="ZW_BaoMing_Fee" style="amount" fontSize={24} />

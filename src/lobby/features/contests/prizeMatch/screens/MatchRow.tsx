@@ -1,5 +1,5 @@
 import { Component, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
-import { Foramt } from '#framework/util/foramt';
+import { prizeAmount } from '#framework/format/amounts';
 import { Text } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { GetProp } from '#lobby/base/props/getProp';
@@ -29,7 +29,7 @@ class MatchAward extends fields(Component, { award: Node, awardText: Label }) {
       type.endsWith('prop') ? id : type,
       count,
     );
-    this.awardText.text = `${Foramt.toChineseNum(count)}${!pathPic && pathSpine ? '天' : ''}`;
+    this.awardText.text = `${prizeAmount(count)}${!pathPic && pathSpine ? '天' : ''}`;
     if (this.shown === pathPic + pathSpine) return;
     this.shown = pathPic + pathSpine;
     showFace(this.award, { picture: pathPic, spine: pathSpine });

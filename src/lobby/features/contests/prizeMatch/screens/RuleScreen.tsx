@@ -1,9 +1,9 @@
 import { component } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { Dialog, ScrollBox, Text } from '#kit';
-import { MatchDialog } from './matchDialog';
 
 @component('daJiangSaiRule')
-class DaJiangSaiRule extends MatchDialog {}
+class DaJiangSaiRule extends baseUI {}
 
 const RULES = {
   报名: '大奖赛每天举行一场。每天首次报名免费；完成一轮后可消耗钻石再次报名，再次报名的一轮享有积分加成。',
@@ -16,13 +16,7 @@ const RULES = {
 const WIDTH = 780;
 
 export default (
-  <Dialog
-    name="daJiangSaiRule"
-    component={DaJiangSaiRule}
-    title="比赛规则"
-    size={[900, 620]}
-    close="onClickClose"
-  >
+  <Dialog name="daJiangSaiRule" component={DaJiangSaiRule} title="比赛规则" size={[900, 620]}>
     <ScrollBox size={[WIDTH, 520]} at={[0, -12]}>
       {Object.entries(RULES).flatMap(([heading, text]) => [
         <Text style="heading" fontSize={28} align="left" text={heading} size={[WIDTH, 44]} />,

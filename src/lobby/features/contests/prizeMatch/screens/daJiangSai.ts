@@ -4,6 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { baseUI } from '#framework/views/baseUI';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
@@ -26,7 +27,6 @@ import { footerOf, isPlaying } from './footer';
 import { GiftPosterView } from './GiftPoster';
 import { MatchBoardView } from './MatchBoard';
 import { MatchFooterView } from './MatchFooter';
-import { MatchDialog } from './matchDialog';
 
 const NAME = '大奖赛';
 const BESIDE_GIFT = -143;
@@ -41,7 +41,7 @@ function matchGame(): number {
 
 /** Today's grand prize match: its board, the way in, and its gift. */
 @component('daJiangSai')
-export class DaJiangSai extends fields(MatchDialog, {
+export class DaJiangSai extends fields(baseUI, {
   ZW_Act_Bg: Node,
   ZW_Time_Text: Label,
   ZW_Button_Close: Node,
@@ -112,11 +112,6 @@ export class DaJiangSai extends fields(MatchDialog, {
 
   onBtnRule(): void {
     openFeature('daJiangSaiRule');
-  }
-
-  override onClickClose(): void {
-    playClick();
-    this.close();
   }
 
   private placeGift({ state }: Gift): void {

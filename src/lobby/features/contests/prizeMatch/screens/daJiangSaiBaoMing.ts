@@ -1,18 +1,18 @@
 import { Button, component, EditBox, fields, RichText } from '#engine';
 import { isVeltrano } from '#framework/util/builds';
 import { trim } from '#framework/util/plainTexts';
+import { baseUI } from '#framework/views/baseUI';
 import { MOBILE_LENGTH } from '#lobby/base/address/address';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showComplaint } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { daJiangSaiController } from '../daJiangSaiController';
-import { MatchDialog } from './matchDialog';
 
 const CODE_PAUSE = 30;
 
 /** Takes the mobile number at which the player wants to hear that a match begins. */
 @component('daJiangSaiBaoMing')
-export class DaJiangSaiBaoMing extends fields(MatchDialog, {
+export class DaJiangSaiBaoMing extends fields(baseUI, {
   tip: RichText,
   phone: EditBox,
   code: EditBox,

@@ -1,4 +1,5 @@
 import { Button, component, fields, Label, Node } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -8,11 +9,10 @@ import { daJiangSaiController } from '../daJiangSaiController';
 import { type MatchInfo, NO_RANKING, type Ranking } from '../replies';
 import { MatchBoardView } from './MatchBoard';
 import { DaJiangSaiSetItem } from './MatchRow';
-import { MatchDialog } from './matchDialog';
 
 /** The rankings of the past days. */
 @component('daJiangSaiHistory')
-export class DaJiangSaiHistory extends fields(MatchDialog, {
+export class DaJiangSaiHistory extends fields(baseUI, {
   ZW_Date_Node: Node,
   days: Node,
   ranking: MatchBoardView,
@@ -23,7 +23,7 @@ export class DaJiangSaiHistory extends fields(MatchDialog, {
   private chosenDate = '';
 
   override start(): void {
-    const { info } = daJiangSaiController;
+    const { info } = daJiangSaiController.known;
     if (info) this.showDays(info.history);
   }
 

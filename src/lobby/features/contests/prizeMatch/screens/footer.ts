@@ -1,7 +1,5 @@
-import { HOUR } from '#lobby/base/tools/timeTexts';
+import { allUnitsText } from '#framework/format/times';
 import { type MatchInfo, MatchState, type Person, RANKED, type RankEntry } from '../replies';
-
-const MINUTE = 60;
 
 /** What stands below the board. Without a caption there is no button. */
 export interface Footer {
@@ -20,13 +18,6 @@ export const percent = (share: number): string => `${Math.round(100 * share)}%`;
 
 export const isPlaying = ({ signtimes, gamenum, total }: Person): boolean => !!signtimes && gamenum < total;
 
-/** A whole hour reads as 60 minutes, and a whole minute as 60 seconds. */
-export function countdownText(seconds: number): string {
-  if (seconds > HOUR) return `${Math.floor(seconds / HOUR)}小时${countdownText(seconds % HOUR)}`;
-  if (seconds > MINUTE) return `${Math.floor(seconds / MINUTE)}分${countdownText(seconds % MINUTE)}`;
-  return seconds > 0 ? `${seconds}秒` : '';
-}
-
 /** What he lacks for the next place, where there is one. */
 function gapText({ rank, count }: Person, ranklist: readonly RankEntry[]): string {
   const next = rank === 0 || rank > RANKED ? ranklist.at(-1) : ranklist[rank - 2];
@@ -36,7 +27,7 @@ function gapText({ rank, count }: Person, ranklist: readonly RankEntry[]): strin
 export function footerOf({ state, countdown, ranklist }: MatchInfo, person: Person): Footer {
   const { signtimes, gamenum, total, count, rank, nextpay } = person;
   if (state === MatchState.early) {
-    const status = words('比赛还有') + figure(countdownText(countdown)) + words('开始');
+    const status = words('比赛还有') + figure(allUnitsText(countdown)) + words('开始');
     return signtimes ? { status, caption: '进入游戏', isOff: true } : { status, caption: '提前报名' };
   }
   if (state !== MatchState.running) return { status: words('今日比赛结束') };

@@ -1,4 +1,4 @@
-import { ClipPlayer, part } from '#engine';
+import { ClipPlayer, calls, part } from '#engine';
 import { Button, CloseButton, DarkPlate, Layer, Text } from '#kit';
 import { TurningRays } from '../../TurningRays';
 import { RoleStage, SkillIcon } from '../RolePieces';
@@ -22,9 +22,16 @@ export default (
         <Text style="scene" fontSize={30} text="传说角色 · 伴您入局" at={[0, 236]} />
         <Text style="title" fontSize={96} outlineWidth={10} text="白娘子" at={[0, 154]} />
         {skills}
-        <Button name="btnGoto" kind="gold" text="去看看" size={[300, 92]} on="onGotoBtn" at={[0, -244]} />
+        <Button
+          name="btnGoto"
+          kind="gold"
+          text="去看看"
+          size={[300, 92]}
+          on={calls<roleFaceLayer>('onGotoBtn')}
+          at={[0, -244]}
+        />
       </node>
-      <CloseButton on="onCloseBtn" at={[540, 290]} />
+      <CloseButton at={[540, 290]} />
     </node>
   </Layer>
 );

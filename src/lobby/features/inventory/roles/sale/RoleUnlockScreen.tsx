@@ -1,4 +1,4 @@
-import { RichText } from '#engine';
+import { calls, RichText } from '#engine';
 import { Button, Dialog, Piece, Row, Text } from '#kit';
 import { Quality, RoleStage } from '../RolePieces';
 import { DiscountSeal } from './DiscountSeal';
@@ -11,13 +11,7 @@ const SkillLine = ({ name, y }: { name: string; y: number }) => (
 );
 
 export default (
-  <Dialog
-    name="roleUnlockPopLayer"
-    component={roleUnlockPopLayer}
-    title="解锁角色"
-    size={[1000, 600]}
-    close="onCloseBtn"
-  >
+  <Dialog name="roleUnlockPopLayer" component={roleUnlockPopLayer} title="解锁角色" size={[1000, 600]}>
     <RoleStage scale={0.7} at={[-276, 0]} />
     <node at={[200, 0]}>
       <Row spacing={16} size={[512, 56]} at={[0, 214]}>
@@ -34,7 +28,7 @@ export default (
         kind="gold"
         text="马上解锁"
         size={[290, 88]}
-        on="unlockNowBtn"
+        on={calls<roleUnlockPopLayer>('unlockNowBtn')}
         at={[0, -214]}
       />
       <node name="saleTip" at={[0, -214]}>

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, DarkPlate, PriceButton, Text } from '#kit';
 import { RoleCards, RoleStage } from '../RolePieces';
 import { DiscountSeal } from './DiscountSeal';
@@ -11,9 +11,21 @@ export default (
     <DarkPlate size={[500, 132]} at={[-258, -92]}>
       <Text name="skills" style="light" fontSize={21} lineHeight={40} align="left" size={[464, 108]} />
     </DarkPlate>
-    <Button name="btnInfo" text="了解详情" size={[190, 76]} on="onInfoBtn" at={[-414, -230]} />
+    <Button
+      name="btnInfo"
+      text="了解详情"
+      size={[190, 76]}
+      on={calls<StoreRolePanel>('onInfoBtn')}
+      at={[-414, -230]}
+    />
     <node name="buyArea" at={[-160, -230]}>
-      <PriceButton name="btnBuy" kind="gold" price="" size={[270, 84]} on="onBuyBtn" />
+      <PriceButton
+        name="btnBuy"
+        kind="gold"
+        price=""
+        size={[270, 84]}
+        on={calls<StoreRolePanel>('onBuyBtn')}
+      />
       <node name="saleTip">
         <DiscountSeal scale={0.86} at={[134, 30]} />
         <Text name="listPrice" style="scene" fontSize={22} at={[0, -60]} />

@@ -1,4 +1,5 @@
-import { DAY_MS, getPropEndTimeStr } from '#lobby/base/tools/timeTexts';
+import { DAY_MS } from '#framework/format/times';
+import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import type { SaleInfo } from '../roleData';
 
 /** What a role costs, in yuan. Without an offer both prices are 0. */

@@ -1,4 +1,4 @@
-import { Component } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { HallData } from '#lobby/base/data/hallData';
 import { askForGoods, buy, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
@@ -8,7 +8,7 @@ import { askForSale } from '../roleRequests';
 import { type Offer, offerOf } from './offerTexts';
 
 /** A view that offers a role. What it pays is the product of the offer that it shows, and no other. */
-export abstract class RoleSeller extends Component {
+export abstract class RoleSeller extends Closable {
   protected roleId = 0;
   private shownGoodsId?: number;
   private goods?: Product;

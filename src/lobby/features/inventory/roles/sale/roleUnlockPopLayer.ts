@@ -1,6 +1,5 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { PropConfig } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -42,13 +41,9 @@ export class roleUnlockPopLayer extends fields(RoleSeller, {
     const { roleId } = this;
     reportEvent(TK_ID.ZW_TK_EVENT_ROLE_LAYER_BTN_UNLOCK, '角色主界面-解锁按钮点击', { roleId });
     this.buyRole(() => {
-      if (this.isValid) this.onCloseBtn();
+      if (this.isValid) this.close();
       UIEmit.emit('HallTouchRotation', 'roleBought', roleId);
     });
-  }
-
-  onCloseBtn(): void {
-    pfbm.async().ui('roleUnlockPopLayer').hide();
   }
 
   protected showOffer(offer: Offer): void {

@@ -1,4 +1,4 @@
-import { moves, type NodeProps, type Puppet, Skeleton } from '#engine';
+import { calls, moves, type NodeProps, type Puppet, Skeleton } from '#engine';
 import {
   art,
   Badge,
@@ -29,8 +29,21 @@ const Skill = (props: NodeProps) => (
     <Text name="skillName" style="strong" fontSize={28} anchor={left} at={[-74, 38]} />
     <Text name="value" style="amount" anchor={left} at={[48, 38]} />
     <Text name="summary" style="quiet" align="left" anchor={[0, 1]} at={[-74, 6]} />
-    <RoundButton name="skillInfoBtn" icon="help" width={56} on="onSkillInfoBtn" at={[158, 38]} />
-    <Button name="getAwardBtn" kind="red" text="领取" size={[116, 56]} on="onGetAwardBtn" at={[128, 38]} />
+    <RoundButton
+      name="skillInfoBtn"
+      icon="help"
+      width={56}
+      on={calls<roleSkillDetailPanel>('onSkillInfoBtn')}
+      at={[158, 38]}
+    />
+    <Button
+      name="getAwardBtn"
+      kind="red"
+      text="领取"
+      size={[116, 56]}
+      on={calls<roleSkillDetailPanel>('onGetAwardBtn')}
+      at={[128, 38]}
+    />
     <Text name="claimed" style="strong" color="#1F9A84" text="已领取" at={[134, 38]} />
   </Piece>
 );
@@ -44,7 +57,10 @@ const Skills = () => (
     <Skill name="SKILL_2" at={[0, -140]} />
     <Piece
       art="btn-gold"
-      {...withTap({ on: 'onUnlockBtn' }, { name: 'unlockBtn', size: [300, 92], at: [72, -316] })}
+      {...withTap(
+        { on: calls<roleSkillPanel>('onUnlockBtn') },
+        { name: 'unlockBtn', size: [300, 92], at: [72, -316] },
+      )}
     >
       <Text name="unlockLabel" style="gold" fontSize={34} at={[0, 3]} />
     </Piece>
@@ -72,7 +88,7 @@ const waves: Puppet = {
 const Line = () => (
   <Piece
     art="cell"
-    {...withTap({ on: 'onPlayBtn' }, { name: 'line', size: [INNER, 74] })}
+    {...withTap({ on: calls<roleSoundPanel>('onPlayBtn') }, { name: 'line', size: [INNER, 74] })}
     component={roleSoundItem}
   >
     <Icon name="playIcon" icon="sound" width={44} at={[-158, 1]} />
@@ -86,7 +102,7 @@ const Voices = () => (
   <node name="soundPanel" component={roleSoundPanel} active={false}>
     <Tabs
       items={{ soundTab0: '登录语音', soundTab1: '大厅语音' }}
-      on="onSoundTab"
+      on={calls<roleSoundPanel>('onSoundTab')}
       tab={[190, 60]}
       gap={12}
       at={[0, 92]}

@@ -1,6 +1,8 @@
 import {
   type Children,
+  calls,
   Edges,
+  type Handler,
   moves,
   type NodeProps,
   type Puppet,
@@ -31,7 +33,7 @@ const sparks: Puppet = {
 interface WayProps extends NodeProps {
   icon: string;
   text: string;
-  on: string;
+  on: Handler;
   children?: Children;
 }
 
@@ -48,17 +50,29 @@ const Display = () => (
     <node name="scenery" at={[-115, 200]}>
       <RoleStage at={[0, -219]} />
     </node>
-    <node {...withTap({ on: 'onFigure' }, { name: 'figureTap', size: [340, 580], at: [-115, -20] })} />
-    <Way name="infoBtn" icon="task" text="故事" on="onInfoBtn" at={[195, -293]}>
+    <node
+      {...withTap(
+        { on: calls<roleSkinPanel>('onFigure') },
+        { name: 'figureTap', size: [340, 580], at: [-115, -20] },
+      )}
+    />
+    <Way name="infoBtn" icon="task" text="故事" on={calls<roleSkinPanel>('onInfoBtn')} at={[195, -293]}>
       <RedDot name="infoRed" at={[26, 26]} />
     </Way>
-    <Way name="soundBtn" icon="sound" text="语音" on="onSoundBtn" at={[283, -293]}>
+    <Way name="soundBtn" icon="sound" text="语音" on={calls<roleSkinPanel>('onSoundBtn')} at={[283, -293]}>
       <RedDot name="soundRed" at={[26, 26]} />
     </Way>
-    <Way name="backBtn" icon="back" text="返回" on="onBackBtn" at={[600, -293]} active={false} />
+    <Way
+      name="backBtn"
+      icon="back"
+      text="返回"
+      on={calls<roleSkinPanel>('onBackBtn')}
+      at={[600, -293]}
+      active={false}
+    />
     <node name="bombUpTip" at={[-495, -311]}>
       <Text style="scene" fontSize={22} text="提牌特效" at={[-104, 0]} />
-      <Switch name="bombUpTipBtn" on="onBombUpTipBtn" />
+      <Switch name="bombUpTipBtn" on={calls<roleSkinPanel>('onBombUpTipBtn')} />
     </node>
     <Skeleton name="clickEffect" puppet={sparks} />
   </node>
@@ -70,8 +84,8 @@ export default (
     component={[roleTopPanel, roleLayer]}
     binds={{ top: 'roleLayer' }}
     title="角色"
-    help="roleDesBtn"
-    money="onBtnShop"
+    help={calls<roleTopPanel>('roleDesBtn')}
+    money={calls<roleTopPanel>('onBtnShop')}
   >
     <Sprite name="dusk" color="#0B3B36" opacity={76} with={[fill]} />
     <Sprite

@@ -1,4 +1,4 @@
-import { RichText } from '#engine';
+import { calls, RichText } from '#engine';
 import { Button, Dialog, Piece, Text } from '#kit';
 import { SkillIcon } from '../RolePieces';
 import { roleSkillExplainPopLayer } from './roleSkillExplainPopLayer';
@@ -9,7 +9,6 @@ export default (
     component={roleSkillExplainPopLayer}
     title="技能详情"
     size={[780, 540]}
-    close="onOkBtn"
   >
     <SkillIcon scale={1.2} at={[-274, 146]} />
     <Text name="skillName" style="heading" anchor={[0, 0.5]} at={[-196, 168]} />
@@ -22,6 +21,12 @@ export default (
       <RichText name="des" fontSize={26} align="left" overflow="wrap" size={[632, 0]} at={[0, 46]} />
       <RichText name="tip" fontSize={22} align="left" overflow="wrap" size={[632, 0]} at={[0, -44]} />
     </Piece>
-    <Button name="btnOk" kind="gold" text="我知道了" on="onOkBtn" at={[0, -196]} />
+    <Button
+      name="btnOk"
+      kind="gold"
+      text="我知道了"
+      on={calls<roleSkillExplainPopLayer>('onBtnClose')}
+      at={[0, -196]}
+    />
   </Dialog>
 );

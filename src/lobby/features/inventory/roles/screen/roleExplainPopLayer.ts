@@ -1,11 +1,5 @@
-import { Component, component } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { component } from '#engine';
+import { Closable } from '#framework/views/closable';
 
 @component('roleExplainPopLayer')
-export class roleExplainPopLayer extends Component {
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('roleExplainPopLayer').hide();
-  }
-}
+export class roleExplainPopLayer extends Closable {}

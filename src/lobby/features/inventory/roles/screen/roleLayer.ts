@@ -1,7 +1,7 @@
-import { Component, component, fields } from '#engine';
+import { component, fields } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -17,7 +17,7 @@ import { roleTopPanel } from './roleTopPanel';
 /** Where the player browses the roles. It keeps nothing itself: its panels show `roleData` and the props. */
 @activeUIEmit
 @component('roleLayer')
-export class roleLayer extends fields(Component, {
+export class roleLayer extends fields(Closable, {
   top: roleTopPanel,
   roleCardPanel: RoleCardPanel,
   skin: roleSkinPanel,
@@ -49,11 +49,6 @@ export class roleLayer extends fields(Component, {
     playClick();
     this.changeRole(roleId);
     reportEvent(TK_ID.ZW_TK_EVENT_ROLE_LAYER_TABLE, '角色主界面-页签点击', { roleId });
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('roleLayer').close();
   }
 
   private changeInfoPanel(name: InfoPanel): void {

@@ -1,13 +1,12 @@
-import { Component, component, fields, frameAt, Label, Node, RichText, Sprite } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, frameAt, Label, Node, RichText, Sprite } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { Closable } from '#framework/views/closable';
 import { payoutText, type SkillPlace, skillAt } from './skillTexts';
 
 /** What a skill does, and what it has paid out today. */
 @activeUIEmit
 @component('roleSkillExplainPopLayer')
-export class roleSkillExplainPopLayer extends fields(Component, {
+export class roleSkillExplainPopLayer extends fields(Closable, {
   icon: Sprite,
   skillName: Label,
   level: Label,
@@ -31,11 +30,6 @@ export class roleSkillExplainPopLayer extends fields(Component, {
 
   override hears() {
     return { setRoleSkillBonus: (): void => this.showPayout() };
-  }
-
-  onOkBtn(): void {
-    playClick();
-    pfbm.async().ui('roleSkillExplainPopLayer').hide();
   }
 
   private showPayout(): void {

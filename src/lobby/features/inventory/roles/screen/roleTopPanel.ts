@@ -1,10 +1,10 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { purseText } from '#lobby/base/tools/purseText';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { UserData } from '#session/userData';
 import type { InfoPanel } from './roleInfoPanel';

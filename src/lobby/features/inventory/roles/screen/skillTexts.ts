@@ -1,4 +1,4 @@
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { skillsOf } from '../roleConfig';
 import { roleData } from '../roleData';
 
@@ -19,6 +19,6 @@ export function valueText(place: SkillPlace): string {
 /** What the skill has paid today, of how much at most, as a rich text; empty for a skill without a limit. */
 export function payoutText(place: SkillPlace): string {
   const { resultBonusMax } = skillAt(place);
-  const paid = dealBigNum(roleData.getResultBonus(place.roldId), 2);
+  const paid = shortAmount(roleData.getResultBonus(place.roldId), 2);
   return resultBonusMax ? `<color=#FF6600>${paid}</color><color=#1C7664>/${resultBonusMax}</color>` : '';
 }

@@ -35,13 +35,7 @@ export const guard = (
 );
 
 export const version = (
-  <Dialog
-    name="setVersionLayer"
-    component={SetVersionLayer}
-    title="应用版本"
-    size={[880, 480]}
-    close="onCloseBtn"
-  >
+  <Dialog name="setVersionLayer" component={SetVersionLayer} title="应用版本" size={[880, 480]}>
     <FormRow text="应用版本：" size={[800, 76]} at={[0, 138]}>
       <Text name="appVer" anchor={[0, 0.5]} at={[-236, 1]} />
     </FormRow>

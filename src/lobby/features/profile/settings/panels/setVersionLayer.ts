@@ -1,6 +1,6 @@
-import { Component, component, fields, Label } from '#engine';
+import { component, fields, Label } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
-import { pfbm } from '#framework/ui/pfbm';
+import { Closable } from '#framework/views/closable';
 import { HallData } from '#lobby/base/data/hallData';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import { UpdateManager } from '#platform/update/index';
@@ -19,7 +19,7 @@ const versionText = (name: string, version: string, place: number): string =>
   place % 2 ? ` | ${name}:${version}\r\n` : `${name}:${version}`;
 
 @component('SetVersionLayer')
-export class SetVersionLayer extends fields(Component, { appVer: Label, resVer: Label }) {
+export class SetVersionLayer extends fields(Closable, { appVer: Label, resVer: Label }) {
   override onEnable(): void {
     const updates = UpdateManager.getInstance();
     const parts = installed();
@@ -35,9 +35,5 @@ export class SetVersionLayer extends fields(Component, { appVer: Label, resVer: 
     updates.getVer(GameConfig.lobbyid, GameConfig.value, version => {
       if (this.isValid) this.appVer.text = `${version}(${GameConfig.channelid})`;
     });
-  }
-
-  onCloseBtn(): void {
-    pfbm.async().closeNode(this.node);
   }
 }

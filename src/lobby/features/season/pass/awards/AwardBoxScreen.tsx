@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Text } from '#kit';
 import { RewardPopup } from '../../common/RewardPopup';
 import { RivEvivEdavawardBox } from './rivEvivEdavawardBox';
@@ -13,6 +14,13 @@ export default (
       at={[0, -15]}
       active={false}
     />
-    <Button name="lookAdBtn" kind="gold" text="立即解锁" on="onBtnLookAD" at={[0, -258]} active={false} />
+    <Button
+      name="lookAdBtn"
+      kind="gold"
+      text="立即解锁"
+      on={calls<RivEvivEdavawardBox>('onBtnLookAD')}
+      at={[0, -258]}
+      active={false}
+    />
   </RewardPopup>
 );

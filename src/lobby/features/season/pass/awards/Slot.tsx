@@ -1,4 +1,4 @@
-import { type Node, type NodeProps, Sprite } from '#engine';
+import { calls, type Node, type NodeProps, Sprite } from '#engine';
 import { ScrollViewUtil } from '#framework/lists/scrollViewUtil';
 import { Icon, Piece, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
@@ -32,7 +32,12 @@ export const Slot = (props: NodeProps) => (
     </Piece>
     <Icon name="Sprite_lock" icon="lock" width={32} at={[38, 36]} active={false} />
     <Icon name="Sprite_get" icon="check" width={54} at={[0, 8]} active={false} />
-    <node {...withTap({ on: 'onBtnGetAwardAlone' }, { name: 'Button_get', size: [96, 96], active: false })} />
+    <node
+      {...withTap(
+        { on: calls<rivEvivEdavAwardItem>('onBtnGetAwardAlone') },
+        { name: 'Button_get', size: [96, 96], active: false },
+      )}
+    />
   </node>
 );
 

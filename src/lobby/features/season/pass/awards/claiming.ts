@@ -7,7 +7,7 @@ import { LOADING } from '#lobby/base/entries/way';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { onLeaving } from '#lobby/base/visit/leaving';
+import { visitState } from '#session/visit';
 import { type PassEvent, report } from '../events';
 import { Privilege, RewardId } from '../records';
 import { DISPLAY_ORDER, getLvAward, type Reward } from '../rewards';
@@ -25,21 +25,18 @@ const rowOf = (rewards: readonly Reward[]): AwardRow => ({
 export const reloadPage = (): void => void UIEmit.emit('rivEvivEdavLayer', 'updateView');
 
 /** The wait layer comes a moment too late to stop a second tap. */
-let isAsking = false;
-onLeaving(() => {
-  isAsking = false;
-});
+const claiming = visitState(() => ({ isAsking: false }));
 
 function askBehindWait<T>(
   view: Component,
   ask: (answer: OnReply<T>) => void,
   accepted: (data?: T) => void,
 ): void {
-  if (isAsking) return;
-  isAsking = true;
+  if (claiming.isAsking) return;
+  claiming.isAsking = true;
   showWaiting(LOADING);
   ask((code, data, reply) => {
-    isAsking = false;
+    claiming.isAsking = false;
     hideWaiting();
     if (!view.isValid) return;
     if (code === 0) accepted(data);

@@ -1,9 +1,9 @@
+import { exactAmount } from '#framework/format/amounts';
 import { type AwardFace, awardFace } from '#lobby/base/boxes/awardFaces';
 import type { Look } from '#lobby/base/boxes/showFace';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { propLook } from '../../common/propLook';
 import { RewardId } from '../records';
-import { getBigNum } from '../texts';
 
 export function rewardLook(propid: number): Look {
   if (propid === RewardId.diamonds) return { picture: 'res/texture/public/zuanshi/zuanshi_1' };
@@ -18,7 +18,7 @@ export function boxFace(key: string, value: unknown): AwardFace | null {
     return {
       picture: 'res/texture/public/Prop/img_prop_exp',
       name: '经验',
-      amount: `x${getBigNum(Number(value))}`,
+      amount: `x${exactAmount(Number(value))}`,
     };
   const face = awardFace(key, value);
   if (!face || Number.isNaN(Number(key)) || PropConfig.lobbyNormalProp[key]) return face;

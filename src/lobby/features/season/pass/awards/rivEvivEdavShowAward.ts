@@ -1,6 +1,5 @@
-import { Component, component, fields, Node } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { component, fields, Node } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { report } from '../events';
 import { passes, RewardId } from '../records';
 import { baseOf, bothOf, levelsOf, OVERVIEW_ORDER, tally } from '../rewards';
@@ -11,7 +10,7 @@ const BATCH = 4;
 
 /** All that the season brings, without a pass and with one. */
 @component('rivEvivEdavShowAward')
-export class rivEvivEdavShowAward extends fields(Component, {
+export class rivEvivEdavShowAward extends fields(Closable, {
   listContentBase: Node,
   listContentPremium: Node,
   listItem: Node,
@@ -26,9 +25,8 @@ export class rivEvivEdavShowAward extends fields(Component, {
     listRewards(this.listContentPremium, this.listItem, tally(withPass, OVERVIEW_ORDER), BATCH, true);
   }
 
-  onBtnClose(): void {
-    pfbm.async().closeNode(this.node);
-    playClick();
+  override onBtnClose(): void {
     report('SHOW_CLOSE');
+    super.onBtnClose();
   }
 }

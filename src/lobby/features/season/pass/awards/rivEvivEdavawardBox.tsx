@@ -1,13 +1,13 @@
-import { Component, component, fields, Node, type NodeProps } from '#engine';
+import { component, fields, Node, type NodeProps } from '#engine';
 import { sound } from '#framework/sound/sound';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { Piece, Text } from '#kit';
 import type { AwardFace } from '#lobby/base/boxes/awardFaces';
 import { type Awards, awardEntries } from '#lobby/base/boxes/awards';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showFace } from '#lobby/base/boxes/showFace';
-import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
+import { SoundConfig } from '#lobby/base/data/soundConfig';
 import { revealed } from '../../common/RewardPopup';
 import { boxFace } from './faces';
 
@@ -46,7 +46,7 @@ const Cell = ({
 /** What the player has got from the pass, and what more he could have. */
 @activeUIEmit
 @component('RivEvivEdavawardBox')
-export class RivEvivEdavawardBox extends fields(Component, {
+export class RivEvivEdavawardBox extends fields(Closable, {
   scenery: Node,
   gift: Node,
   nodeBg: Node,
@@ -72,11 +72,6 @@ export class RivEvivEdavawardBox extends fields(Component, {
         this.unlock = action;
       },
     };
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 
   onBtnLookAD(): void {

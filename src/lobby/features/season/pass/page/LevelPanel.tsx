@@ -1,5 +1,6 @@
 import {
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -13,6 +14,7 @@ import { colored } from '#framework/format/colored';
 import { Button, ProgressBar, Text } from '#kit';
 import { NIGHT, passArt } from '../art';
 import type { PassPage } from '../records';
+import type { RivEvivEdavBtnTouch } from './rivEvivEdavBtnTouch';
 
 const bright = (text: string | number): string => colored('#fffeaf', text);
 
@@ -53,8 +55,20 @@ export const LevelPanel = (props: NodeProps) => (
     />
     <ProgressBar name="ProgressBar_lv" width={296} height={22} at={[54, 20]} />
     <node name="Layout_Btn" at={[54, -30]}>
-      <Button name="Button_shopJY" text="购买等级" size={[148, 62]} on="onBtnShopLV" at={[-77, 0]} />
-      <Button name="Button_getJY" text="获取经验" size={[148, 62]} on="onBtngetJY" at={[77, 0]} />
+      <Button
+        name="Button_shopJY"
+        text="购买等级"
+        size={[148, 62]}
+        on={calls<RivEvivEdavBtnTouch>('onBtnShopLV')}
+        at={[-77, 0]}
+      />
+      <Button
+        name="Button_getJY"
+        text="获取经验"
+        size={[148, 62]}
+        on={calls<RivEvivEdavBtnTouch>('onBtngetJY')}
+        at={[77, 0]}
+      />
     </node>
     <RichText name="RichText_week" fontSize={24} color="#ffffff" at={[54, -30]} active={false} />
   </Sprite>

@@ -1,4 +1,4 @@
-import { Edges, part, Sprite } from '#engine';
+import { calls, Edges, part, Sprite } from '#engine';
 import { Backdrop, Button, Icon, Layer, Piece, RedDot, RoundButton, ScrollList, Tabs, Text } from '#kit';
 import { Purses } from '#lobby/base/offer/index';
 import { passArt } from '../art';
@@ -15,14 +15,26 @@ const TAB_STEP = 84;
 
 const TopBar = () => [
   <node size={[400, 112]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-    <RoundButton name="btnClose" icon="back" width={76} on="onBtnClose" at={[-138, 0]} />
+    <RoundButton
+      name="btnClose"
+      icon="back"
+      width={76}
+      on={calls<rivEvivEdavLayer>('onBtnClose')}
+      at={[-138, 0]}
+    />
     <Piece art="panel-title" size={[380, 72]} at={[110, 0]}>
       <Text name="Label_season" style="title" text="diz" />
     </Piece>
   </node>,
   <node size={[720, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-    <Purses on="onBtnTopUI" at={[-80, 0]} />
-    <Button name="Button_info" text="玩法规则" size={[164, 64]} on="onBtnInfo" at={[256, 0]} />
+    <Purses on={calls<RivEvivEdavBtnTouch>('onBtnTopUI')} at={[-80, 0]} />
+    <Button
+      name="Button_info"
+      text="玩法规则"
+      size={[164, 64]}
+      on={calls<RivEvivEdavBtnTouch>('onBtnInfo')}
+      at={[256, 0]}
+    />
   </node>,
 ];
 
@@ -33,12 +45,37 @@ const BottomBar = () => (
       <Text style="light" text="本期剩余时间:" at={[-48, 0]} />
       <Text name="Label_endtime" style="light" size={[136, 36]} at={[100, 0]} />
     </Sprite>
-    <RoundButton name="feedback" icon="service" width={64} on="onServiceBtn" at={[-236, 0]} />
-    <Button name="Button_getAward" text="一键领取" size={[220, 76]} on="onBtnGetAward" at={[213, 0]} />
-    <Button name="Button_sign" text="每日签到" size={[220, 76]} on="onBtnSign" at={[213, 0]}>
+    <RoundButton
+      name="feedback"
+      icon="service"
+      width={64}
+      on={calls<RivEvivEdavBtnTouch>('onServiceBtn')}
+      at={[-236, 0]}
+    />
+    <Button
+      name="Button_getAward"
+      text="一键领取"
+      size={[220, 76]}
+      on={calls<RivEvivEdavBtnTouch>('onBtnGetAward')}
+      at={[213, 0]}
+    />
+    <Button
+      name="Button_sign"
+      text="每日签到"
+      size={[220, 76]}
+      on={calls<RivEvivEdavBtnTouch>('onBtnSign')}
+      at={[213, 0]}
+    >
       <RedDot name="Sprite_red" at={[96, 30]} />
     </Button>
-    <Button name="Button_shop" kind="gold" text="解锁diz" size={[300, 88]} on="onBtnShop" at={[495, 0]} />
+    <Button
+      name="Button_shop"
+      kind="gold"
+      text="解锁diz"
+      size={[300, 88]}
+      on={calls<RivEvivEdavBtnTouch>('onBtnShop')}
+      at={[495, 0]}
+    />
   </node>
 );
 
@@ -53,7 +90,7 @@ export default (
       ))}
       <Tabs
         items={{ leftBtn0: '奖励', leftBtn1: '每周任务', leftBtn2: '挑战任务' }}
-        on="onBtnLeftUI"
+        on={calls<rivEvivEdavLayer>('onBtnLeftUI')}
         vertical
         tab={[144, 72]}
         gap={TAB_STEP - 72}
@@ -71,7 +108,7 @@ export default (
           horizontal
           vertical={false}
           spacingX={10}
-          render="onTaskListRender"
+          render={calls<rivEvivEdavLayer>('onTaskListRender')}
           size={[884, 360]}
           at={[-45, -81]}
         >

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type NodeProps, RichText, Sprite } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, RichText, Sprite } from '#engine';
 import { Button } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { moving } from '#lobby/base/offer/index';
@@ -7,6 +7,7 @@ import { rewardLook } from '../awards/faces';
 import { RewardId } from '../records';
 import type { Reward } from '../rewards';
 import { showcaseText, stressed } from '../texts';
+import type { RivEvivEdavBtnTouch } from './rivEvivEdavBtnTouch';
 
 const LARGE_CARD_FACE = { picture: 'res/texture/rivEvivEdav/ks_bg_28' };
 const BROWN = '#88541b';
@@ -44,6 +45,12 @@ export const Showcase = (props: NodeProps) => (
     </node>
     <Plate label="Label_name" at={[0, -122]} />
     <Plate name="levelPlate" label="RichText_lv" at={[0, -190]} active={false} />
-    <Button name="Button_award" text="奖励一览" size={[180, 64]} on="onBtnShowAward" at={[0, -192]} />
+    <Button
+      name="Button_award"
+      text="奖励一览"
+      size={[180, 64]}
+      on={calls<RivEvivEdavBtnTouch>('onBtnShowAward')}
+      at={[0, -192]}
+    />
   </Sprite>
 );

@@ -1,5 +1,6 @@
 import {
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -13,6 +14,7 @@ import { colored } from '#framework/format/colored';
 import { Button, Icon, Piece, Row, Text } from '#kit';
 import { NIGHT, passArt } from '../art';
 import type { ChallengeTask, WeeklyTask } from '../records';
+import type { RivEvivEdavBtnTouch } from './rivEvivEdavBtnTouch';
 import { challengeWays, isDoneThisWeek, roundsText } from './taskWays';
 
 const progressText = ({ progress, target }: ChallengeTask): string =>
@@ -47,8 +49,20 @@ export class PassTaskCard extends fields(Component, {
 }
 
 const LOOKS = {
-  weekly: { lane: 'lane-plain', width: 232, task: '#206f9c', count: '#4b90c2', on: 'onBtnTaskWeek' },
-  challenge: { lane: 'lane-gold', width: 268, task: '#6A3308', count: '#b95937', on: 'onBtnTaskChallenge' },
+  weekly: {
+    lane: 'lane-plain',
+    width: 232,
+    task: '#206f9c',
+    count: '#4b90c2',
+    on: calls<RivEvivEdavBtnTouch>('onBtnTaskWeek'),
+  },
+  challenge: {
+    lane: 'lane-gold',
+    width: 268,
+    task: '#6A3308',
+    count: '#b95937',
+    on: calls<RivEvivEdavBtnTouch>('onBtnTaskChallenge'),
+  },
 };
 
 export function TaskCard({ kind, icon, ...props }: NodeProps & { kind: keyof typeof LOOKS; icon?: string }) {

@@ -1,5 +1,4 @@
 import { Component, component } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -10,9 +9,8 @@ import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { claim, signIn } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
 import { TOP_LEVEL } from '../records';
-import { rivEvivEdavController } from '../rivEvivEdavController';
 import { rivEvivEdavData } from '../rivEvivEdavData';
-import { Tab } from './rivEvivEdavLayer';
+import { rivEvivEdavLayer, Tab } from './rivEvivEdavLayer';
 import { challengeWays, type TaskWay, weeklyWays } from './taskWays';
 
 function tapped(event: PassEvent): void {
@@ -23,15 +21,6 @@ function tapped(event: PassEvent): void {
 /** What the buttons of the battle pass do. */
 @component('RivEvivEdavBtnTouch')
 export class RivEvivEdavBtnTouch extends Component {
-  override onLoad(): void {
-    this.node.on('dismissed', this.close, this);
-  }
-
-  onBtnClose(): void {
-    tapped('CLOSE');
-    this.close();
-  }
-
   onBtnInfo(): void {
     tapped('RULE');
     openFeature('rivEvivEdavRule');
@@ -90,11 +79,6 @@ export class RivEvivEdavBtnTouch extends Component {
     if (way.to === 'shop') return openShop('zuanshi');
     if (way.to === 'audition') openFeature('auditionRankLayer').callFun('onRestData');
     else lobbyToolUtil.jumpOtherLayer({ gameid: way.to });
-    this.close();
-  }
-
-  private close(): void {
-    rivEvivEdavController.getReddot();
-    pfbm.async().closeNode(this.node);
+    this.getComponent(rivEvivEdavLayer)?.close();
   }
 }

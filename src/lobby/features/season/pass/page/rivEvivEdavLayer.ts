@@ -64,6 +64,16 @@ export class rivEvivEdavLayer extends fields(baseUI, {
     };
   }
 
+  override onBtnClose(): void {
+    report('CLOSE');
+    super.onBtnClose();
+  }
+
+  override close(): void {
+    rivEvivEdavController.getReddot();
+    super.close();
+  }
+
   onBtnLeftUI(toggle: Toggle): void {
     if (toggle.pressed) playClick();
     this.tab = this.leftBtn.indexOf(toggle);

@@ -1,37 +1,34 @@
-import { type Children, Component, component, fields, Mask, Node, part, Sprite } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { type Children, calls, component, fields, Mask, Node, part, Sprite } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { Closable } from '#framework/views/closable';
 import { Button, CloseButton, Layer, Piece, Text } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Headline, moving, PosterText } from '#lobby/base/offer/index';
 import { passArt } from '../art';
 import { rewardLook } from '../awards/faces';
-import { type PassEvent, report } from '../events';
+import { report } from '../events';
 import { RewardId } from '../records';
 import { Snow } from '../Snow';
 
 /** Invites the player to the season. */
 @component('rivEvivEdavAD')
-class rivEvivEdavAD extends fields(Component, { headFrame: Node }) {
+class rivEvivEdavAD extends fields(Closable, { headFrame: Node }) {
   override start(): void {
     report('AD_SHOW');
     showFace(this.headFrame, rewardLook(RewardId.headFrame));
   }
 
-  onBtnClose(): void {
-    this.leave('AD_INFO');
+  override onBtnClose(): void {
+    report('AD_INFO');
+    super.onBtnClose();
   }
 
   onBtnShowRivEvivEdavLayer(): void {
-    this.leave('AD_CLOSE');
-    UIEmit.emit('HallBottom', 'onShowRivEvivEdav');
-  }
-
-  private leave(event: PassEvent): void {
     playClick();
-    report(event);
-    pfbm.async().closeNode(this.node);
+    report('AD_CLOSE');
+    this.close();
+    UIEmit.emit('HallBottom', 'onShowRivEvivEdav');
   }
 }
 
@@ -66,7 +63,7 @@ export default (
         kind="gold"
         text="了解详情"
         size={[300, 88]}
-        on="onBtnShowRivEvivEdavLayer"
+        on={calls<rivEvivEdavAD>('onBtnShowRivEvivEdavLayer')}
         at={[0, -192]}
       />
     </Sprite>

@@ -1,7 +1,6 @@
-import { Component, component } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { Dialog, ScrollBox, Text } from '#kit';
-import { playClick } from '#lobby/base/data/soundConfig';
 
 const SECTIONS = {
   '【diz类别】':
@@ -14,12 +13,7 @@ const SECTIONS = {
 const WIDTH = 820;
 
 @component('rivEvivEdavRule')
-class rivEvivEdavRule extends Component {
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
-  }
-}
+class rivEvivEdavRule extends Closable {}
 
 const Paragraph = ({ style, text }: { style: 'strong' | 'body' | 'quiet'; text: string }) => (
   <Text style={style} text={text} align="left" overflow="wrap" size={[WIDTH, 0]} />

@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine';
+import { calls, RichText, Sprite } from '#engine';
 import { Button, Dialog, Icon, Piece, Row, SliderBar, Text, withTap } from '#kit';
 import { passArt } from '../art';
 import { Slot } from '../awards/Slot';
@@ -12,13 +12,32 @@ export default (
     </Sprite>
     <Slot name="listItemTask" active={false} />
     <RichText name="richTextLV" fontSize={28} color="#3A2414" at={[0, -28]} />
-    <Button name="btnLess" text="-1" size={[116, 68]} on="onBtnAddOrLess" data="less" at={[-312, -92]} />
-    <SliderBar name="sliderNode" width={440} on="onTouchSilderProduct" at={[0, -92]} />
-    <Button name="btnAdd" text="+1" size={[116, 68]} on="onBtnAddOrLess" data="add" at={[312, -92]} />
+    <Button
+      name="btnLess"
+      text="-1"
+      size={[116, 68]}
+      on={calls<rivEvivEdavLV>('onBtnAddOrLess')}
+      data="less"
+      at={[-312, -92]}
+    />
+    <SliderBar
+      name="sliderNode"
+      width={440}
+      on={calls<rivEvivEdavLV>('onTouchSilderProduct')}
+      at={[0, -92]}
+    />
+    <Button
+      name="btnAdd"
+      text="+1"
+      size={[116, 68]}
+      on={calls<rivEvivEdavLV>('onBtnAddOrLess')}
+      data="add"
+      at={[312, -92]}
+    />
     <Piece
       art="btn-gold"
       size={[340, 84]}
-      {...withTap({ on: 'onBtnBugProp' }, { name: 'btnOk', at: [0, -196] })}
+      {...withTap({ on: calls<rivEvivEdavLV>('onBtnBugProp') }, { name: 'btnOk', at: [0, -196] })}
     >
       <Row spacing={10} at={[0, 3]}>
         <Icon icon="diamond" width={44} />

@@ -1,4 +1,5 @@
-import { type Children, type NodeProps, RichText, Sprite } from '#engine';
+import { type Children, calls, type Handler, type NodeProps, RichText, Sprite } from '#engine';
+import { exactAmount } from '#framework/format/amounts';
 import {
   Backdrop,
   Badge,
@@ -15,7 +16,7 @@ import {
 import { moving } from '#lobby/base/offer/index';
 import { NIGHT, passArt } from '../art';
 import { type Pass, passes } from '../records';
-import { getBigNum, stressed } from '../texts';
+import { stressed } from '../texts';
 import { rivEvivEdavShop } from './rivEvivEdavShop';
 
 const Line = ({
@@ -50,7 +51,7 @@ interface CardProps extends NodeProps {
   lane: 'base' | 'premium';
   title: string;
   formerYuan: number;
-  on: string;
+  on: Handler;
 }
 
 const LOOKS = {
@@ -64,7 +65,7 @@ function Card({ pass, lane, title, formerYuan, on, children, ...props }: CardPro
   return (
     <Sprite src={passArt(card)} {...props}>
       <Text style="title" fontSize={32} outline={ink} text={title} at={[0, 21]} />
-      <Line y={-40} text={`立得金币x${stressed(getBigNum(pass.gold))}`}>
+      <Line y={-40} text={`立得金币x${stressed(exactAmount(pass.gold))}`}>
         <Icon icon="coin" width={38} />
       </Line>
       <Line y={-81} name={`Label_${lane}`}>
@@ -89,7 +90,7 @@ export default (
       lane="base"
       title="典藏通行证"
       formerYuan={327}
-      on="onBtnBuyShowRivEvivEdav"
+      on={calls<rivEvivEdavShop>('onBtnBuyShowRivEvivEdav')}
       at={[-230, 0]}
       with={moving('appear')}
     >
@@ -103,7 +104,7 @@ export default (
       lane="premium"
       title="豪华通行证"
       formerYuan={586}
-      on="onBtnBuyShowRivEvivEdavVIP"
+      on={calls<rivEvivEdavShop>('onBtnBuyShowRivEvivEdavVIP')}
       at={[230, 0]}
       with={moving('appear', 0.08)}
     >

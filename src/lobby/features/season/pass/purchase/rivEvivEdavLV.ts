@@ -1,5 +1,5 @@
-import { Component, component, fields, Label, Node, RichText, Slider } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Label, Node, RichText, Slider } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
@@ -20,7 +20,7 @@ const FARTHEST = 0.98;
 
 /** Sells levels for diamonds. */
 @component('rivEvivEdavLV')
-export class rivEvivEdavLV extends fields(Component, {
+export class rivEvivEdavLV extends fields(Closable, {
   labelPrice: Label,
   sliderNode: Slider,
   richTextAward: RichText,
@@ -38,11 +38,6 @@ export class rivEvivEdavLV extends fields(Component, {
 
   private get cost(): number {
     return this.chosen * this.page.buy_lv_cost;
-  }
-
-  override onLoad(): void {
-    // Only hidden, it would come back with the level of this opening.
-    this.node.on('dismissed', this.onBtnClose, this);
   }
 
   override start(): void {
@@ -72,10 +67,9 @@ export class rivEvivEdavLV extends fields(Component, {
     });
   }
 
-  onBtnClose(): void {
+  override onBtnClose(): void {
     report('LVCLOSE');
-    playClick();
-    pfbm.async().closeNode(this.node);
+    super.onBtnClose();
   }
 
   /** The diamonds are spent also when he has closed the dialog meanwhile. */
@@ -84,7 +78,7 @@ export class rivEvivEdavLV extends fields(Component, {
     refreshPurse();
     if (!this.isValid) return;
     showMessage('购买成功');
-    pfbm.async().closeNode(this.node);
+    this.close();
   }
 
   private choose(wish: number): void {

@@ -1,12 +1,12 @@
-import { Button, Component, component, fields, Label, Node, RichText, stopTweens, tween } from '#engine';
+import { Button, component, fields, Label, Node, RichText, stopTweens, tween } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
-import { pfbm } from '#framework/ui/pfbm';
+import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { askForShop, buy, refreshPurse } from '#lobby/base/purchase/index';
-import { onLeaving } from '#lobby/base/visit/leaving';
 import type { Product } from '#platform/payment/product';
+import { visitTimer } from '#session/visit';
 import { reloadPage } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
 import { PASS_SHOP, type Pass, Privilege, passes } from '../records';
@@ -19,9 +19,7 @@ const GOODS_NAME = 'diz';
 const DELIVERED_AFTER = 3000;
 
 /** It outlives the shop. */
-let delivery: ReturnType<typeof setTimeout> | undefined;
-
-onLeaving(() => clearTimeout(delivery));
+const delivery = visitTimer();
 
 function markBought(button: Node, isGrey: boolean): void {
   const price = button.find('Label_jg')!.getComponent(Label)!;
@@ -33,7 +31,7 @@ function markBought(button: Node, isGrey: boolean): void {
 
 /** Sells the two passes. */
 @component('rivEvivEdavShop')
-export class rivEvivEdavShop extends fields(Component, {
+export class rivEvivEdavShop extends fields(Closable, {
   Label_base: RichText,
   Label_premium: RichText,
   Label_award: RichText,
@@ -71,10 +69,9 @@ export class rivEvivEdavShop extends fields(Component, {
     this.buyPass(passes.premium, 'BUY128');
   }
 
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
+  override onBtnClose(): void {
     report('BUYCLOSE');
+    super.onBtnClose();
   }
 
   private askForGoods(): void {
@@ -94,13 +91,12 @@ export class rivEvivEdavShop extends fields(Component, {
   }
 
   private onPaid({ gold }: Pass): void {
-    clearTimeout(delivery);
-    delivery = setTimeout(() => {
+    delivery.after(DELIVERED_AFTER, () => {
       refreshPurse();
       reloadPage();
-    }, DELIVERED_AFTER);
+    });
     showAwards({ gold }, refreshPurse);
-    if (this.isValid) pfbm.async().closeNode(this.node);
+    if (this.isValid) this.close();
   }
 
   private breathe(): void {

@@ -1,11 +1,11 @@
 import { component, fields, Node } from '#engine';
 import { sound } from '#framework/sound/sound';
+import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
 import { RewardPopup, revealed } from '../../common/RewardPopup';
 import type { PrizeFace } from '../awardFaces';
 import { AwardItem } from '../items/AwardItem';
-import { TreasureDialog } from './treasureDialog';
 
 const COLUMNS = 5;
 const STEP = 150;
@@ -18,7 +18,7 @@ function placeOf(i: number, count: number): [number, number] {
 
 /** Shows what the hunt has brought. */
 @component('TreasureAwardBox')
-export class TreasureAwardBox extends fields(TreasureDialog, { scenery: Node, gift: Node, items: Node }) {
+export class TreasureAwardBox extends fields(baseUI, { scenery: Node, gift: Node, items: Node }) {
   private whenSeen?: () => void;
 
   /** `seen` is called when the player closes it, and not when it goes with the scene. */
@@ -35,11 +35,9 @@ export class TreasureAwardBox extends fields(TreasureDialog, { scenery: Node, gi
     refill(this.items, items);
   }
 
-  protected override close(): void {
-    const { whenSeen } = this;
-    this.whenSeen = undefined;
-    super.close();
-    whenSeen?.();
+  override onBtnClose(): void {
+    super.onBtnClose();
+    this.whenSeen?.();
   }
 }
 

@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine';
+import { calls, RichText, Sprite } from '#engine';
 import { art, Button, Dialog, Icon, Piece, Row, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { BoxName } from '../define';
@@ -13,9 +13,15 @@ const Count = () => (
       <Text name="count" style="amount" size={[130, 40]} />
     </Piece>
     <node name="steps">
-      <Button text="-2" size={[92, 68]} at={[-128, 0]} on="onBtnReduce" />
-      <Button text="+2" size={[92, 68]} at={[128, 0]} on="onBtnAdd" />
-      <Button name="btnMax" text="最大" size={[112, 68]} at={[236, 0]} on="onBtnMax" />
+      <Button text="-2" size={[92, 68]} at={[-128, 0]} on={calls<TreasureBuyDialogView>('onBtnReduce')} />
+      <Button text="+2" size={[92, 68]} at={[128, 0]} on={calls<TreasureBuyDialogView>('onBtnAdd')} />
+      <Button
+        name="btnMax"
+        text="最大"
+        size={[112, 68]}
+        at={[236, 0]}
+        on={calls<TreasureBuyDialogView>('onBtnMax')}
+      />
     </node>
   </node>
 );
@@ -43,7 +49,10 @@ export default (
     <Count />
     <Piece
       art="btn-gold"
-      {...withTap({ on: 'onBtnBuy' }, { name: 'btnBuy', size: [300, 88], at: [158, -152] })}
+      {...withTap(
+        { on: calls<TreasureBuyDialogView>('onBtnBuy') },
+        { name: 'btnBuy', size: [300, 88], at: [158, -152] },
+      )}
     >
       <Row spacing={11} at={[0, 3]}>
         <Icon icon="diamond" width={49} />

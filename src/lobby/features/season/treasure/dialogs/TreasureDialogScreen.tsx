@@ -1,6 +1,7 @@
-import { component, fields, Label, RichText } from '#engine';
+import { calls, component, fields, Label, RichText } from '#engine';
 import { colored } from '#framework/format/colored';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog } from '#kit';
 import { Fitted } from '#lobby/base/offer/index';
 import { faceOf } from '../awardFaces';
@@ -9,13 +10,12 @@ import type { ShopEntry } from '../records';
 import { report, type TreasureEvent } from '../report';
 import { treasureController } from '../treasureController';
 import { treasureData } from '../treasureData';
-import { TreasureDialog } from './treasureDialog';
 
 const orange = (text: string | number): string => colored('#ff7200', text);
 
 /** Tells where tokens come from, or asks before they are spent. */
 @component('TreasureDialogView')
-export class TreasureDialogView extends fields(TreasureDialog, { title: Label, words: RichText, Label }) {
+export class TreasureDialogView extends fields(baseUI, { title: Label, words: RichText, Label }) {
   private act?: () => void;
 
   explain(): void {
@@ -68,7 +68,13 @@ export default (
       size={[490, 0]}
       at={[80, 34]}
     />
-    <Button name="btnOk" kind="gold" size={[300, 84]} at={[0, -130]} on="onBtnOk" />
+    <Button
+      name="btnOk"
+      kind="gold"
+      size={[300, 84]}
+      at={[0, -130]}
+      on={calls<TreasureDialogView>('onBtnOk')}
+    />
   </Dialog>
 );
 

@@ -1,12 +1,12 @@
-import { component, fields, Label, List, Node, type NodeProps, RichText } from '#engine';
+import { calls, component, fields, Label, List, Node, type NodeProps, RichText } from '#engine';
 import { colored } from '#framework/format/colored';
+import { baseUI } from '#framework/views/baseUI';
 import { Dialog, Grid, Piece, refill, ScrollBox, ScrollList, Text } from '#kit';
 import { faceOf } from '../awardFaces';
 import { LOG_LENGTH } from '../define';
 import { AwardItem } from '../items/AwardItem';
 import type { Award, LogEntry } from '../records';
 import { treasureData } from '../treasureData';
-import { TreasureDialog } from './treasureDialog';
 
 const WIDTH = 900;
 const COLUMNS = 5;
@@ -41,7 +41,7 @@ function LogItem({ entry }: { entry: LogEntry }) {
 
 /** All prizes of the pool, or what the player has drawn lately. */
 @component('TreasureShowDialogView')
-export class TreasureShowDialogView extends fields(TreasureDialog, {
+export class TreasureShowDialogView extends fields(baseUI, {
   title: Label,
   pool: Node,
   prizes: Node,
@@ -79,7 +79,14 @@ export default (
     <ScrollBox name="pool" size={[WIDTH, 470]} at={[0, 5]} active={false}>
       <Grid name="prizes" columns={6} size={[WIDTH, 0]} spacingX={26} spacingY={84} padding={37} />
     </ScrollBox>
-    <ScrollList name="log" size={[WIDTH, 470]} at={[0, 5]} spacingY={10} render="onRow" active={false}>
+    <ScrollList
+      name="log"
+      size={[WIDTH, 470]}
+      at={[0, 5]}
+      spacingY={10}
+      render={calls<TreasureShowDialogView>('onRow')}
+      active={false}
+    >
       <node size={[WIDTH, 200]} />
     </ScrollList>
     <Text name="note" style="quiet" at={[0, -254]} />

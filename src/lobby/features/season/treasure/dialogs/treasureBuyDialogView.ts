@@ -1,6 +1,8 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { exactAmount } from '#framework/format/amounts';
 import { colored } from '#framework/format/colored';
+import { baseUI } from '#framework/views/baseUI';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -8,14 +10,13 @@ import { buy, diamondShop, isFirstOfferOpen, PayMode, yuanPrice } from '#lobby/b
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
-import { changeNum, faceOf } from '../awardFaces';
+import { faceOf } from '../awardFaces';
 import { AutoDraw, BoxName } from '../define';
 import type { Award, BoxOffer } from '../records';
 import { report } from '../report';
 import { treasureController } from '../treasureController';
 import { treasureData } from '../treasureData';
 import { diamondsIn, topUpFor } from './topUp';
-import { TreasureDialog } from './treasureDialog';
 
 const GOODS_NAME = '购买提示框';
 const USUAL_BOXES = 10;
@@ -32,7 +33,7 @@ function contentText(award: Award, boxes: number): string {
 
 /** Sells boxes for diamonds, and diamonds to him who has too few. */
 @component('TreasureBuyDialogView')
-export class TreasureBuyDialogView extends fields(TreasureDialog, {
+export class TreasureBuyDialogView extends fields(baseUI, {
   count: Label,
   contents: RichText,
   cost: Label,
@@ -78,8 +79,8 @@ export class TreasureBuyDialogView extends fields(TreasureDialog, {
   }
 
   override onBtnClose(): void {
-    this.tapped('CLOSE');
-    this.close();
+    this.report('CLOSE');
+    super.onBtnClose();
   }
 
   onBtnBuy(): void {
@@ -96,7 +97,7 @@ export class TreasureBuyDialogView extends fields(TreasureDialog, {
   private showBoxes(boxes: number): void {
     this.boxes = boxes;
     this.count.text = `${boxes}份`;
-    this.cost.text = `${changeNum(this.offer.price * boxes)}购买`;
+    this.cost.text = `${exactAmount(this.offer.price * boxes)}购买`;
     this.contents.text = `内含：${this.offer.awards.map(award => contentText(award, boxes)).join(',')}`;
   }
 
@@ -129,6 +130,10 @@ export class TreasureBuyDialogView extends fields(TreasureDialog, {
 
   private tapped(control: keyof typeof controls): void {
     playClick();
+    this.report(control);
+  }
+
+  private report(control: keyof typeof controls): void {
     const label = controls[control];
     if (this.kind === AutoDraw.ONE) report(`BTN_BEAD_VIEW_ONE_${control}`, `${label}（点击抽1次弹出的界面）`);
     else report(`BTN_BEAD_VIEW_${control}`, `${label}（点击上方抽奖宝珠和抽10次弹出的界面）`);

@@ -1,8 +1,9 @@
-import { Edges, type NodeProps, part, Sprite } from '#engine';
+import { calls, Edges, type Handler, type NodeProps, part, Sprite } from '#engine';
 import { Badge, Button, CheckBox, fill, Grid, Icon, Piece, ScrollBox, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { BEAD, Wine } from '../items/parts';
 import { TreasureDrawPage } from './treasureDrawPage';
+import type { TreasureView } from './treasureView';
 
 const GREETING = '卯兔迎春，恭贺新年！农历新年之际，愿天下牌友万事顺遂，大展宏“兔”！';
 
@@ -23,7 +24,10 @@ const DrawButtons = () => (
   <node size={[600, 170]} with={[part(Edges, { bottom: 0, horizontalCenter: 0 })]}>
     <Piece
       art="btn-jade"
-      {...withTap({ on: 'onBtnLotteryOne' }, { name: 'btnDrawOne', size: [280, 88], at: [-155, 0] })}
+      {...withTap(
+        { on: calls<TreasureView>('onBtnLotteryOne') },
+        { name: 'btnDrawOne', size: [280, 88], at: [-155, 0] },
+      )}
     >
       <Cost name="costLook" kind="jade" draws={1} />
       <node name="freeLook" with={moving('pulse')}>
@@ -33,7 +37,10 @@ const DrawButtons = () => (
     <Text name="freeTime" style="scene" outline="#6A1410" fontSize={22} at={[-155, -62]} />
     <Piece
       art="btn-gold"
-      {...withTap({ on: 'onBtnLotteryTen' }, { name: 'btnDrawTen', size: [280, 88], at: [155, 0] })}
+      {...withTap(
+        { on: calls<TreasureView>('onBtnLotteryTen') },
+        { name: 'btnDrawTen', size: [280, 88], at: [155, 0] },
+      )}
     >
       <Cost kind="gold" draws={10} />
     </Piece>
@@ -56,10 +63,16 @@ const Prizes = () => (
           alignX="center"
         />
       </ScrollBox>
-      <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on="onBtnRewards" />
+      <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on={calls<TreasureDrawPage>('onBtnRewards')} />
     </Wine>
     <Wine size={[200, 64]} at={[50, -300]}>
-      <CheckBox name="skip" style="light" text="跳过动画" at={[-64, 0]} on="onToggleDraw" />
+      <CheckBox
+        name="skip"
+        style="light"
+        text="跳过动画"
+        at={[-64, 0]}
+        on={calls<TreasureDrawPage>('onToggleDraw')}
+      />
     </Wine>
   </node>
 );
@@ -69,7 +82,7 @@ export const Round = ({
   text,
   on,
   ...props
-}: NodeProps & { icon: string; text: string; on: string }) => (
+}: NodeProps & { icon: string; text: string; on: Handler }) => (
   <node size={[88, 104]} anchor={[0.5, 0.65]} {...withTap({ on }, props)}>
     <Piece art="btn-round" size={[68, 68]} />
     <Icon icon={icon} width={40} />
@@ -91,7 +104,7 @@ const Notes = () => (
         at={[0, -18]}
       />
     </Wine>
-    <Round name="btnLog" icon="task" text="记录" on="onBtnLog" at={[-8, -292]} />
+    <Round name="btnLog" icon="task" text="记录" on={calls<TreasureDrawPage>('onBtnLog')} at={[-8, -292]} />
   </node>
 );
 

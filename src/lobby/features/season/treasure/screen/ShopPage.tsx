@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, Node, ScrollView, type Touch } from '#engine';
+import { Component, calls, component, fields, Label, Node, ScrollView, type Touch } from '#engine';
 import { Badge, Grid, Money, Piece, Row, refill, ScrollBox, Text, withTap } from '#kit';
 import { Fitted } from '#lobby/base/offer/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -17,7 +17,10 @@ function ShopItem({ entry }: { entry: ShopEntry }) {
   const grade = EXCHANGE_PREFIX.indexOf(intro) + 1;
   const face = awards[0] && { ...faceOf(awards[0]), grade: String(grade) };
   const isGone = isSoldOut(entry);
-  const tap = withTap({ on: 'onBtnExchangeItem', data: entry }, { name: `goods${entry.id}`, size: CARD });
+  const tap = withTap(
+    { on: calls<TreasureShopPage>('onBtnExchangeItem'), data: entry },
+    { name: `goods${entry.id}`, size: CARD },
+  );
   return (
     <Piece art="cell" {...tap} opacity={isGone ? 170 : 255}>
       <Piece art="cell-on" name="selected" size={CARD} active={false}>
@@ -95,10 +98,19 @@ export const ShopPage = () => (
       <Grid name="goods" columns={3} size={[1016, 0]} spacing={16} />
     </ScrollBox>
     <Text style="lightStrong" text="我获得的元宝" at={[-420, -234]} />
-    <Money icon={TOKEN} width={200} label="tokens" on="onBtnExchangeAdd" at={[-220, -234]} />
+    <Money
+      icon={TOKEN}
+      width={200}
+      label="tokens"
+      on={calls<TreasureShopPage>('onBtnExchangeAdd')}
+      at={[-220, -234]}
+    />
     <Piece
       art="btn-gold"
-      {...withTap({ on: 'onBtnExchange' }, { name: 'btnExchange', size: [300, 84], at: [356, -234] })}
+      {...withTap(
+        { on: calls<TreasureShopPage>('onBtnExchange') },
+        { name: 'btnExchange', size: [300, 84], at: [356, -234] },
+      )}
     >
       <Text style="gold" fontSize={32} text="对 换" at={[-66, 3]} />
       <Fitted picture={TOKEN} size={[48, 48]} at={[12, 3]} />

@@ -1,4 +1,15 @@
-import { Component, component, fields, Label, Node, Progress, ScrollView, Sprite, type Touch } from '#engine';
+import {
+  Component,
+  calls,
+  component,
+  fields,
+  Label,
+  Node,
+  Progress,
+  ScrollView,
+  Sprite,
+  type Touch,
+} from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { art, ProgressBar, refill, ScrollBox, Text, withTap } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -29,7 +40,7 @@ function Chest({ threshold, x }: { threshold: Threshold; x: number }) {
     with: [thresholdTip(threshold)],
   };
   return (
-    <node at={[x, 0]} {...withTap({ on: 'onBtnChest', data: threshold }, place)}>
+    <node at={[x, 0]} {...withTap({ on: calls<TreasureTaskPage>('onBtnChest'), data: threshold }, place)}>
       {isReady ? <Sprite src={art('rays')} size={[170, 170]} with={moving('turn')} /> : null}
       <Sprite src={treasureArt(`chest-jade-${look}`)} size={[96, 96]} with={isReady ? moving('rock') : []} />
       <Text style="number" fontSize={22} text={String(threshold.num)} at={[0, -56]} />
@@ -62,7 +73,7 @@ export class TreasureTaskPage extends fields(Component, {
     this.trackBar.progress = thresholds.filter(one => one.status !== NO).length / (thresholds.length || 1);
     if (!withTip) return;
     const next = nextTarget(thresholds, drawNum);
-    const tap = withTap({ on: 'onBtnTaskTips' }, { with: moving('appear', 0.5) });
+    const tap = withTap({ on: calls<TreasureTaskPage>('onBtnTaskTips') }, { with: moving('appear', 0.5) });
     refill(this.target, next ? [<ThresholdBubble threshold={next} {...tap} />] : []);
     if (next) this.target.x = Math.min(xOf(next), TRACK + BEYOND - BUBBLE[0] / 2);
   }

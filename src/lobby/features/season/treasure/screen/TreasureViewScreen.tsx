@@ -1,4 +1,4 @@
-import { Edges, part } from '#engine';
+import { calls, Edges, part } from '#engine';
 import { art, fill, Money, Page, Piece, RedDot, Text, withTap } from '#kit';
 import { Fitted } from '#lobby/base/offer/index';
 import { BEAD, TOKEN, treasureArt, Wine } from '../items/parts';
@@ -20,7 +20,10 @@ const Tabs = () => (
   <node size={[204, 750]} with={[part(Edges, { left: 24, verticalCenter: 0, keepSafe: true })]}>
     {tabs.map(([text, picture], i) => (
       <Wine
-        {...withTap({ on: 'onBtnLeftPage', data: i }, { name: `tab${i}`, size: TAB, at: [0, 193 - 96 * i] })}
+        {...withTap(
+          { on: calls<TreasureView>('onBtnLeftPage'), data: i },
+          { name: `tab${i}`, size: TAB, at: [0, 193 - 96 * i] },
+        )}
       >
         <Text style="lightStrong" fontSize={28} text={text} at={[28, 1]} />
         <Piece art="cell-on" name="chosen" size={TAB}>
@@ -30,15 +33,35 @@ const Tabs = () => (
         <RedDot name="redPoint" at={[94, 34]} />
       </Wine>
     ))}
-    <Round name="btnFeedback" icon="service" text="反馈" on="onBtnFeedback" at={[-62, -292]} />
+    <Round
+      name="btnFeedback"
+      icon="service"
+      text="反馈"
+      on={calls<TreasureView>('onBtnFeedback')}
+      at={[-62, -292]}
+    />
   </node>
 );
 
 const Purses = () => (
   <node size={[800, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-    <Money icon="diamond" label="diamonds" on="onBtnShop" data="zuanshi" width={200} at={[-325, 0]} />
-    <Money icon="coin" label="gold" on="onBtnShop" data="gold" at={[-76, 0]} />
-    <Money name="beadPurse" icon={BEAD} label="beads" on="onBtnBeads" width={200} at={[173, 0]} />
+    <Money
+      icon="diamond"
+      label="diamonds"
+      on={calls<TreasureView>('onBtnShop')}
+      data="zuanshi"
+      width={200}
+      at={[-325, 0]}
+    />
+    <Money icon="coin" label="gold" on={calls<TreasureView>('onBtnShop')} data="gold" at={[-76, 0]} />
+    <Money
+      name="beadPurse"
+      icon={BEAD}
+      label="beads"
+      on={calls<TreasureView>('onBtnBeads')}
+      width={200}
+      at={[173, 0]}
+    />
   </node>
 );
 
@@ -49,7 +72,7 @@ export default (
     title="新春寻宝"
     background={treasureArt('bg-new-year')}
     shade={false}
-    help="onBtnRule"
+    help={calls<TreasureView>('onBtnRule')}
   >
     <Box />
     <node name="front" with={[fill]}>

@@ -1,10 +1,10 @@
 import { Component, component, fields, Label, localStore, Node, Sprite, Toggle } from '#engine';
 import { Format } from '#framework/format/format';
+import { fullClock } from '#framework/format/times';
 import { refill } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { getHourAndMinute } from '#lobby/base/tools/timeTexts';
 import { faceOf } from '../awardFaces';
 import { AwardItem } from '../items/AwardItem';
 import { tapped } from '../report';
@@ -73,8 +73,7 @@ export class TreasureDrawPage extends fields(Component, {
 
   private showWait(left: number): void {
     if (left > 0) {
-      const { hourString, minuteString, secString } = getHourAndMinute(left);
-      this.freeTime.text = `${hourString}:${minuteString}:${secString}后免费`;
+      this.freeTime.text = `${fullClock(left)}后免费`;
       return;
     }
     treasureData.freeAt = 0;

@@ -1,5 +1,7 @@
 import { component, fields, Label, Node, type Touch, tween } from '#engine';
+import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { baseUI } from '#framework/views/baseUI';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { runHorseController } from '#lobby/base/marquee/runHorseController';
@@ -9,11 +11,9 @@ import { askAboutActivities } from '#lobby/base/screens/askService';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
-import { purseText } from '#lobby/base/tools/purseText';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
 import { AutoDraw, LOTTERY_TYPE } from '../define';
-import { TreasureDialog } from '../dialogs/treasureDialog';
 import type { Award } from '../records';
 import { report, tapped } from '../report';
 import { treasureController } from '../treasureController';
@@ -34,7 +34,7 @@ const [DRAWS, TASKS] = [0, 1];
 /** The treasure hunt: its three pages, the purses above them, and the draws. */
 @activeUIEmit
 @component('TreasureView')
-export class TreasureView extends fields(TreasureDialog, {
+export class TreasureView extends fields(baseUI, {
   box: TreasureBox,
   barLeft: Node,
   barRight: Node,
@@ -115,7 +115,7 @@ export class TreasureView extends fields(TreasureDialog, {
     askAboutActivities();
   }
 
-  protected override close(): void {
+  override close(): void {
     this.box.rest();
     super.close();
   }

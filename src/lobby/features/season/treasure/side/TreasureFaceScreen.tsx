@@ -1,10 +1,10 @@
-import { component, Sprite } from '#engine';
+import { calls, component, Sprite } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { Button } from '#kit';
 import { moving, Poster } from '#lobby/base/offer/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { propLook } from '../../common/propLook';
 import type { PrizeFace } from '../awardFaces';
-import { TreasureDialog } from '../dialogs/treasureDialog';
 import { AwardItem } from '../items/AwardItem';
 import { treasureArt } from '../items/parts';
 import { report, tapped } from '../report';
@@ -17,7 +17,7 @@ const showpieces: PrizeFace[] = [
 
 /** Invites to the hunt when the player comes into the lobby. */
 @component('TreasureFaceView')
-class TreasureFaceView extends TreasureDialog {
+class TreasureFaceView extends baseUI {
   override start(): void {
     report('SHOW_FACE', '拍脸图曝光');
   }
@@ -29,8 +29,8 @@ class TreasureFaceView extends TreasureDialog {
   }
 
   override onBtnClose(): void {
-    tapped('BTN_FACE_CLOSE', '拍脸图点击关闭');
-    this.close();
+    report('BTN_FACE_CLOSE', '拍脸图点击关闭');
+    super.onBtnClose();
   }
 }
 
@@ -59,6 +59,12 @@ export default (
         with={moving('appear', 0.2 + 0.08 * i)}
       />
     ))}
-    <Button kind="gold" text="前往寻宝" size={[320, 92]} at={[0, -186]} on="onBtnGo" />
+    <Button
+      kind="gold"
+      text="前往寻宝"
+      size={[320, 92]}
+      at={[0, -186]}
+      on={calls<TreasureFaceView>('onBtnGo')}
+    />
   </Poster>
 );

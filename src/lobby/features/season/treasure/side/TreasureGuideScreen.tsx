@@ -1,10 +1,20 @@
-import { component, fields, Node, type NodeProps, PageView, type Prefab, Sprite, type Touch } from '#engine';
+import {
+  calls,
+  component,
+  fields,
+  Node,
+  type NodeProps,
+  PageView,
+  type Prefab,
+  Sprite,
+  type Touch,
+} from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { art, Button, Dialog, Icon, Pages, Piece, RoundButton, Row, Text } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted } from '#lobby/base/offer/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { BoxName } from '../define';
-import { TreasureDialog } from '../dialogs/treasureDialog';
 import { GiftBox } from '../items/GiftBox';
 import { BEAD, TOKEN, treasureArt, Wine } from '../items/parts';
 import { report, tapped } from '../report';
@@ -68,7 +78,7 @@ const stories: StoryProps[] = [
 
 /** Explains the hunt at the first visit. */
 @component('TreasureGuideView')
-class TreasureGuideView extends fields(TreasureDialog, {
+class TreasureGuideView extends fields(baseUI, {
   pages: PageView,
   btnLeft: Node,
   btnRight: Node,
@@ -101,27 +111,40 @@ class TreasureGuideView extends fields(TreasureDialog, {
   }
 
   override onBtnClose(): void {
-    tapped(`BTN_GUIDE${this.number}_CLOSE`, `新手引导${this.number}点击关闭`);
-    this.close();
+    report(`BTN_GUIDE${this.number}_CLOSE`, `新手引导${this.number}点击关闭`);
+    super.onBtnClose();
   }
 }
 
 export default (
   <Dialog name="TreasureGuideView" component={TreasureGuideView} title="寻宝攻略" size={[1000, 600]}>
-    <Pages name="pages" size={PAGE} at={[0, 52]} onTurn="onTurn">
+    <Pages name="pages" size={PAGE} at={[0, 52]} onTurn={calls<TreasureGuideView>('onTurn')}>
       {stories.map(story => (
         <Story {...story} />
       ))}
     </Pages>
-    <RoundButton name="btnLeft" icon="back" width={68} at={[-442, 52]} on="onBtnArrow" data={-1} />
+    <RoundButton
+      name="btnLeft"
+      icon="back"
+      width={68}
+      at={[-442, 52]}
+      on={calls<TreasureGuideView>('onBtnArrow')}
+      data={-1}
+    />
     <node scale={[-1, 1]} at={[442, 52]}>
-      <RoundButton name="btnRight" icon="back" width={68} on="onBtnArrow" data={1} />
+      <RoundButton
+        name="btnRight"
+        icon="back"
+        width={68}
+        on={calls<TreasureGuideView>('onBtnArrow')}
+        data={1}
+      />
     </node>
     <Row name="dots" spacing={14} at={[0, -162]}>
       {stories.map(() => (
         <Piece art="reddot" size={[20, 20]} />
       ))}
     </Row>
-    <Button text="查看活动规则" size={[290, 76]} at={[0, -228]} on="onBtnRule" />
+    <Button text="查看活动规则" size={[290, 76]} at={[0, -228]} on={calls<TreasureGuideView>('onBtnRule')} />
   </Dialog>
 );

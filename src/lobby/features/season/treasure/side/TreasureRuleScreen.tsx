@@ -1,7 +1,7 @@
 import { component } from '#engine';
+import { baseUI } from '#framework/views/baseUI';
 import { Dialog, ScrollBox, Text } from '#kit';
 import { BoxName } from '../define';
-import { TreasureDialog } from '../dialogs/treasureDialog';
 
 const rules = {
   '【抽奖方式】': `购买“${BoxName}”可获赠抽奖宝珠，1颗宝珠可抽奖1次，累计抽奖10次必得稀有奖励。每日登录可免费抽奖3次。`,
@@ -18,7 +18,7 @@ const rules = {
 };
 
 @component('TreasureRuleView')
-class TreasureRuleView extends TreasureDialog {}
+class TreasureRuleView extends baseUI {}
 
 export default (
   <Dialog name="TreasureRuleView" component={TreasureRuleView} title="活动规则" size={[900, 600]}>

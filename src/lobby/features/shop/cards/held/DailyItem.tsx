@@ -1,9 +1,20 @@
-import { Component, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
+import {
+  Component,
+  calls,
+  component,
+  fields,
+  type Handler,
+  Label,
+  Node,
+  type NodeProps,
+  Sprite,
+} from '#engine';
 import { Button, Piece, Row, Text } from '#kit';
 import { Fitted, Stamp, shopArt } from '#lobby/base/offer/index';
 import { awardPicture, awardText } from '../awardLook';
 import { AwardStatus, type Daily } from '../cardPage';
 import { WIDTH } from '../Totals';
+import type { MonthCardAward } from './monthCardAward';
 
 /** Today's reward for the login, or for the task. */
 @component('DailyItem')
@@ -34,7 +45,7 @@ export class DailyItem extends fields(Component, {
 const LEFT = -WIDTH / 2 + 22;
 const button = { size: [150, 68], at: [224, 0], active: false } satisfies NodeProps;
 
-export const DailyRow = ({ text, on, ...props }: NodeProps & { text: string; on: string }) => (
+export const DailyRow = ({ text, on, ...props }: NodeProps & { text: string; on: Handler }) => (
   <Piece art="cell" size={[WIDTH, 100]} component={DailyItem} {...props}>
     <Text style="heading" fontSize={28} text={text} anchor={[0, 0.5]} at={[LEFT, 20]} />
     <Row anchor={[0, 0.5]} spacing={4} at={[LEFT, -20]}>
@@ -44,7 +55,7 @@ export const DailyRow = ({ text, on, ...props }: NodeProps & { text: string; on:
     <Fitted picture={shopArt('gold-1')} size={[96, 76]} at={[-22, 4]} />
     <Text name="Label_award" style="amount" fontSize={24} size={[120, 34]} at={[84, 0]} />
     <Button name="Button_goAward" kind="gold" text="领取" on={on} {...button} />
-    <Button name="Button_goGame" text="去完成" on="onBtnGoGame" {...button} />
+    <Button name="Button_goGame" text="去完成" on={calls<MonthCardAward>('onBtnGoGame')} {...button} />
     <Stamp name="Sprite_none" at={button.at} active={false} />
   </Piece>
 );

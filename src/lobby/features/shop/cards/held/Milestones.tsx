@@ -1,10 +1,11 @@
-import { type Node, Sprite } from '#engine';
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { calls, type Node, Sprite } from '#engine';
+import { offerAmount } from '#framework/format/amounts';
 import { Badge, Piece, Text, withTap } from '#kit';
 import { Fitted, moving } from '#lobby/base/offer/index';
 import { awardPicture, cardArt } from '../awardLook';
 import { AwardStatus, type Milestone } from '../cardPage';
 import { CardTypeString, type TableKey } from '../monthConfig';
+import type { MonthCardAward } from './monthCardAward';
 import { progressAt } from './progress';
 
 /** From the start of the bar to its last stop. */
@@ -18,7 +19,7 @@ function Stone({ milestone, x }: { milestone: Milestone; x: number }) {
   } = milestone;
   const isDue = status === AwardStatus.due;
   const isClaimed = status === AwardStatus.claimed;
-  const amount = type === 'head' ? CardTypeString.head : dealBigNumEx2(count) + CardTypeString[type];
+  const amount = type === 'head' ? CardTypeString.head : offerAmount(count) + CardTypeString[type];
   const cell = { name: `Node_award${day}`, opacity: isClaimed ? 130 : 255 };
   return (
     <node at={[x, 0]}>
@@ -26,7 +27,9 @@ function Stone({ milestone, x }: { milestone: Milestone; x: number }) {
         <Piece
           art={isDue ? 'cell-on' : 'cell'}
           size={[92, 100]}
-          {...(isDue ? withTap({ on: 'onBtnGetAwardAccumulated', data: milestone }, cell) : cell)}
+          {...(isDue
+            ? withTap({ on: calls<MonthCardAward>('onBtnGetAwardAccumulated'), data: milestone }, cell)
+            : cell)}
         >
           <Fitted picture={awardPicture(type, count)} size={[78, 60]} at={[0, 14]} />
           <Text style="amount" fontSize={20} text={amount} size={[86, 28]} at={[0, -30]} />

@@ -6,13 +6,7 @@ const Heading = ({ text, x }: { text: string; x: number }) => (
 );
 
 export default (
-  <Dialog
-    name="monthCardAwardInfo"
-    component={MonthCardAwardInfo}
-    title="领奖记录"
-    size={[920, 600]}
-    close="onCloseBtn"
-  >
+  <Dialog name="monthCardAwardInfo" component={MonthCardAwardInfo} title="领奖记录" size={[920, 600]}>
     <Heading text="奖励时间" x={COLUMNS.day} />
     <Heading text="登录奖励" x={COLUMNS.login} />
     <Heading text="任务奖励" x={COLUMNS.task} />

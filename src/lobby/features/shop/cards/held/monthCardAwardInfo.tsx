@@ -1,8 +1,7 @@
-import { Component, component, fields, Node, ScrollView } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Node, ScrollView } from '#engine';
+import { Closable } from '#framework/views/closable';
 import { Piece, Text } from '#kit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted } from '#lobby/base/offer/index';
 import { awardPicture, awardText } from '../awardLook';
 import { AwardStatus, cardsOf, type History } from '../cardPage';
@@ -38,7 +37,7 @@ const DayRow = ({ login, task, day, isToday }: Day & { day: number; isToday: boo
 
 /** Every day of a card's period, and what was claimed on it. */
 @component('MonthCardAwardInfo')
-export class MonthCardAwardInfo extends fields(Component, { days: ScrollView, content: Node }) {
+export class MonthCardAwardInfo extends fields(Closable, { days: ScrollView, content: Node }) {
   setData(card: TableKey): void {
     monthCardController.getHistoryGetAwardList(card, ({ code, data, message }) => {
       if (!this.isValid) return;
@@ -54,11 +53,6 @@ export class MonthCardAwardInfo extends fields(Component, { days: ScrollView, co
     this.days.scrollToTop();
     if (list.length && today > 1)
       this.scheduleOnce(() => this.days.scrollToPercentVertical(scrollPlaceOf(today, list.length), 1));
-  }
-
-  onCloseBtn(): void {
-    playClick();
-    pfbm.async().closeNode(this.node);
   }
 }
 

@@ -1,5 +1,5 @@
 import { localStore } from '#engine';
-import { DAY, threeUnitsText } from '#lobby/base/tools/timeTexts';
+import { DAY, threeUnitsText } from '#framework/format/times';
 import { UserData } from '#session/userData';
 import { cardConfigs, type TableKey } from '../monthConfig';
 

@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '#engine';
+import { calls, type Handler, RichText, Sprite } from '#engine';
 import { Button, CheckBox, Dialog, ScrollBox, Text } from '#kit';
 import { AgreementLinks } from './AgreementLinks';
 import { MonthCardProLayer, MonthCardProLayerHW } from './termsDialogs';
@@ -7,10 +7,17 @@ const SIZE: [number, number] = [1000, 620];
 const CONSENT =
   '您即将开通自动续费服务，开通后代表您同意在您选择的商品的时间周期结束前，同意我们从您指定的账户内进行无需确认的续费扣款。';
 
-const Answers = ({ cancel }: { cancel: string }) => (
+const Answers = ({ cancel }: { cancel: Handler }) => (
   <node at={[0, -248]}>
     <Button name="btnCancel" text="取消" on={cancel} size={[240, 76]} at={[-150, 0]} />
-    <Button name="btnContinue" kind="gold" text="继续" on="onBtnContinue" size={[240, 76]} at={[150, 0]} />
+    <Button
+      name="btnContinue"
+      kind="gold"
+      text="继续"
+      on={calls<MonthCardProLayer>('onBtnContinue')}
+      size={[240, 76]}
+      at={[150, 0]}
+    />
   </node>
 );
 
@@ -23,7 +30,7 @@ export const appStore = (
       <Text name="terms" fontSize={22} lineHeight={33} overflow="wrap" align="left" size={[620, 0]} />
     </ScrollBox>
     <AgreementLinks at={[0, -184]} />
-    <Answers cancel="onBtnClose" />
+    <Answers cancel={calls<MonthCardProLayerHW>('onBtnClose')} />
   </Dialog>
 );
 
@@ -35,6 +42,6 @@ export const huawei = (
     <CheckBox name="Toggle_check" at={[-420, -122]} />
     <Text style="quiet" text={CONSENT} overflow="wrap" align="left" size={[820, 0]} at={[34, -122]} />
     <AgreementLinks first="renewal" at={[0, -184]} />
-    <Answers cancel="onBtnCancel" />
+    <Answers cancel={calls<MonthCardProLayerHW>('onBtnCancel')} />
   </Dialog>
 );

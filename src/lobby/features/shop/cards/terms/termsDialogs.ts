@@ -1,6 +1,7 @@
-import { Component, component, fields, Label, RichText, Sprite, Toggle } from '#engine';
+import { component, fields, Label, RichText, Sprite, Toggle } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { Closable } from '#framework/views/closable';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -12,12 +13,7 @@ import { firstPeriodPrice } from '../prices';
 import { appStoreTerms, huaweiTerms } from './texts';
 
 /** What a store wants read before a subscription. */
-abstract class TermsDialog extends Component {
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
-  }
-
+abstract class TermsDialog extends Closable {
   onBtnContinue(): void {
     this.emit('monthCardShop', 'checkBuySubscribe');
     this.onBtnClose();

@@ -1,9 +1,9 @@
-import { dealBigNumEx2 } from '#framework/format/amounts';
+import { offerAmount } from '#framework/format/amounts';
 import { type CardConfig, CardTypeString, type Total } from '../monthConfig';
 
 function listOf(totals: readonly Total[]): string {
   const names = totals.map(({ type, num }) =>
-    type === 'head' ? `小财神头像框（${num}日）` : dealBigNumEx2(num) + CardTypeString[type],
+    type === 'head' ? `小财神头像框（${num}日）` : offerAmount(num) + CardTypeString[type],
   );
   const last = names.pop() ?? '';
   return names.length ? `${names.join('、')}和${last}` : last;
@@ -13,7 +13,7 @@ function listOf(totals: readonly Total[]): string {
 function gainsText({ days, awardNow, awardTotalBase, awardTotalTask }: CardConfig, comma: string): string {
   const login = `登录奖励${days}日累计可领取${listOf(awardTotalBase)}`;
   const task = `任务奖励${days}日累计可领取${listOf(awardTotalTask)}`;
-  return ` 购买立得${dealBigNumEx2(awardNow.total)}金币,${login}${comma}${task}`;
+  return ` 购买立得${offerAmount(awardNow.total)}金币,${login}${comma}${task}`;
 }
 
 /** `firstPrice` is in fen. */

@@ -38,7 +38,7 @@ export class chatXNLayer extends fields(OfferView, { prizes: Node, btnBuy: Price
     this.pay({
       paymode: hasEnough ? PayMode.diamonds : PayMode.money,
       success: () => {
-        this.leave();
+        this.close();
         hideWaiting();
       },
     });

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { BuyButton, Poster, Seal } from '#lobby/base/offer/index';
 import { DaySaleChargeLayer } from './daySaleChargeLayer';
 
@@ -11,11 +12,18 @@ export default (
     tone="jade"
     hero="daily"
     title="每日特惠"
-    help="onBtnHelp"
+    help={calls<DaySaleChargeLayer>('onBtnHelp')}
   >
     <node name="pool" at={[0, 36]} />
-    <BuyButton name="payGetBtn" text="抽一次" on="onBtnPay" at={BUTTON} />
-    <BuyButton name="freeGetBtn" text="免费抽一次" on="onBtnFreeGet" isFree at={BUTTON} active={false} />
+    <BuyButton name="payGetBtn" text="抽一次" on={calls<DaySaleChargeLayer>('onBtnPay')} at={BUTTON} />
+    <BuyButton
+      name="freeGetBtn"
+      text="免费抽一次"
+      on={calls<DaySaleChargeLayer>('onBtnFreeGet')}
+      isFree
+      at={BUTTON}
+      active={false}
+    />
     <BuyButton name="tomorrowGetBtn" kind="grey" text="明日免费抽" on="" at={BUTTON} active={false} />
     <Seal text="特惠" at={[200, -202]} />
   </Poster>

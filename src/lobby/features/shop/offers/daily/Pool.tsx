@@ -1,5 +1,5 @@
 import type { Node, NodeProps } from '#engine';
-import { dealBigNumEx } from '#framework/format/amounts';
+import { roundedAmount } from '#framework/format/amounts';
 import { art, Piece, Text } from '#kit';
 import { Fitted, moving, Stamp, shopArt } from '#lobby/base/offer/index';
 import type { DaySale } from './daySale';
@@ -8,7 +8,7 @@ const COLUMNS = 3;
 const PLACES = 6;
 const DRAWN = 1;
 
-export const goldText = (gold: number): string => dealBigNumEx(Math.round(gold), 1_000_000);
+export const goldText = (gold: number): string => roundedAmount(Math.round(gold), 1_000_000);
 
 interface Props extends NodeProps {
   prize: DaySale['pools'][number];

@@ -1,5 +1,6 @@
 import { Button, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { twoUnitsText } from '#framework/format/times';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
@@ -9,7 +10,6 @@ import { ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { twoUnitsText } from '#lobby/base/tools/timeTexts';
 import { checkIsFreeAward, type DaySale, DaySaleState } from './daySale';
 import { daySaleChargeController } from './daySaleChargeController';
 import { goldText, showPool } from './Pool';

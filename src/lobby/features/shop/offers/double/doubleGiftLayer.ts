@@ -11,7 +11,7 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { TableOffer } from '../tableOffer';
 
-const readGift = read.record({
+export const readDoubleGift = read.record({
   gameId: read.number,
   /** The id of its goods. */
   propId: read.number,
@@ -47,11 +47,11 @@ export class DoubleGiftLayer extends fields(TableOffer, {
   btnBuy: PriceTag,
 }) {
   protected readonly goodsName = '乘胜追击';
-  private gift = readGift({});
+  private gift = readDoubleGift({});
   private place = 0;
 
   onUpdateData(gift: unknown, bought?: () => void): void {
-    this.gift = readGift(gift);
+    this.gift = readDoubleGift(gift);
     this.whenBought = bought;
     this.goods = undefined;
     if (this.shop && this.gift.propId)

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { BuyButton, Poster, Prizes, Seal } from '#lobby/base/offer/index';
 import { FirstChargeLayer } from './firstChargeLayer';
 
@@ -11,7 +12,7 @@ export default (
     footnote="每人仅限购买一次"
   >
     <Prizes />
-    <BuyButton text="立即领取" on="onBtnBugProp" />
+    <BuyButton text="立即领取" on={calls<FirstChargeLayer>('onBtnBugProp')} />
     <Seal text="超值" />
   </Poster>
 );

@@ -27,7 +27,7 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     super.onEnable();
     if (!HallData.isWeChatIosInview())
       return reportEvent(TK_ID.ZW_TK_EVENT_FIRST_CHARGE_SHOW, '显示首冲礼包');
-    this.leave();
+    this.close();
     showTip('金币不足，立刻补充一些？', OK_OR_CANCEL, () => openShop('gold'));
   }
 
@@ -56,7 +56,7 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
 
   private finish(): void {
     const { whenBought } = this;
-    this.leave();
+    this.close();
     whenBought?.();
   }
 }

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Icon, Row, Struck, Text } from '#kit';
 import { BuyButton, Poster, PriceTag, Prizes, Seal } from '#lobby/base/offer/index';
 import { mysteriousGiftLayer } from './mysteriousGiftLayer';
@@ -35,7 +36,13 @@ export default (
     <Prizes />
     <Seal caption="多送" label="labelOff" at={[158, 40]} active={false} />
     <BuyButton />
-    <BuyButton name="btnBuyFinish" kind="grey" text="已购买" on="onBtnBuyFinish" active={false} />
+    <BuyButton
+      name="btnBuyFinish"
+      kind="grey"
+      text="已购买"
+      on={calls<mysteriousGiftLayer>('onBtnBuyFinish')}
+      active={false}
+    />
     <Text name="saleCountdown" style="scene" outline="#2E1666" at={[-490, -232]} active={false} />
   </Poster>
 );

@@ -5,7 +5,7 @@ import { ActivityClient } from '#lobby/base/requests/activityClient';
 import { UserData } from '#session/userData';
 
 /** Times in seconds. */
-const readGift = read.record({
+export const readGift = read.record({
   productid: read.number,
   /** In yuan. */
   price: read.number,

@@ -1,5 +1,4 @@
-import { Format } from '#framework/format/format';
-import { threeUnitsText } from '#lobby/base/tools/timeTexts';
+import { fullClock, threeUnitsText } from '#framework/format/times';
 
 /** In 折: twice the worth is 5, three times is 33. */
 export function discountOf(rate: number): number {
@@ -12,4 +11,4 @@ export const timeLeftText = (seconds: number): string =>
   seconds > 0 ? `剩${threeUnitsText(seconds)}` : '活动已结束';
 
 export const clockText = (lead: string, seconds: number): string =>
-  Format.time(Math.max(0, seconds) * 1000, `${lead}：h:m:s`, 2);
+  `${lead}：${fullClock(Math.max(0, seconds))}`;

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { BuyButton, Poster, Prizes, Seal } from '#lobby/base/offer/index';
 import { LiabilityFreeGift } from './liabilityFreeGift';
 
@@ -11,7 +12,7 @@ export default (
     title="系统包赔"
   >
     <Prizes />
-    <BuyButton on="onBtnGet" />
+    <BuyButton on={calls<LiabilityFreeGift>('onBtnGet')} />
     <Seal caption="超值" label="labelOff" active={false} />
   </Poster>
 );

@@ -1,9 +1,9 @@
 import { component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
-import { dealBigNumEx } from '#framework/format/amounts';
-import { secToTime } from '#framework/format/dateTexts';
+import { roundedAmount, wholeWan } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
+import { minutesClock } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
@@ -27,11 +27,11 @@ const readGift = read.record({
   price: read.number,
   id: read.number,
   countdown: read.number,
-  oldsr: read.number,
-  per: read.number,
+  oldsr: read.maybe(read.number),
+  per: read.maybe(read.number),
 });
 type Gift = read.Read<typeof readGift>;
-const readReply = read.record({ flag: read.code, data: readGift });
+export const readReply = read.record({ flag: read.code, data: read.maybe(readGift) });
 
 const OFFERED = 1;
 const FREE = 1;
@@ -95,17 +95,13 @@ export class LiabilityFreeGift extends fields(OfferView, {
     if (flag !== OFFERED) return;
     if (this.type === FREE) this.showFree(data);
     else if (data.countdown > 0) this.showPaid(data);
-    else showMessage('礼包已超时！', () => this.isValid && this.leave());
+    else showMessage('礼包已超时！', () => this.isValid && this.close());
   }
 
   onBtnGet(): void {
     playClick();
     if (this.type === FREE) this.emit(TABLE, 'getLiabilityFreeAward');
     else this.onBtnBuy();
-  }
-
-  protected override leave(): void {
-    this.node.active = false;
   }
 
   private showFree({ award }: Gift): void {
@@ -122,10 +118,10 @@ export class LiabilityFreeGift extends fields(OfferView, {
     this.btnBuy.showText(`${price}元 领取`);
     this.seal.active = proportion > 0;
     this.labelOff.text = `${proportion}%`;
-    this.labelTotal.text = `共${total >= 100_000 ? `${Math.floor(total / 10_000)}万` : total}`;
+    this.labelTotal.text = `共${wholeWan(total, 100_000)}`;
     showPrizes(this.prizes, [
-      { picture: goldHeap(award), name: '返还输分', amount: `${dealBigNumEx(award)}金币` },
-      { picture: goldHeap(awardext), name: '额外赠送', amount: `${dealBigNumEx(awardext)}金币` },
+      { picture: goldHeap(award), name: '返还输分', amount: `${roundedAmount(award)}金币` },
+      { picture: goldHeap(awardext), name: '额外赠送', amount: `${roundedAmount(awardext)}金币` },
     ]);
     this.countdown.start(countdown, true);
     const facts = { oldsr, per, price, proportion };
@@ -134,8 +130,8 @@ export class LiabilityFreeGift extends fields(OfferView, {
 
   private showTime(left: number): void {
     this.left = left;
-    if (left < 0) this.leave();
-    else this.labelCountDown.text = `倒计时：${secToTime(left)}`;
+    if (left < 0) this.close();
+    else this.labelCountDown.text = `倒计时：${minutesClock(left)}`;
   }
 
   private onBtnBuy(): void {
@@ -151,7 +147,7 @@ export class LiabilityFreeGift extends fields(OfferView, {
     this.emit(TABLE, 'reqSr');
     this.emit('roomList', 'hideLiabilityFreeGift');
     hideWaiting();
-    this.leave();
+    this.close();
     whenBought?.();
   }
 

@@ -1,7 +1,7 @@
 import { component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { secToTime } from '#framework/format/dateTexts';
 import * as read from '#framework/format/read';
+import { minutesClock } from '#framework/format/times';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
@@ -13,7 +13,7 @@ import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { TableOffer } from '../tableOffer';
 
-const readOffer = read.record({
+export const readRevenge = read.record({
   /** The id of its goods. */
   propid: read.number,
   /** In yuan. */
@@ -48,7 +48,7 @@ export class RevengePropLayer extends fields(TableOffer, {
   btnBuy: PriceTag,
 }) {
   protected readonly goodsName = '对局免赔';
-  private offer = readOffer({});
+  private offer = readRevenge({});
   private isOpen = false;
   private readonly countdown = new Countdown(this, left => this.showTime(left));
 
@@ -59,7 +59,7 @@ export class RevengePropLayer extends fields(TableOffer, {
   }
 
   onUpdateData(offer: unknown, bought?: () => void): void {
-    this.offer = readOffer(offer);
+    this.offer = readRevenge(offer);
     const { propid, gameid, price, scale, goldLose, goldEx } = this.offer;
     this.whenBought = bought;
     this.goods = undefined;
@@ -93,7 +93,7 @@ export class RevengePropLayer extends fields(TableOffer, {
 
   private showTime(left: number): void {
     this.isOpen = left >= 0;
-    this.Label_time.text = secToTime(Math.max(0, left));
+    this.Label_time.text = minutesClock(Math.max(0, left));
     if (!this.isOpen) showToast('本次免赔机会已过期，请下次再来~', 2.5);
   }
 

@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Text } from '#kit';
 import { BuyButton, moving, Poster, Prizes, shopArt } from '#lobby/base/offer/index';
 import { EnterRoomGiftPack } from './enterRoomGiftPack';
@@ -23,12 +23,12 @@ export default (
     >
       <Text name="addMore" style="light" bold fontSize={22} at={[-5, 5]} />
     </Sprite>
-    <BuyButton text="购买" on="onBuyBtn" />
+    <BuyButton text="购买" on={calls<EnterRoomGiftPack>('onBuyBtn')} />
     <Button
       name="gotoShop"
       text="前往商城"
       icon="shop"
-      on="onGotoShopBtn"
+      on={calls<EnterRoomGiftPack>('onGotoShopBtn')}
       size={[240, 68]}
       at={[-250, -326]}
     />

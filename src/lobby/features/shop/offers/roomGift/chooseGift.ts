@@ -1,4 +1,4 @@
-import { DAY } from '#lobby/base/tools/timeTexts';
+import { DAY } from '#framework/format/times';
 import { EnterRoomGiftPackConfig, type RoomGift } from './enterRoomGiftPackConfig';
 
 export interface Spender {

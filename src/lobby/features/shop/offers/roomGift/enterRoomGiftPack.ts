@@ -105,7 +105,7 @@ export class EnterRoomGiftPack extends fields(OfferView, {
 
   private finish(): void {
     if (!this.gift?.isDef) saveLocalDataByNumid(UserData.numid, KEY, { count: 1, lastTime: Date.now() });
-    if (this.isValid) this.leave();
+    if (this.isValid) this.close();
   }
 
   private report(event: number, label: string): void {

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Icon, Input, Piece, Text } from '#kit';
 import { Store_AwardCode_Bg } from './storeAwardCodeBg';
 
@@ -14,11 +15,17 @@ export default (
         placeholder="点击输入福利码"
         fontSize={32}
         maxLength={16}
-        onReturned="onBtnAwardCode"
+        onReturned={calls<Store_AwardCode_Bg>('onBtnAwardCode')}
         size={[520, 76]}
         at={[0, -20]}
       />
-      <Button name="btnAwardCode" kind="gold" text="确定" on="onBtnAwardCode" at={[0, -124]} />
+      <Button
+        name="btnAwardCode"
+        kind="gold"
+        text="确定"
+        on={calls<Store_AwardCode_Bg>('onBtnAwardCode')}
+        at={[0, -124]}
+      />
       <Text style="quiet" text={NOTE} lineHeight={32} at={[0, -224]} />
     </Piece>
   </node>

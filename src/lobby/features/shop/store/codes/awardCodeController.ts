@@ -19,18 +19,18 @@ const readRedeemed = read.record({
     read.record({
       type: read.text,
       value: read.number,
-      couponid: read.number,
-      ext: read.record({ propid: read.number }),
+      couponid: read.maybe(read.number),
+      ext: read.record({ propid: read.maybe(read.number) }),
     }),
   ),
 });
 
-function readAwards(data: unknown): AwardMap {
+export const readAwards = read.made(readRedeemed, ({ awardlist }) => {
   const awards: AwardMap = {};
-  for (const { type, value, couponid, ext } of readRedeemed(data).awardlist)
+  for (const { type, value, couponid, ext } of awardlist)
     getAwardNameByChargeItem({ type: KINDS[type], value, couponid, propid: ext.propid }, awards);
   return awards;
-}
+});
 
 /** Redeems welfare codes. */
 class AwardCodeController extends ActivityClient {

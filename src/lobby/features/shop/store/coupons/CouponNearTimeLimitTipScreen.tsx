@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Dialog, Icon, Text } from '#kit';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { CouponNearTimeLimitTip } from './couponNearTimeLimitTip';
@@ -18,13 +18,19 @@ export default (
       size={[600, 44]}
       at={[0, -46]}
     />
-    <Button name="Button_cancel" text="取消" size={[230, 80]} on="onBtnClose" at={[-140, -148]} />
+    <Button
+      name="Button_cancel"
+      text="取消"
+      size={[230, 80]}
+      on={calls<CouponNearTimeLimitTip>('onBtnClose')}
+      at={[-140, -148]}
+    />
     <Button
       name="Button_ok"
       kind="gold"
       text="前往"
       size={[230, 80]}
-      on="onBtnJumpToStore"
+      on={calls<CouponNearTimeLimitTip>('onBtnJumpToStore')}
       at={[140, -148]}
     />
   </Dialog>

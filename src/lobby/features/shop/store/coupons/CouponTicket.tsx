@@ -1,9 +1,10 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Format } from '#framework/format/format';
 import { Button, Text } from '#kit';
 import type { StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { type Coupon, endsSoon, goldText } from './coupons';
+import type { Store_Coupon_Bg } from './storeCouponBg';
 
 /** By the least worth in yuan, the highest first. */
 const BANDS = [
@@ -63,7 +64,7 @@ const CouponTicket = ({ coupon, place, now }: { coupon: Coupon; place: number; n
           name={`coupon_${place}`}
           text="使用"
           size={[140, 68]}
-          on="onBtnBuy"
+          on={calls<Store_Coupon_Bg>('onBtnBuy')}
           data={place}
           at={[168, -28]}
         />

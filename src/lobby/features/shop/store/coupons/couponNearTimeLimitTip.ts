@@ -1,13 +1,13 @@
-import { Component, component, fields, Label } from '#engine';
+import { component, fields, Label } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { playClick } from '#lobby/base/data/soundConfig';
+import { Closable } from '#framework/views/closable';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { wallet } from './coupons';
 
 /** Tells the player of coupons that end within three days. */
 @component('CouponNearTimeLimitTip')
-export class CouponNearTimeLimitTip extends fields(Component, { content: Label }) {
+export class CouponNearTimeLimitTip extends fields(Closable, { content: Label }) {
   override start(): void {
     const count = wallet().near3DayTimeLimit;
     if (count) this.content.text = `您有${count}张优惠券即将过期，请尽快使用`;
@@ -18,10 +18,5 @@ export class CouponNearTimeLimitTip extends fields(Component, { content: Label }
     this.onBtnClose();
     openShop('coupon');
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_COUPON_JUMP_TO_STORE, '点击跳转埋点');
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 }

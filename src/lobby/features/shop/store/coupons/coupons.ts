@@ -1,12 +1,12 @@
 import * as read from '#framework/format/read';
+import { WEEK } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import { ProductItemList } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
 
 const readExt = read.json(read.record({ id: read.number }));
-const readGoodsId = (ext: unknown): number => readExt(ext).id;
+const readGoodsId = read.made(readExt, ({ id }) => id);
 
 /** For `realmoney` yuan it brings the gold of `givemoney` yuan more. */
 const readCoupon = read.record({
@@ -18,7 +18,7 @@ const readCoupon = read.record({
 });
 export type Coupon = read.Read<typeof readCoupon>;
 
-const readWallet = read.record({ coupon: read.list(readCoupon), near3DayTimeLimit: read.number });
+export const readWallet = read.record({ coupon: read.list(readCoupon), near3DayTimeLimit: read.number });
 
 /** As the server told it last. */
 export const wallet = () => readWallet(lobbyAwardController.getData('respSkGetCoupon'));

@@ -1,13 +1,14 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Icon, Row, Struck, Text, withTap } from '#kit';
 import type { StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
+import type { Store_Product_Bg } from './storeProductBg';
 import type { TileFace } from './tileFace';
 
 const FADED = '#A9E3D3';
 
 const GoodsTile = ({ face }: { face: TileFace }) => {
-  const { key, on = 'onBtnBuyProduct', currency, struck, ribbons = [] } = face;
+  const { key, on = calls<Store_Product_Bg>('onBtnBuyProduct'), currency, struck, ribbons = [] } = face;
   return (
     <Sprite
       src={shopArt(`tile-${face.plate}`)}

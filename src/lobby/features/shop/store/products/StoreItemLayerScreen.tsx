@@ -1,9 +1,16 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Dialog, Input, Piece, SliderBar, Text } from '#kit';
 import { StoreItemLayer } from './storeItemLayer';
 
 const Step = ({ way, sign, x }: { way: string; sign: string; x: number }) => (
-  <Button name={way} text="" size={[112, 68]} on="onBtnAddOrLess" data={way} at={[x, -24]}>
+  <Button
+    name={way}
+    text=""
+    size={[112, 68]}
+    on={calls<StoreItemLayer>('onBtnAddOrLess')}
+    data={way}
+    at={[x, -24]}
+  >
     <Text style="jade" fontSize={42} text={sign} at={[0, 4]} />
   </Button>
 );
@@ -21,13 +28,19 @@ export default (
       kind="number"
       maxLength={4}
       fontSize={32}
-      onEnded="onTouchEditProduct"
+      onEnded={calls<StoreItemLayer>('onTouchEditProduct')}
       size={[190, 68]}
       at={[0, -24]}
     />
     <Step way="add" sign="+" x={170} />
-    <SliderBar name="slider" on="onTouchSilderProduct" width={520} at={[0, -102]} />
-    <Button name="btnOk" kind="gold" on="onBtnBugProp" size={[320, 84]} at={[0, -190]}>
+    <SliderBar name="slider" on={calls<StoreItemLayer>('onTouchSilderProduct')} width={520} at={[0, -102]} />
+    <Button
+      name="btnOk"
+      kind="gold"
+      on={calls<StoreItemLayer>('onBtnBugProp')}
+      size={[320, 84]}
+      at={[0, -190]}
+    >
       <Text name="labelPrice" style="gold" size={[260, 46]} at={[0, 3]} />
     </Button>
   </Dialog>

@@ -1,14 +1,16 @@
+import { calls } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { isAndroidGW } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
+import type { Store_Product_Bg } from './storeProductBg';
 import type { TileFace } from './tileFace';
 
 const tile: TileFace = {
   key: 'chinaMobileproductItem',
-  on: 'onBtnCarrier',
+  on: calls<Store_Product_Bg>('onBtnCarrier'),
   plate: 'jade',
   picture: shopArt('goods-phone-credit'),
   pictureSize: [180, 162],

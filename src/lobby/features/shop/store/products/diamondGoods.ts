@@ -1,7 +1,9 @@
+import { calls } from '#engine';
 import { HallData } from '#lobby/base/data/hallData';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { isFirstOfferOpen, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
+import type { Store_Product_Bg } from './storeProductBg';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
 
 const PRICES = [8, 30, 68, 128, 328];
@@ -35,7 +37,7 @@ export function diamondTile(goods: Product, place: number): TileFace {
 /** Where nothing may be sold for money. */
 export const videoTile: TileFace = {
   key: 'ZW_btnProductItemAdVideo',
-  on: 'onBtnVideoDiamond',
+  on: calls<Store_Product_Bg>('onBtnVideoDiamond'),
   plate: 'sky',
   picture: shopArt('diamond-1'),
   pictureSize: [204, 162],

@@ -1,8 +1,8 @@
+import { WEEK } from '#framework/format/times';
 import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { isInReview } from '#lobby/base/data/review';
 import { diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
-import { WEEK } from '#lobby/base/tools/timeTexts';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';

@@ -1,11 +1,12 @@
-import { Component, component, EditBox, fields, Label, Slider, Sprite, type Touch } from '#engine';
+import { component, EditBox, fields, Label, Slider, Sprite, type Touch } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { purseText } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
+import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import type { Prop } from '#lobby/base/props/index';
 import { exchange } from '#lobby/base/purchase/index';
-import { purseText } from '#lobby/base/tools/purseText';
 import { SHOP_NAME } from '../analytics';
 import { purseFor } from './propGoods';
 import { voucherFor } from './vouchers';
@@ -15,7 +16,7 @@ const SLIDER_END = 0.98;
 
 /** Asks how many of a prop the player wants. It stays open after a purchase. */
 @component('StoreItemLayer')
-export class StoreItemLayer extends fields(Component, {
+export class StoreItemLayer extends fields(Closable, {
   titleName: Label,
   titleContent: Label,
   propIcon: Sprite,
@@ -66,11 +67,6 @@ export class StoreItemLayer extends fields(Component, {
       defaultFailure: '购买失败，请稍后再试',
       success: message => showMessage(message),
     });
-  }
-
-  onBtnClose(): void {
-    playClick();
-    this.node.active = false;
   }
 
   private get count(): number {

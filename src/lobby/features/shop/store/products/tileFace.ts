@@ -1,3 +1,4 @@
+import { type Handler } from '#engine';
 import * as read from '#framework/format/read';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { yuanPrice } from '#lobby/base/purchase/index';
@@ -12,7 +13,7 @@ export interface Ribbon {
 export interface TileFace {
   /** Also the name of its node. */
   key: string;
-  on?: string;
+  on?: Handler;
   plate: 'gold' | 'sky' | 'jade';
   picture: string;
   pictureSize: [width: number, height: number];

@@ -1,8 +1,7 @@
-import { Component, component } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component } from '#engine';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { Dialog, ScrollBox, Text } from '#kit';
-import { playClick } from '#lobby/base/data/soundConfig';
 
 const TIPS = [
   '1、钻石用人民币购买，1元可购买10钻石；金币可用钻石兑换。',
@@ -14,14 +13,9 @@ const TIPS = [
 ];
 
 @component('StoreHintLayer')
-class StoreHintLayer extends Component {
+class StoreHintLayer extends Closable {
   override onLoad(): void {
     Util.adpaterWechatNodeScale(this.node.find('img_store_bg'));
-  }
-
-  onBtnClose(): void {
-    playClick();
-    pfbm.async().ui('StoreHintLayer').close();
   }
 }
 

@@ -1,4 +1,4 @@
-import { Edges, part } from '#engine';
+import { calls, Edges, part } from '#engine';
 import { Backdrop, Layer, RoundButton, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Purses } from '#lobby/base/offer/index';
@@ -21,13 +21,13 @@ export default (
       </node>
     </node>
     <node size={[240, BAR]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-      <RoundButton name="btnBack" icon="back" on="onBtnClose" at={[-59, 0]} />
+      <RoundButton name="btnBack" icon="back" on={calls<StoreLayer>('onBtnClose')} at={[-59, 0]} />
       <Text style="title" fontSize={40} text="商城" anchor={[0, 0.5]} at={[-9, 0]} />
     </node>
     <node name="barRight" size={[700, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-      <Purses on="onBtnTopUI" at={[-102, 0]} />
-      <RoundButton name="btnService" icon="service" on="onServiceBtn" at={[203, 0]} />
-      <RoundButton name="ChargeBtn_Tip" icon="help" on="onBtnTips" at={[289, 0]} />
+      <Purses on={calls<StoreLayer>('onBtnTopUI')} at={[-102, 0]} />
+      <RoundButton name="btnService" icon="service" on={calls<StoreLayer>('onServiceBtn')} at={[203, 0]} />
+      <RoundButton name="ChargeBtn_Tip" icon="help" on={calls<StoreLayer>('onBtnTips')} at={[289, 0]} />
     </node>
   </Layer>
 );

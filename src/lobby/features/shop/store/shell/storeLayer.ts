@@ -16,6 +16,7 @@ import { isFirstOfferOpen } from '#lobby/base/purchase/index';
 import { askAboutPayment } from '#lobby/base/screens/askService';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '../../entries/store';
+import type { Store_TeHui_Bg } from '../../specials/storeTeHuiBg';
 import { reportShown, SHOP_NAME } from '../analytics';
 import { showPurchaseTips } from './purchaseTips';
 import { StoreTabRail } from './TabRail';
@@ -49,7 +50,6 @@ export class StoreLayer extends fields(baseUI, {
     super.onLoad();
     Util.adpaterWechatNodePos(this.barRight);
     this.ChargeBtn_Tip.active = !isWeChatMode();
-    this.node.on('dismissed', this.onBtnClose, this);
   }
 
   override onEnable(): void {
@@ -80,7 +80,7 @@ export class StoreLayer extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_GOING_SHOP, '点击进入商城');
   }
 
-  /** Called once, when the shop closes. */
+  /** Called when the player closes the shop. */
   setCloseCallBack(closed: Callback): void {
     this.whenClosed = closed;
   }
@@ -106,29 +106,25 @@ export class StoreLayer extends fields(baseUI, {
     showPurchaseTips();
   }
 
-  onBtnClose(): void {
-    playClick();
-    if (getSceneName() === SceneName.hall) this.emit('HallTouchRotation', 'backToHall', 1);
-    const chain = pfbm.async();
-    if (pfbm.instance('Store_TeHui_Bg')) chain.ui('Store_TeHui_Bg').callFun('releaseRemoteNodes');
-    chain.closeNode(this.node);
-    this.takeCallback()?.();
+  override onBtnClose(): void {
+    super.onBtnClose();
+    this.whenClosed?.();
   }
 
-  private takeCallback(): Callback {
-    const { whenClosed } = this;
-    this.whenClosed = null;
-    return whenClosed;
+  override close(): void {
+    if (getSceneName() === SceneName.hall) this.emit('HallTouchRotation', 'backToHall', 1);
+    pfbm.asyncSp<Store_TeHui_Bg>('Store_TeHui_Bg')?.releaseRemoteNodes();
+    super.close();
   }
 
   private handOver(): void {
+    this.close();
     pfbm
       .async()
-      .closeNode(this.node)
       .ui('StoreSimpleLayer')
       .show()
       .autoTop()
-      .callFun('setCloseCallBack', this.takeCallback())
+      .callFun('setCloseCallBack', this.whenClosed)
       .callFun('onInitData');
   }
 

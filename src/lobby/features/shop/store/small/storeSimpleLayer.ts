@@ -26,11 +26,6 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
   private shown: Product[] = [];
   private whenClosed: Callback;
 
-  override onLoad(): void {
-    super.onLoad();
-    this.node.on('dismissed', this.onBtnClose, this);
-  }
-
   override onEnable(): void {
     super.onEnable();
     analyticsController.trackThinkGoods(NAME);
@@ -48,7 +43,7 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
     this.draw();
   }
 
-  /** Called once, when the shop closes. */
+  /** Called when the player closes the shop. */
   setCloseCallBack(closed: Callback): void {
     this.whenClosed = closed;
   }
@@ -67,12 +62,9 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
     showPurchaseTips();
   }
 
-  onBtnClose(): void {
-    playClick();
-    const { whenClosed } = this;
-    this.whenClosed = null;
-    this.node.active = false;
-    whenClosed?.();
+  override onBtnClose(): void {
+    super.onBtnClose();
+    this.whenClosed?.();
   }
 
   private draw(): void {
