@@ -69,6 +69,7 @@ export class TableClient {
     this.link.onMessage = message => this.sent.push(message);
     vi.spyOn(webSockets, 'open').mockReturnValue(client);
     connect.connect('ws://table');
+    connect.socket!.isLoggedIn = true;
     later(() => client.onopen?.({}));
   }
 

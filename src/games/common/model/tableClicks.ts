@@ -2,10 +2,22 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { RoomData } from '#session/rooms/index';
 
-const { GAME_UP_DOWN, CLICK_GAMEINSIDE_CLICK } = THINKDATA_ANALYTICS_CONFIG;
+const { CLIENT_ACTIVATE, CLICK_HALL_CLICK, ROOM_CLICK, ROOM_LOAD_FAIL, GOODS_EXPOSURE } =
+  THINKDATA_ANALYTICS_CONFIG;
+const { GOODS_CLICKS, PAY_SCENE, GAME_UP_DOWN, CLICK_GAMEINSIDE_CLICK } = THINKDATA_ANALYTICS_CONFIG;
 
-/** The named events that the tables send to the analytics client. */
-export const GAME_THINKDATA_ANALYTICS_CONFIG = { GAME_UP_DOWN, CLICK_GAMEINSIDE_CLICK };
+/** The named events of the tables. They send the last two. */
+export const GAME_THINKDATA_ANALYTICS_CONFIG = {
+  CLIENT_ACTIVATE,
+  HALL_CLICK: CLICK_HALL_CLICK,
+  ROOM_CLICK,
+  ROOM_LOAD_FAIL,
+  GOODS_EXPOSURE,
+  GOODS_CLICKS,
+  PAY_SCENE,
+  GAME_UP_DOWN,
+  CLICK_GAMEINSIDE_CLICK,
+};
 
 const CLICKS = {
   charge: '1：点击金币资源条加号',

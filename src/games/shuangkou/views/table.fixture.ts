@@ -9,8 +9,8 @@ import { newLasting } from '../model/table/lasting';
 import { PlayerData } from '../model/table/PlayerData';
 import { OWN_SEAT, Seating } from '../model/table/Seating';
 import { HIDDEN } from '../model/table/seatCards';
-import { TableData } from '../model/table/TableData';
-import { resetRoom, setResultPlayer, table } from '../model/table/table';
+import { resetRoom, setHandCards, setResultPlayer, table } from '../model/table/table';
+import { countdown } from './between/countdown';
 
 /** Such as "s8 hT dQ js jb": suit and face, or the small and the big joker. */
 export const cardsNamed = (text: string): number[] =>
@@ -57,9 +57,9 @@ export const SEATS_WITH_A_PLAY = [1, 3];
 
 export function emptyTable(): void {
   table.seating = new Seating();
-  // Views that are up already do not note their places again.
-  table.lasting = { ...newLasting(), positions: table.lasting.positions };
+  table.lasting = newLasting();
   resetRoom();
+  countdown.isOn = false;
   UserData.propInfo = {};
 }
 
@@ -105,7 +105,14 @@ export function seatPlayers(): () => void {
 export function notePlay(seat: number, outCards: number[]): void {
   const { cards } = table.seating.at(seat);
   const outCardType = new GameLogic().calculateCardType(outCards);
-  cards.outCard = { outCards, outCardsCount: outCards.length, outCardType, isReconntce: false, turn: 0 };
+  cards.outCard = {
+    outCards,
+    outCardsCount: outCards.length,
+    outCardType,
+    isReconntce: false,
+    turn: 0,
+    doubling: 0,
+  };
   cards.groupOutCard.push(outCards);
 }
 
@@ -113,7 +120,7 @@ export function notePlay(seat: number, outCards: number[]): void {
 export function fillTable(): () => void {
   const undo = seatPlayers();
   PLAYERS.forEach(({ held, plays }, seat) => {
-    TableData.setHandCards(seat, seat === OWN_SEAT ? cardsNamed(OWN_HAND) : Array(held).fill(HIDDEN));
+    setHandCards(seat, seat === OWN_SEAT ? cardsNamed(OWN_HAND) : Array(held).fill(HIDDEN));
     for (const play of plays) notePlay(seat, cardsNamed(play));
   });
   Object.assign(table.room, {

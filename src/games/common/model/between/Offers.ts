@@ -18,7 +18,7 @@ const RELIEF_UP_TO = 3;
 const RELIEF_TAKES = 0.5;
 const FIRST_CHARGE_TAKES = 1.5;
 
-const readOffer = read.record({ flag: read.code, info: read.later });
+export const readOffer = read.record({ flag: read.code, info: read.later });
 
 /** What a player is offered between two hands. A purchase ends a chain, and closing a dialog leads to the next. */
 export class Offers {

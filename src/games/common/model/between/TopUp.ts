@@ -10,9 +10,9 @@ import type { Side } from './side';
 const TOAST_AFTER = 1.5;
 const TOAST_FOR = 3.5;
 
-const readReply = read.record({
+export const readTopUp = read.record({
   flag: read.code,
-  info: read.record({ oldsr: read.number, newsr: read.number, cnt: read.number }),
+  info: read.maybe(read.record({ oldsr: read.number, newsr: read.number, cnt: read.number })),
 });
 
 /** Has the play pass refill the player's gold after a hand. */
@@ -44,7 +44,7 @@ export class TopUp {
     if (!reply) return;
     this.unanswered--;
     this.trace('resp');
-    const { flag, info } = readReply(reply);
+    const { flag, info } = readTopUp(reply);
     if (flag !== 0) return;
     this.timers.after(TOAST_AFTER, () => {
       showToast(`系统自动补足至 ${info.newsr} 金币，还剩余畅玩次数 ${info.cnt} 次`, TOAST_FOR);

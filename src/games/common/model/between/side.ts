@@ -1,6 +1,6 @@
 import type { Component } from '#engine';
 import type { EventArgs } from '#framework/events/events';
-import type { ChangeTableCallback, FrameChannel } from '../link/FrameChannel';
+import type { FrameChannel, PlayerActCallback } from '../link/FrameChannel';
 import type { AdviceTable } from './advice';
 
 /** What a rescue may sell a ruined player before he gets the relief. */
@@ -53,7 +53,7 @@ interface RoomWays {
   /** Whether he has lost his seat for not starting in time. A game may answer yes only once. */
   takeMissedStart(): boolean;
   /** The way to the next hand when nothing speaks against this room. False: he has to join a room anew. */
-  goOn(wantsChange: boolean, onChanged?: ChangeTableCallback): boolean;
+  goOn(wantsChange: boolean, onChanged?: PlayerActCallback): boolean;
   onStay(): void;
   onGo?(): void;
   onRoomChange?(): void;

@@ -79,6 +79,17 @@ export const ShowItem = {
 /** What the text of a `msgCommonString` is at a mahjong table. */
 export const TypeEnum = { headurl: 1, gps: 2, chat: 3, charm: 4 } as const;
 
+/** The `nState` of a player. Who is `SEEING` looks on. */
+export const UserState = {
+  US_STAND: 0,
+  US_SITDOWN: 1,
+  US_READY: 2,
+  US_START: 3,
+  US_GAMING: 4,
+  US_SEEING: 5,
+  US_CNT: 6,
+} as const;
+
 /** The `nPlayState` of a player. */
 export const ENUM_PLAYER_STATE = {
   ZW_PLAYER_STATE_NULL: 0,
@@ -87,4 +98,5 @@ export const ENUM_PLAYER_STATE = {
   ZW_PLAYER_STATE_PLAYING: 3,
   ZW_PLAYER_STATE_ESCAPE: 4,
   ZW_PLAYER_STATE_EXITEARLY: 5,
+  ZW_PLAYER_STATE_COUNT: 6,
 } as const;

@@ -27,12 +27,18 @@ export type FrameEvents = {
   playerLeaveToClient: [text: string];
   respUseProps: [reply: GameProtocol.RespUseProps];
   changeTableDone: [success: boolean];
+  sitDownDone: [success: boolean];
+  stasrted: [];
+  /** A player's link is lost, and back. */
+  playerBreak: [player: FWProtocol.msgPlayerBreak];
+  playerRelink: [player: FWProtocol.msgPlayerRelink];
+  cheatPlayerCount: [reply: GameProtocol.RespCheatPlayerCount];
   /** The members of a JSON record. */
   respPlayAwardGet: [payload: string];
 };
 
 /** `text` is the server's reason for a refusal, where it gives one. */
-export type ChangeTableCallback = (success: boolean, text?: string) => void;
+export type PlayerActCallback = (success: boolean, text?: string) => void;
 
 /** What the table-frame controllers of both games hear and ask. Each adds its own handling of the players. */
 export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & FrameEvents> {
@@ -49,16 +55,13 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
     );
   }
 
-  sendChangeTable(callback?: ChangeTableCallback): void {
-    // As it comes, the relay's request asks for any other table. It is never answered.
-    const request = protocolManager.desktopShell
-      ? new HallRelayProtocol.ReqPlayerAct()
-      : new ReqPlayerAct({ action: ReqPlayerAct.Action.kChange2Start });
-    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
-      const success = flag === 0;
-      this.shared.HandleMsg('changeTableDone', success);
-      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
-    });
+  sendChangeTable(callback?: PlayerActCallback): void {
+    this.sendPlayerAct({ action: ReqPlayerAct.Action.kChange2Start }, 'changeTableDone', callback);
+  }
+
+  /** Asks for a seat at any table of the room. */
+  reqSitDown(callback?: PlayerActCallback): void {
+    this.sendPlayerAct({ action: ReqPlayerAct.Action.kSitdown, table_id: -1 }, 'sitDownDone', callback);
   }
 
   /** Asks the room for the player's money. */
@@ -98,6 +101,12 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
     const { shared } = this;
     this.on(FWProtocol.msgShowBtn, message => shared.HandleMsg('showBtn', message));
     this.on(FWProtocol.msgMessageBox, message => shared.HandleMsg('messageBox', message));
+    this.on(FWProtocol.msgStarted, () => shared.HandleMsg('stasrted'));
+    this.on(FWProtocol.msgPlayerBreak, player => shared.HandleMsg('playerBreak', player));
+    this.on(FWProtocol.msgPlayerRelink, player => shared.HandleMsg('playerRelink', player));
+    this.onService(XYID.kRespCheatPlayerCount, (reply: GameProtocol.RespCheatPlayerCount) =>
+      shared.HandleMsg('cheatPlayerCount', reply),
+    );
     this.onService(XYID.kRespUseProps, (reply: GameProtocol.RespUseProps) =>
       shared.HandleMsg('respUseProps', reply),
     );
@@ -115,6 +124,22 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
         if (file) keep(file);
       });
     }
+  }
+
+  private sendPlayerAct(
+    act: { action: number; table_id?: number },
+    done: 'changeTableDone' | 'sitDownDone',
+    callback?: PlayerActCallback,
+  ): void {
+    // The relay's request asks for any table, and is never answered.
+    const request = protocolManager.desktopShell
+      ? new HallRelayProtocol.ReqPlayerAct({ m_Action: act.action })
+      : new ReqPlayerAct(act);
+    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
+      const success = flag === 0;
+      this.shared.HandleMsg(done, success);
+      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
+    });
   }
 
   /** Scripts answer through the chat, as "name|payload". */

@@ -14,6 +14,10 @@ export const GAME_OWNER = 'game';
 export const gameLink = (): Connect =>
   GameLoginManager.getInstance(String(RoomData.getCurGameId())).getConnect();
 
+/** When a table has last said something, in ms. */
+let lastWordAt = 0;
+export const secondsOfSilence = (): number => (Date.now() - lastWordAt) / 1000;
+
 /** A controller of a table: it hears the game's link, writes the model and raises events for the presenter. */
 export abstract class GameChannel<M extends EventArgs> extends ControllerChannel<M> {
   private _isInit = false;
@@ -39,7 +43,11 @@ export abstract class GameChannel<M extends EventArgs> extends ControllerChannel
 
   /** Hears an in-game message. */
   on<T>(type: { new (): T; cmdid: number }, handler: (message: T) => void): void {
-    gameLink().on(type.cmdid, this, handler, GAME_OWNER);
+    const hear = (message: T) => {
+      lastWordAt = Date.now();
+      handler(message);
+    };
+    gameLink().on(type.cmdid, this, hear, GAME_OWNER);
   }
 
   /** Hears a message of the game service. */

@@ -52,13 +52,24 @@ describe('a private room', () => {
   });
 });
 
-it('keeps only the newest records', () => {
-  for (let n = 1; n <= 51; n++) {
-    saveGoldGame({ gameid: 1, fpFile: [n] });
-    save(3, String(n));
-  }
+it('keeps the newest fifty games for gold', () => {
+  for (let n = 1; n <= 51; n++) saveGoldGame({ gameid: 1, fpFile: [n] });
   const gold = readRecords<GoldRecord>(goldRecordsKey());
-  expect([gold.length, gold[0].fpFile, finished().length, finished()[0].roomid]).toEqual([50, [2], 20, '32']);
+  expect([gold.length, gold[0].fpFile]).toEqual([50, [2]]);
+});
+
+it('keeps the scores of all private rooms, and as many replays as there is room for', () => {
+  const file = Array(100_000).fill(100);
+  for (let n = 1; n <= 25; n++) save(3, String(n), n % 2 ? file : [1]);
+  const rooms = finished();
+  expect([rooms.length, rooms[0].winLost.length, rooms[0].fpFile, rooms[24].fpFile[2]]).toEqual([
+    25,
+    3,
+    [],
+    file,
+  ]);
+  expect(localStore.getItem(boxRoomRecordsKey())!.length).toBeLessThan(2_100_000);
+  expect(rooms.filter(({ fpFile }) => fpFile.length).length).toBeGreaterThan(5);
 });
 
 it('writes over no list that it cannot read', () => {

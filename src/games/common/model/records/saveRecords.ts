@@ -11,21 +11,32 @@ import {
 import { RoomData } from '#session/rooms/index';
 
 const MOST_GOLD_RECORDS = 50;
-/** Each holds up to 16 replays, and the browser's store has room for a few million characters. */
-const MOST_ROOM_RECORDS = 20;
+/** Characters, of the five million for which a browser's store has room. */
+const MOST_ROOM_TEXT = 2_000_000;
 
 /** In milliseconds, but whole seconds. */
 export const recordDate = (): number => Math.floor(Date.now() / 1000) * 1000;
 
 /** A stored text that is no list is left as it is. */
-function append(key: string, record: object, most: number): void {
-  const earlier = storedRecords(key);
-  if (earlier) localStore.setItem(key, JSON.stringify([...earlier, record].slice(-most)));
+function append<R>(key: string, record: R, shorten: (records: R[]) => R[]): void {
+  const earlier = storedRecords<R>(key);
+  if (earlier) localStore.setItem(key, JSON.stringify(shorten([...earlier, record])));
+}
+
+/** Where they take too much room, the oldest lose their replays, and all keep their scores. */
+function withoutOldReplays(records: readonly BoxRoomRecord[]): BoxRoomRecord[] {
+  let length = 0;
+  const keepWithin = (record: BoxRoomRecord) => {
+    length += JSON.stringify(record).length;
+    return length > MOST_ROOM_TEXT ? { ...record, fpFile: [] } : record;
+  };
+  return [...records].reverse().map(keepWithin).reverse();
 }
 
 export function saveGoldGame(game: Omit<GoldRecord, 'gamename' | 'date'>): void {
   const gamename = RoomData.getRoomInfo().info?.[game.gameid]?.name ?? '';
-  append(goldRecordsKey(), { ...game, gamename, date: recordDate() }, MOST_GOLD_RECORDS);
+  const record: GoldRecord = { ...game, gamename, date: recordDate() };
+  append(goldRecordsKey(), record, records => records.slice(-MOST_GOLD_RECORDS));
 }
 
 /** What a room's record takes from its first saved game, and keeps. */
@@ -73,5 +84,5 @@ export function saveRoomGame(game: RoomGame): void {
   );
   record.fpFile[curRound - 1] = file;
   storeRecord(game.tempKey, record);
-  if (game.isLast) append(boxRoomRecordsKey(), record, MOST_ROOM_RECORDS);
+  if (game.isLast) append(boxRoomRecordsKey(), record, withoutOldReplays);
 }

@@ -1,6 +1,10 @@
+import { clamp } from '#engine';
 import { GlobalData } from '#framework/config/globalData';
+import { ControllerChannel, type MsgHandlers } from '#framework/events/controllerChannel';
+import { sound } from '#framework/sound/sound';
 import { MAKEUSERID } from '#framework/util/values';
 import { protocolManager } from '#net/messages/ProtocolManager';
+import { UserData } from '#session/userData';
 import { gameLink } from '../link/GameChannel';
 import { msgFuPan } from './FuPanProtocol';
 import type { FP_STEP } from './FupanData';
@@ -33,38 +37,73 @@ function play({ id, pData }: FP_STEP): void {
   }
 }
 
+/** Plays as to a hidden page: at once and in silence. */
+function skip(steps: readonly FP_STEP[]): void {
+  const { isBackground } = UserData;
+  const isOpen = sound.getAllOpen();
+  UserData.isBackground = true;
+  sound.setAllOpen(false);
+  steps.forEach(play);
+  UserData.isBackground = isBackground;
+  sound.setAllOpen(isOpen);
+}
+
+export type ReplayEvents = {
+  showFpPanel: [];
+  /** The file has been read, and nothing is played yet. */
+  fpInit: [];
+  /** The hand is about to begin anew. */
+  fpCleanTable: [];
+  /** False at the last stop. */
+  fpAuto: [isPlaying: boolean];
+};
+
 /** Plays a recorded hand stop by stop. The replay's panel keeps the time. */
-class FuPanController {
+class FuPanController extends ControllerChannel<ReplayEvents> {
+  readonly className = 'FupanController';
   private plan: ReplayPlan = { leadIn: [], moves: [] };
   private fpNowStep = 0;
   private fpSpeed = 1;
-  private cleanTable = (): void => {};
 
-  /** Shows the table as it was before the first stop. `cleanTable` is called before a return to there. */
-  init(file: number[], filters: ReplayFilters, cleanTable: () => void): void {
+  /** Shows the table as it was before the first stop. `handlers` are the table's, in place of the last one's. */
+  init(file: number[], filters: ReplayFilters, handlers: MsgHandlers<ReplayEvents>): void {
+    this.onEach(handlers, 'table');
+    this.HandleMsg('showFpPanel');
     this.plan = planReplay(stepsOf(file), filters, MAKEUSERID(GlobalData.areaid, GlobalData.numid));
-    this.cleanTable = cleanTable;
+    this.fpNowStep = 0;
     this.fpSpeed = 1;
-    this.playLeadIn();
+    this.HandleMsg('fpInit');
+    this.plan.leadIn.forEach(play);
+  }
+
+  get fpTotalStep(): number {
+    return this.plan.moves.length;
   }
 
   get hasEnded(): boolean {
-    return this.fpNowStep >= this.plan.moves.length;
+    return this.fpNowStep >= this.fpTotalStep;
   }
 
   /** From 0 to 1. */
   get progress(): number {
-    return this.fpNowStep / (this.plan.moves.length || 1);
+    return this.fpNowStep / (this.fpTotalStep || 1);
   }
 
   fupanForward(): void {
-    if (!this.hasEnded) this.plan.moves[this.fpNowStep++].forEach(play);
+    this.fupanGotoStep(this.fpNowStep + 1);
+    if (this.hasEnded) this.HandleMsg('fpAuto', false);
   }
 
-  rewind(): void {
-    if (!this.fpNowStep) return;
-    this.cleanTable();
-    this.playLeadIn();
+  /** Shows the table as it was after so many stops. Only what the last of them brings is played out. */
+  fupanGotoStep(step: number): void {
+    const { plan, fpNowStep: from } = this;
+    const to = clamp(step, 0, this.fpTotalStep);
+    const isBack = to < from;
+    if (isBack) this.HandleMsg('fpCleanTable');
+    const parts = isBack ? [plan.leadIn, ...plan.moves.slice(0, to)] : plan.moves.slice(from, to);
+    this.fpNowStep = to;
+    skip(parts.slice(0, -1).flat());
+    parts.at(-1)?.forEach(play);
   }
 
   /** In stops a second. */
@@ -74,11 +113,6 @@ class FuPanController {
 
   setSpeed(speed: number): void {
     this.fpSpeed = speed;
-  }
-
-  private playLeadIn(): void {
-    this.fpNowStep = 0;
-    this.plan.leadIn.forEach(play);
   }
 }
 

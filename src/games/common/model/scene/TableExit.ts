@@ -1,4 +1,5 @@
 import { Component } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
 import { shellPage } from '#framework/bridges/shell';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
@@ -21,12 +22,23 @@ export function leaveAtOnce(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
   roomController.quitRoom();
 }
 
+/** The player has asked to leave and still sits there. A reconnect loads the scene anew, and the wish outlives it. */
+let wishesToLeave = false;
+
+export function forgetWishToLeave(): void {
+  wishesToLeave = false;
+}
+
 /** Every way out of a table ends here: its buttons, the back key, the desktop shell's close button, the server. */
 export abstract class TableExit extends Component {
+  private isTableHere = false;
+
   /** The player wishes to go. Asks him, refuses him, or lets him. */
   protected abstract onClose(): void;
+  /** A hand runs that needs him: asks whether he escapes, or refuses him. */
+  protected abstract onCloseInHand(): void;
   /** Sends the requests to leave, with one of `PLAYER_LEAVE_TYPE`. */
-  protected abstract leaveGame(type: number): void;
+  protected abstract askToLeave(type: number): void;
   /** He has to go, whatever the hand. */
   protected abstract leaveForced(): void;
   /** Turns the model's replay flag off and has the scene's root go to the lobby. */
@@ -36,8 +48,19 @@ export abstract class TableExit extends Component {
     return {
       exitGame: (): void => this.takeCloseButton(),
       btnExit: (forced = false): void => this.onBtnExit(forced),
-      leaveGame: (type: number = PLAYER_LEAVE_TYPE.kWillLeave): void => this.leaveGame(type),
+      leaveGame: (type?: number): void => this.leaveGame(type),
+      tableIsHere: (): void => this.onTableHere(),
     };
+  }
+
+  override start(): void {
+    Hall.roomController.follow(this, { leaveRefused: () => this.onRefused() });
+  }
+
+  protected leaveGame(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
+    wishesToLeave = !Hall.roomController.getIsChangeRoom();
+    this.askToLeave(type);
+    CefUtil.closeCef();
   }
 
   private takeCloseButton(): void {
@@ -49,6 +72,27 @@ export abstract class TableExit extends Component {
       GlobalData.clearFupanData();
       this.leaveReplay();
     } else if (forced) this.leaveForced();
+    // Only the table to which he comes back can tell whether a hand still needs him.
+    else if (this.isComingBack) wishesToLeave = true;
     else this.onClose();
+  }
+
+  private get isComingBack(): boolean {
+    return !this.isTableHere && Hall.roomController.isReconncet();
+  }
+
+  private onTableHere(): void {
+    const isDue = wishesToLeave && this.isComingBack;
+    this.isTableHere = true;
+    if (!isDue) return;
+    wishesToLeave = false;
+    this.onClose();
+  }
+
+  /** The server knows of a hand, whatever this screen has seen of it. */
+  private onRefused(): void {
+    if (!wishesToLeave) return;
+    wishesToLeave = false;
+    this.onCloseInHand();
   }
 }

@@ -16,6 +16,7 @@ import { setGameExitCallback } from '#framework/util/gameExit';
 import { fixedZ, setNodeZIndex } from '#framework/util/nodes';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
+import { forgetWishToLeave } from './TableExit';
 
 const LOADING = TK_ID.ZW_TK_EVENT_GAME_LOAD_RES_COST_TIME;
 const ENTERING = TK_ID.ZW_TK_EVENT_GAME_ENTER_TOTAL_COST_TIME;
@@ -72,6 +73,7 @@ export abstract class TableScene extends Component {
     sound.stopMusic();
     // A move up that ends here has failed.
     GlobalData.downUpFlag = 0;
+    forgetWishToLeave();
     this.reset();
     setGameExitCallback();
     const scene = getSceneName();

@@ -9,6 +9,8 @@ export interface Emotion {
   id: number;
   /** The name of its picture. */
   txt: string;
+  /** The name of its animation. */
+  spine: string;
 }
 
 export const ZW_PATH_EMOTION = 'hall:res/texture/table/talk/';
@@ -32,13 +34,18 @@ export const phrasesFrom = (firstId: number, texts: readonly string[]): Phrase[]
 export const mascotPhrasesFrom = (firstId: number): Phrase[] =>
   MASCOT_LINES.map((txt, i) => ({ id: firstId + i, txt, soundPath: `sk_Line_qph_0${i + 1}` }));
 
-const emotions = (picture: string, firstId: number, length: number): Emotion[] =>
-  Array.from({ length }, (_, i) => ({ id: firstId + i, txt: `${picture}${i + 1}` }));
+const emotions = (picture: string, firstId: number, spines: readonly string[]): Emotion[] =>
+  spines.map((spine, i) => ({ id: firstId + i, txt: `${picture}${i + 1}`, spine }));
 
-export const freeEmotionsFrom = (firstId: number, count: number): Emotion[] =>
-  emotions('btn_bq_moren', firstId, count);
+/** The games share the pictures, but not the names of the animations. */
+export const freeEmotionsFrom = (firstId: number, spines: readonly string[]): Emotion[] =>
+  emotions('btn_bq_moren', firstId, spines);
 
-export const ZW_TALK_EMOTION_XIAOLAN = emotions('btn_bq_xn', 420, 12);
+export const ZW_TALK_EMOTION_XIAOLAN = emotions(
+  'btn_bq_xn',
+  420,
+  'yxhc sq jdht tl wzx yw an kl wy kx dk bs'.split(' ').map(name => `Xnbq_${name}`),
+);
 
 export const withId = <Entry extends { id: number }>(id: number, ...sets: Entry[][]): Entry | undefined =>
   sets.flat().find(entry => entry.id === id);

@@ -1,6 +1,7 @@
-import { Component, component, fields, Node, Skeleton, stopTweens, tween } from '#engine';
+import { Component, calls, component, fields, Node, Skeleton, stopTweens, tween } from '#engine';
 import { Button, Layer } from '#kit';
 import type { RoomItem } from '#session/rooms/roomTable';
+import type { DownUpLayer } from './DownUpLayer';
 import { advicePuppet } from './plates';
 
 /** Invites the player to a higher room. */
@@ -29,8 +30,14 @@ export const Advice = () => (
   <Layer name="upTipsNode" dim={0.85} active={false} component={AdviceWindow}>
     <Skeleton name="upTipsAniNode" />
     <node name="choices" at={[0, -235]}>
-      <Button name="btnStay" kind="grey" text="留在本场" on="onBtnCloseTipsCB" at={[-165, 0]} />
-      <Button name="btnGo" kind="gold" text="立即前往" on="onBtnGoCB" at={[165, 0]} />
+      <Button
+        name="btnStay"
+        kind="grey"
+        text="留在本场"
+        on={calls<DownUpLayer>('onBtnCloseTipsCB')}
+        at={[-165, 0]}
+      />
+      <Button name="btnGo" kind="gold" text="立即前往" on={calls<DownUpLayer>('onBtnGoCB')} at={[165, 0]} />
     </node>
   </Layer>
 );

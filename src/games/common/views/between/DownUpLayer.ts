@@ -9,7 +9,7 @@ import { countHand, handCounts, storeCounts } from '../../model/between/handCoun
 import { MOVE, RoomChange, trackUpRoom } from '../../model/between/RoomChange';
 import { checkSrToStart, currentRoom, higherRoom, roomsOf, suitableRoom } from '../../model/between/rooms';
 import type { Side } from '../../model/between/side';
-import type { ChangeTableCallback } from '../../model/link/FrameChannel';
+import type { PlayerActCallback } from '../../model/link/FrameChannel';
 import { isReplay } from '../../model/replay/isReplay';
 import { Timers } from '../../model/Timers';
 import { AdviceWindow } from './AdviceWindow';
@@ -29,7 +29,7 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
 
   override hears() {
     return {
-      checkContinueGame: (atOnce = false, onChanged?: ChangeTableCallback, wantsChange = false): void =>
+      checkContinueGame: (atOnce = false, onChanged?: PlayerActCallback, wantsChange = false): void =>
         this.checkContinueGame(atOnce, onChanged, wantsChange),
       onWinLost: (): void => this.onWinLost(),
       checkEndGame: (direction: number): void => this.checkEndGame(direction),
@@ -88,7 +88,7 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
     return checkSrToStart(currentRoom(this.side), ownGold(this.side));
   }
 
-  private checkContinueGame(atOnce: boolean, onChanged?: ChangeTableCallback, wantsChange = false): void {
+  private checkContinueGame(atOnce: boolean, onChanged?: PlayerActCallback, wantsChange = false): void {
     const { side, standing } = this;
     if (atOnce || side.isPrivate()) side.controller.sendReady();
     else if (side.takeMissedStart())

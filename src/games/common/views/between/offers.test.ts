@@ -91,6 +91,20 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     }
   });
 
+  it.each([
+    [3, ['bankruptLayerEx', 'dibaoLayer']],
+    [4, ['bankruptLayerEx']],
+  ])('have a relief up to level 3: at level %i are %j', (level, dialogs) => {
+    const [room] = roomsOf(side);
+    roomsOf(side).splice(0, 9, { ...room, vrRoomLv: level });
+    sitIn(level, 100);
+    ruin();
+    answer();
+    close();
+    answer();
+    expect(seen).toEqual(dialogs);
+  });
+
   it('are only the relief for a new player in the lowest room', () => {
     sitIn(0, 100);
     ruin();

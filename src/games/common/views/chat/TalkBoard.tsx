@@ -1,13 +1,20 @@
-import { BlockInput, List, Mask, type NodeProps, part, Skeleton, Sprite } from '#engine';
+import { BlockInput, calls, List, Mask, type NodeProps, part, Skeleton, Sprite } from '#engine';
 import { ZW_PATH_EMOTION } from '#games/common/model/talk/talkSets';
 import { fill, Icon, Piece, RedDot, Tabs, Text, withTap } from '#kit';
 import { EmotionPreview } from './EmotionPreview';
+import type { TalkPanel } from './TalkPanel';
 
 const WIDTH = 468;
 const WELL = 420;
 
 const Phrases = ({ height }: { height: number }) => (
-  <List name="scrollView_Label" size={[WELL, height]} render="fillPhrase" onTap="onPick" with={[part(Mask)]}>
+  <List
+    name="scrollView_Label"
+    size={[WELL, height]}
+    render={calls<TalkPanel>('fillPhrase')}
+    onTap={calls<TalkPanel>('onPick')}
+    with={[part(Mask)]}
+  >
     <node name="content" size={[WELL, 0]}>
       <node name="row" size={[WELL, 66]}>
         <Text name="text" align="left" size={[330, 40]} at={[-21, 0]} />
@@ -26,8 +33,8 @@ const Emotions = ({ height }: { height: number }) => (
     spacingX={8}
     spacingY={8}
     padding={10}
-    render="fillEmotion"
-    onTap="onPick"
+    render={calls<TalkPanel>('fillEmotion')}
+    onTap={calls<TalkPanel>('onPick')}
     with={[part(Mask)]}
   >
     <node name="content" size={[WELL, 0]}>
@@ -58,12 +65,12 @@ export const TalkBoard = ({ height, place, ...props }: Props) => {
   const well = height - 204;
   return (
     <node name="talkLayer" with={[fill]} {...props}>
-      <node name="touch" {...withTap({ on: 'close' }, { with: [fill] })} />
+      <node name="touch" {...withTap({ on: calls<TalkPanel>('close') }, { with: [fill] })} />
       <node name="panel" {...place}>
         <Piece art="panel" name="bg" size={[WIDTH, height]} at={[-WIDTH / 2, 0]} with={[part(BlockInput)]}>
           <Tabs
             items={{ phraseTab: '短语', emotionTab: '表情' }}
-            on="onTab"
+            on={calls<TalkPanel>('onTab')}
             tab={[205, 68]}
             gap={10}
             at={[0, top]}
@@ -76,7 +83,7 @@ export const TalkBoard = ({ height, place, ...props }: Props) => {
           </Sprite>
           <Tabs
             items={{ freeSet: '常用', mascotSet: '小岚' }}
-            on="onSet"
+            on={calls<TalkPanel>('onSet')}
             tab={[205, 64]}
             gap={10}
             at={[0, -top - 2]}

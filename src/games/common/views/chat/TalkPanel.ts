@@ -3,7 +3,6 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { Hall } from '#framework/hall';
 import { baseUI } from '#framework/views/baseUI';
 import { showToast } from '#games/common/model/boxes';
-import { hideLayer } from '#games/common/model/layers';
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { isTabNew, markTabSeen, type TalkTab } from '#games/common/model/talk/talkMarks';
 import {
@@ -46,6 +45,8 @@ export abstract class TalkPanel extends fields(baseUI, {
   scrollView_Emoji: List,
   displayBox: EmotionPreview,
 }) {
+  /** A layer of the table. */
+  override isKept = true;
   protected abstract readonly game: TalkGame;
 
   private readonly talkGuard = new PressGuard(PAUSE_MS);
@@ -78,10 +79,6 @@ export abstract class TalkPanel extends fields(baseUI, {
     this.updateLock();
     this.panel.scale = 0.9;
     tween(this.panel).to(0.16, { scale: 1 }, 'cubicOut').start();
-  }
-
-  close(): void {
-    hideLayer('talkLayer');
   }
 
   onTab(): void {

@@ -1,4 +1,5 @@
 import { Hall } from '#framework/hall';
+import { knowsBag } from '#games/common/model/bag';
 import { showQuestion, showToast } from '#games/common/model/boxes';
 import type { TalkTab } from '#games/common/model/talk/talkMarks';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -8,8 +9,6 @@ import { UserData } from '#session/userData';
 export const CHAT_SHOP_NAME = '游戏内聊天界面';
 
 const PACK_SHOP = 1148;
-/** The pay mode. */
-const DIAMONDS = 2;
 
 /** The props that unlock the mascot's sets for a time. */
 const PACKS: Record<TalkTab, { propId: number; goodsId: number; word: string }> = {
@@ -25,6 +24,7 @@ export const askForPacks = (): void => sanFangFuManager.getInstance().reqProduct
 /** Asks the player whether he wants the pack for diamonds. Too few of them count as no answer. */
 export function offerPack(tab: TalkTab, answered: (isAccepted: boolean) => void): void {
   const { propId, goodsId, word } = PACKS[tab];
+  if (!knowsBag()) return showToast(`${word}请在手机客户端购买和使用`);
   const prop = Hall.PropConfig.getPropInfo(propId);
   if (!prop) return;
   const { name, price = 0 } = prop;
@@ -40,7 +40,7 @@ export function offerPack(tab: TalkTab, answered: (isAccepted: boolean) => void)
     ok() {
       if (UserData.yb < price) return showToast('钻石不足', 2, 'messageSimpleBox2');
       // The lock opens by itself when the player's props come anew.
-      Hall.buy(product, { name: CHAT_SHOP_NAME, paymode: DIAMONDS });
+      Hall.buyForDiamonds(product, CHAT_SHOP_NAME, () => showToast('兑换成功', 2, 'messageSimpleBox2'));
       answered(true);
     },
   });

@@ -1,6 +1,7 @@
-import { BlockInput, type NodeProps, part, Sprite } from '#engine';
+import { BlockInput, calls, type NodeProps, part, Sprite } from '#engine';
 import { CloseButton, fill, Icon, Piece, Row, Text, withTap } from '#kit';
 import { TableHead } from '../head/TableHead';
+import type { PlayerDetail } from './PlayerDetail';
 
 const WELL = 'hall:res/texture/table/talk/well';
 
@@ -47,7 +48,13 @@ const Props = () => (
       <Sprite color="#DCC592" size={[212, 2]} at={[x, 74]} />
     ))}
     <Row name="propContent" spacingX={4} />
-    <Piece art="cell" name="propsItem" size={[89, 110]} active={false} {...withTap({ on: 'onProp' }, {})}>
+    <Piece
+      art="cell"
+      name="propsItem"
+      size={[89, 110]}
+      active={false}
+      {...withTap({ on: calls<PlayerDetail>('onProp') }, {})}
+    >
       <Sprite name="sprPropIcon" size={[66, 66]} at={[0, 16]} />
       <Row name="txtNode" spacingX={1} at={[0, -32]}>
         <Icon icon="coin" name="sprCostIcon" width={22} />
@@ -60,12 +67,12 @@ const Props = () => (
 /** The popup's whole screen; its `component` is a `PlayerDetail`. A tap beside the card closes it. */
 export const DetailCard = ({ children, ...props }: NodeProps) => (
   <node with={[fill]} {...props}>
-    <node name="touch" {...withTap({ on: 'onCloseCB' }, { with: [fill] })} />
+    <node name="touch" {...withTap({ on: calls<PlayerDetail>('onCloseCB') }, { with: [fill] })} />
     <Piece art="panel" name="panel" size={[604, 408]} with={[part(BlockInput)]}>
       <Identity />
       <Record />
       <Props />
-      <CloseButton on="onCloseCB" width={60} at={[284, 186]} />
+      <CloseButton on={calls<PlayerDetail>('onCloseCB')} width={60} at={[284, 186]} />
       {children}
     </Piece>
   </node>

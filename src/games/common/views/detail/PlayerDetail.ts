@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { Hall } from '#framework/hall';
+import { knowsBag } from '#games/common/model/bag';
 import { HeadView } from '../head/HeadView';
 import { PressGuard } from '../PressGuard';
 import { type DetailedPlayer, placeBeside, throwParam, winRateText } from './details';
@@ -81,7 +82,8 @@ export abstract class PlayerDetail extends fields(Component, {
   }
 
   private showProps(): void {
-    const props = this.throwableProps();
+    // Unless it is known what he has, he would pay for what lies in his bag.
+    const props = knowsBag() ? this.throwableProps() : [];
     this.propsNode.active = props.length > 0;
     props.forEach(({ id, pic, price = 0, count }, i) => {
       const item = this.propContent.children[i] ?? this.addItem();

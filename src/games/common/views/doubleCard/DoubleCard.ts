@@ -1,6 +1,6 @@
 import { Component, component, fields, Label } from '#engine';
 import { getSceneName } from '#framework/bundles/sceneMemory';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { Hall } from '#framework/hall';
 import { showNotice } from '#games/common/model/boxes';
 import { UserData } from '#session/userData';
@@ -27,7 +27,7 @@ export function askToUseDoubleCard(beforeAsking?: () => void): void {
   }
   beforeAsking?.();
   const table = getSceneName();
-  const limit = dealBigNum(Hall.HallData.getDoublePropMax());
+  const limit = shortAmount(Hall.HallData.getDoublePropMax());
   showNotice(`是否使用翻倍卡?下一局游戏赢得的金币将翻倍，逃跑、抄底不生效，翻倍上限${limit}金币`, {
     ok() {
       if (getSceneName() === table) Hall.lobbyPropController.reqNewUseProps(propCardWin, propCardWin);

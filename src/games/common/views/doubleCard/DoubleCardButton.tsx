@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { Piece, Text, withTap } from '#kit';
 import { DoubleCard } from './DoubleCard';
 
@@ -8,7 +8,7 @@ export const DoubleCardButton = (props: NodeProps) => (
     name="btnPropDouble"
     size={[110, 120]}
     active={false}
-    {...withTap({ on: 'onBtnPropDouble' }, props)}
+    {...withTap({ on: calls<{ onBtnPropDouble(): void }>('onBtnPropDouble') }, props)}
     component={DoubleCard}
   >
     <Sprite src="hall:res/texture/table/double/icon-double" size={[88, 88]} at={[0, 14]} />

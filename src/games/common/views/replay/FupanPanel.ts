@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, stopTweens, tween } from '#engine';
+import { Component, component, fields, Node, stopTweens, type Touch, toLocal, tween } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { isReplay } from '#games/common/model/replay/isReplay';
@@ -14,9 +14,14 @@ export class FupanPanel extends fields(Component, {
   multNode: [Node],
   playBtn: Node,
   puaseBtn: Node,
+  track: Node,
   played: Node,
 }) {
   private speedIndex = 0;
+
+  override onLoad(): void {
+    fuPanController.follow(this, { fpAuto: isPlaying => this.setPlaying(isPlaying) });
+  }
 
   onBtnPlay(): void {
     this.setPlaying(true);
@@ -37,14 +42,23 @@ export class FupanPanel extends fields(Component, {
   }
 
   onBtnReplay(): void {
-    fuPanController.rewind();
-    this.showProgress();
+    this.goTo(0);
     this.setPlaying(true);
+  }
+
+  onTrack(touch: Touch): void {
+    const share = toLocal(this.track, touch).x / this.track.width;
+    this.goTo(Math.round(share * fuPanController.fpTotalStep));
   }
 
   onBtnClose(): void {
     this.setPlaying(false);
     if (isReplay()) UIEmit.emit('exitGame', 'btnExit');
+  }
+
+  private goTo(step: number): void {
+    fuPanController.fupanGotoStep(step);
+    this.showProgress();
   }
 
   private setPlaying(isPlaying: boolean): void {
@@ -57,7 +71,6 @@ export class FupanPanel extends fields(Component, {
   private step(): void {
     fuPanController.fupanForward();
     this.showProgress();
-    if (fuPanController.hasEnded) this.setPlaying(false);
   }
 
   private showProgress(): void {

@@ -2,6 +2,7 @@ import {
   Button,
   Component,
   callHandler,
+  calls,
   component,
   fields,
   type Layer,
@@ -12,7 +13,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { dealBigNum } from '#framework/format/amounts';
+import { exactAmount } from '#framework/format/amounts';
 import { colored } from '#framework/format/colored';
 import { withTap } from '#kit';
 import { DOUBLE_CARD, NO_LOSS_CARD } from '../../model/payCards';
@@ -24,13 +25,13 @@ export interface PropUse {
   nUseDoublePayProp: number;
 }
 
-const amount = (gold: number): string => (gold % 1000 ? String(gold) : dealBigNum(gold));
-
 /** Which card has taken effect, and what its bubble says. */
 export function propEffect(use?: PropUse): { card: 'ms' | 'fb'; text: string } | undefined {
   const { nUseNoPayProp: saved = 0, nUseDoublePayProp: extra = 0 } = use ?? {};
-  if (saved > 0) return { card: 'ms', text: `免输已生效，免输 ${colored('#E052E7', amount(saved))} 金币` };
-  if (extra > 0) return { card: 'fb', text: `翻倍已生效，额外赢 ${colored(TIP_ORANGE, amount(extra))} 金币` };
+  if (saved > 0)
+    return { card: 'ms', text: `免输已生效，免输 ${colored('#E052E7', exactAmount(saved))} 金币` };
+  if (extra > 0)
+    return { card: 'fb', text: `翻倍已生效，额外赢 ${colored(TIP_ORANGE, exactAmount(extra))} 金币` };
 }
 
 const card = (propId: number, move: Layer['move']): Layer[] => [
@@ -89,7 +90,7 @@ export class propWinorLose extends fields(Component, {
   onBtnShow(): void {
     const opens = !this.Sprite_tips.node.active;
     this.showTips(opens);
-    if (opens) callHandler(this.node, 'showTipsLayer');
+    if (opens) callHandler(this.node, calls<{ showTipsLayer(): void }>('showTipsLayer'));
   }
 
   private explain(): void {
@@ -108,7 +109,7 @@ export class propWinorLose extends fields(Component, {
 export const PropTip = (props: NodeProps) => (
   <node name="propTip" active={false} {...props} component={propWinorLose}>
     <Skeleton name="Sprite_win" puppet={puppet} size={[60, 60]} />
-    <node size={[64, 64]} {...withTap({ on: 'onBtnShow' }, { name: 'Button_win' })} />
+    <node size={[64, 64]} {...withTap({ on: calls<propWinorLose>('onBtnShow') }, { name: 'Button_win' })} />
     <TipBubble name="Sprite_tips" at={[0, 28]} />
   </node>
 );

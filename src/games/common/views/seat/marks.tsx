@@ -4,6 +4,8 @@ import { Text } from '#kit';
 const FOLDER = 'hall:res/texture/table/seat/';
 
 export const AUTO_PLAY_ART = `${FOLDER}mark-auto`;
+/** The player's link is lost. */
+export const OFFLINE_ART = `${FOLDER}mark-offline`;
 /** Made for a portrait 80 wide. */
 export const TURN_RING_ART = `${FOLDER}turn-ring`;
 

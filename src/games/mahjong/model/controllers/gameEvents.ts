@@ -44,9 +44,13 @@ export type PropEvents = {
   avaterUrl: [seat: number, url: string];
   playerScoreType: [];
   headProps: [local: number];
+  playerDressPropsTips: [local: number];
+  playerDressPropsRole: [local: number];
   playerUserProps: [GL.msgPlayerUseProps];
   playerUsePropNew: [GL.msgPlayerUsePropNew];
   respUsePropNew: [GL.msgRespUsePropNew];
+  respUseProp: [GL.msgRespUseProp];
+  playerUseProp: [GL.msgPlayerUseProp];
   setPayProp: [GL.msgPayProp];
   usePayProp: [];
 };

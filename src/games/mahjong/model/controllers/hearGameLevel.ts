@@ -65,12 +65,18 @@ export function hearProps(on: On, raise: Raise<PropEvents>): void {
     raise('headProps', seatToLocal(nSeat));
   });
   on(GL.msgPlayerDressProps, ({ nSeat, nDressProp }) => {
-    const bubble = nDressProp.find(({ nDressType }) => nDressType === Hall.PropConfig.tipsType);
-    if (bubble) table.looks.cardTipsType[seatToLocal(nSeat)] = bubble.nPropID;
+    const local = seatToLocal(nSeat);
+    const worn = (type: number) => nDressProp.find(({ nDressType }) => nDressType === type)?.nPropID;
+    table.looks.cardTipsType[local] = worn(Hall.PropConfig.tipsType);
+    table.looks.roleType[local] = worn(Hall.PropConfig.roleType);
+    raise('playerDressPropsTips', local);
+    raise('playerDressPropsRole', local);
   });
   on(GL.msgPlayerUseProps, message => raise('playerUserProps', message));
   on(GL.msgPlayerUsePropNew, message => raise('playerUsePropNew', message));
   on(GL.msgRespUsePropNew, message => raise('respUsePropNew', message));
+  on(GL.msgRespUseProp, message => raise('respUseProp', message));
+  on(GL.msgPlayerUseProp, message => raise('playerUseProp', message));
   on(GL.msgPayProp, message => raise('setPayProp', message));
   on(GL.msgUsePayProp, ({ nUseNoPayProp, nUseDoublePayProp }) => {
     table.room.usePayProp = nUseNoPayProp.map((amount, seat) => ({

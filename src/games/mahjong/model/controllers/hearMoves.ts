@@ -1,9 +1,10 @@
 import { isSeat, perSeat } from '../config/seats';
 import { turnCombTCom } from '../messages/melds';
 import { QVLProtocol2 as ML } from '../messages/QVLProtocol2';
+import { bindsTheSeats } from '../rules/binding';
 import { MahActionData } from '../rules/MahActionData';
 import { NO_SEAT, NO_TILE, newHand } from '../table/hand';
-import { hasThreeExposures, makeMeld } from '../table/melding';
+import { makeMeld } from '../table/melding';
 import { discard, draw, layHand } from '../table/moves';
 import { newOutcome } from '../table/outcome';
 import { SpecfData } from '../table/SpecfData';
@@ -109,8 +110,9 @@ export function hearTurns(on: On, raise: Raise<MoveEvents>): void {
   on(ML.msgAction, ({ nSeat, tCombs }) => {
     const meld = turnCombTCom(tCombs!);
     const isShown = makeMeld(table.hand, nSeat, meld);
-    const pungsCount = table.room.roomRule?.nPungBuSuanTan === 0;
-    if (hasThreeExposures(TableData2.getComMahs(nSeat), pungsCount, table.seating.selfSeat))
+    // The player is not told of those that he fed himself.
+    const isFed = meld.from !== table.seating.selfSeat;
+    if (isFed && bindsTheSeats(TableData2.getComMahs(nSeat), meld, table.room.roomRule))
       table.hand.stState[seatToLocal(nSeat)] = true;
     raise('action', nSeat, meld, isShown);
   });

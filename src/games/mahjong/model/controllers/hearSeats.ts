@@ -8,6 +8,9 @@ import { table } from '../table/table';
 import type { On, Raise } from './gameEvents';
 
 export type SeatEvents = {
+  tableData: [];
+  gameEnding: [];
+  playerGameInfo: [];
   playerData: [local: number, player: PlayerData2];
   playerDataEx: [local: number, player: PlayerData2];
   playerEnter: [local: number, player: PlayerData2];
@@ -21,10 +24,13 @@ export type SeatEvents = {
 export function hearSeats(on: On, raise: Raise<SeatEvents>): void {
   on(FW.msgTableData, ({ nRoomID }) => {
     table.room.roomID = nRoomID;
+    raise('tableData');
   });
   on(FW.msgStarted, () => {
     table.hand = newHand();
   });
+  on(FW.msgEnding, () => raise('gameEnding'));
+  on(FW.msgPlayerGameInfo, () => raise('playerGameInfo'));
 
   on(FW.msgPlayerData, message => {
     if (!isSeat(message.nSeat)) return;

@@ -34,9 +34,10 @@ class TableController extends FrameChannel<TableEvents> {
   }
 
   protected override subscribe(): void {
-    super.subscribe();
     const raise: Raise<TableEvents> = (name, ...args) => this.HandleMsg(name, ...args);
+    // It goes first, since the table has changed by the time that an event is raised.
     hearSeats(this.on.bind(this), raise);
+    super.subscribe();
     this.joinReplays(new FuPanData('appends'), file => this.HandleMsg('fupanFile', file));
     const onConnected = (reply: GameProtocol.RespPlayerConnect) => this.HandleMsg('respPlayerConnect', reply);
     // The desktop shell's relay hands it on as the link server's.

@@ -23,8 +23,16 @@ export const DISMISS_ANSWER = { asked: 0, voteRunning: 1, leave: 2 } as const;
 /** A player's vote, and the result of all votes. */
 export const DISMISS_VOTE = { agree: 1, refuse: 2 } as const;
 
-/** `nEndType` of a result. */
-export const END_TYPE = { drawn: 0, selfDrawn: 1, otherWin: 2 } as const;
+/** How a hand was won, the `nEndType` of its result. `DRAWN` is a hand without a winner. */
+export const HU_ET = {
+  NONE: 0,
+  SELF: 1,
+  DISCARD: 2,
+  ROBKONG: 3,
+  ROBFLOWER: 4,
+  DRAWN: 5,
+  HU_WAIT: 6,
+} as const;
 
 /** Why a player has to go; the card game numbers its reasons differently. `RS` is gold. */
 export const KICK_REASON = {

@@ -3,6 +3,7 @@ import { ProductSource } from '#framework/config/chargeSource';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { watchTable } from '#games/common/model/scene/watchTable';
 import { Timers } from '#games/common/model/Timers';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
@@ -16,6 +17,7 @@ import { tableController2 } from '../controllers/tableController2';
 import { keepReplay } from '../records/recordController2';
 import { SoundConfig } from '../sounds/SoundConfig2';
 import { TableData2 } from '../table/TableData2';
+import { standUp, table } from '../table/table';
 import { eventHide, eventShow } from './background';
 import { flow } from './flow';
 import { leaving } from './leaving';
@@ -34,6 +36,11 @@ const CONNECT_AFTER = 0.3;
 @component('GameCenter_42092')
 export class GameCenter extends Component {
   private timers?: Timers;
+  private stopWatching?: () => void;
+
+  override hears() {
+    return { reConnect: (): void => this.reConnect() };
+  }
 
   override start(): void {
     const timers = (this.timers = new Timers());
@@ -49,12 +56,20 @@ export class GameCenter extends Component {
 
   override onDestroy(): void {
     this.timers?.cancel();
+    this.stopWatching?.();
     engineEvents.off('hide', undefined, this);
     engineEvents.off('show', undefined, this);
     // The table may end in the background, and then nobody would hear of the return.
     UserData.isBackground = false;
     sound.setAllOpen(true);
     Hall.lobbyPropController.evs.offKey(this.className);
+  }
+
+  /** Has the server tell the table anew. The desktop shell's link does so by itself. */
+  private reConnect(): void {
+    if (protocolManager.desktopShell) return;
+    standUp();
+    tableController2.ReqPlayerConnect();
   }
 
   private followTable(timers: Timers): void {
@@ -78,7 +93,15 @@ export class GameCenter extends Component {
   private askForTable(timers: Timers): void {
     if (Hall.roomController.checkMatchRoom()) ui.async().ui('matchLayer').show().callFun('onShow');
     // The desktop shell's link brings the table with its login.
-    if (!protocolManager.desktopShell) timers.after(CONNECT_AFTER, () => tableController2.ReqPlayerConnect());
+    if (!protocolManager.desktopShell) timers.after(CONNECT_AFTER, () => this.watchTable());
+  }
+
+  private watchTable(): void {
+    this.stopWatching = watchTable({
+      call: () => tableController2.ReqPlayerConnect(),
+      isHere: () => !!TableData2.getSelf() && !!table.room.roomRule,
+      hasSeat: () => !!TableData2.getSelf(),
+    });
   }
 }
 

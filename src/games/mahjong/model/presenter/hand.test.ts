@@ -99,18 +99,21 @@ describe('melds', () => {
   });
 
   it.each([
-    ['three chows from one seat', CMF_CHOW, 0, 1, true],
-    ['three pungs', CMF_PUNG, 0, 0, true],
-    ['three pungs that do not count', CMF_PUNG, 0, 1, false],
-    ['three melds from the own seat', CMF_CHOW, OWN, 0, false],
-  ])('mark %s: %s', async (_, flag, from, nPungBuSuanTan, isMarked) => {
-    const claim = () => client.receive(play(from, 17), meld(1, flag, from, [17, 17, 17], [17]));
-    await client.receive(new GL.msgRoomRuleExx({ nPungBuSuanTan }));
-    await claim();
-    await claim();
-    expect(TableData2.getStState(0)).toBe(false);
-    await claim();
-    expect(TableData2.getStState(0)).toBe(isMarked);
+    ['three chows from one seat', CMF_CHOW, 0, {}, [3]],
+    ['three pungs', CMF_PUNG, 0, {}, [3]],
+    ['three pungs that do not count', CMF_PUNG, 0, { nPungBuSuanTan: 1 }, []],
+    ['three chows where nobody is bound', CMF_CHOW, 0, { nChiSanTan: 0 }, []],
+    ['three melds from the own seat', CMF_CHOW, OWN, {}, []],
+    ['three concealed kongs', CMF_CKONG, 1, {}, []],
+  ])('mark %s', async (_, flag, from, rule, marked) => {
+    await client.receive(new GL.msgRoomRuleExx({ nChiSanTan: 1, ...rule }));
+    const markedAfter = [];
+    for (let count = 1; count <= 4; count++) {
+      await client.receive(play(from, 17), meld(1, flag, from, [17, 17, 17], [17]));
+      if (TableData2.getStState(0)) markedAfter.push(count);
+      TableData2.setStState(0, false);
+    }
+    expect(markedAfter).toEqual(marked);
   });
 });
 

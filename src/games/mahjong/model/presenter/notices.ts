@@ -45,6 +45,8 @@ function explainLeave(text: string, timers: Timers): void {
   else if (says('占座时间过长')) showFarewell('对不起，您占座时间过长');
 }
 
+const offerTheLobby = (text: string): void => showQuestion(text, { ok: () => tell('tpmj', 'backHall') });
+
 /** What the server has to say beside the game. */
 export const notices = (timers: Timers): MsgHandlers<TableEvents> => ({
   respPlayerConnect({ flag }) {
@@ -65,7 +67,10 @@ export const notices = (timers: Timers): MsgHandlers<TableEvents> => ({
     CefUtil.closeCef();
   },
   changeTableDone(isDone) {
-    if (!isDone) showQuestion('换桌失败，请退出房间重试！', { ok: () => tell('tpmj', 'backHall') });
+    if (!isDone) offerTheLobby('换桌失败，请退出房间重试！');
+  },
+  sitDownDone(isDone) {
+    if (!isDone) offerTheLobby('坐下失败，请退出房间重试！');
   },
   respUseProps({ flag }) {
     if (flag) showToast('使用道具失败！');

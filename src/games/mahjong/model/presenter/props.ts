@@ -9,7 +9,7 @@ import { tell } from '../bus';
 import { isSeat, OWN_LOCAL_SEAT } from '../config/seats';
 import type { PropEvents } from '../controllers/gameEvents';
 import { tableController2 } from '../controllers/tableController2';
-import { USE_PROP_NEW_FLAG as FLAG } from '../messages/GLProtocol2';
+import { USE_PROP_FLAG, USE_PROP_NEW_FLAG } from '../messages/GLProtocol2';
 import { TableData2 } from '../table/TableData2';
 import { table } from '../table/table';
 
@@ -19,12 +19,26 @@ const THROWN_PROPS = [120271, 120270, 120269, 120268, 120267, 120266, 120265];
 /** Seconds; by then the head is there. */
 const HEAD_FRAME_AFTER = 0.5;
 
+const TOO_OFTEN = '您超出使用次数上限！';
+const TOO_POOR = '您的金币不足！';
+const FAILED = '道具使用失败！';
+
+/** By the flag of the answer. */
 const refusals: Partial<Record<number, string>> = {
-  [FLAG.RESP_USE_PROP_OUT_OF_LIMIT]: '您超出使用次数上限！',
-  [FLAG.RESP_USE_PROP_OUT_OF_SR]: '您的金币不足！',
-  [FLAG.RESP_USE_PROP_INVALID_PROP_ID]: '无效的道具，请联系客服',
-  [FLAG.RESP_USE_PROP_FAILED_TO_COST]: '道具使用失败！',
+  [USE_PROP_NEW_FLAG.RESP_USE_PROP_OUT_OF_LIMIT]: TOO_OFTEN,
+  [USE_PROP_NEW_FLAG.RESP_USE_PROP_OUT_OF_SR]: TOO_POOR,
+  [USE_PROP_NEW_FLAG.RESP_USE_PROP_INVALID_PROP_ID]: '无效的道具，请联系客服',
+  [USE_PROP_NEW_FLAG.RESP_USE_PROP_FAILED_TO_COST]: FAILED,
 };
+const smallPropRefusals: Partial<Record<number, string>> = {
+  [USE_PROP_FLAG.USE_PROP_OUT_OF_COUNT]: TOO_OFTEN,
+  [USE_PROP_FLAG.USE_PROP_OUT_OF_SR]: TOO_POOR,
+  [USE_PROP_FLAG.USE_PROP_NOT_IN_GAME]: FAILED,
+};
+
+function explain(refusal?: string): void {
+  if (refusal) showToast(refusal);
+}
 
 function updatePropData({ prop_info = [] }: Pick<LobbyProps, 'prop_info'>): void {
   table.looks.props = THROWN_PROPS.flatMap(id => {
@@ -66,6 +80,7 @@ export const props = (timers: Timers): MsgHandlers<PropEvents> => ({
   qiaopihua: (seat, type) => tell('talkBubble', 'setQiaopihua', seatToLocal(seat), type),
   avaterUrl: (seat, url) => tell('playerManager', 'avaterUrl', seatToLocal(seat), url),
   playerScoreType: () => tell('playerManager', 'updateIcon'),
+  playerDressPropsTips: local => tell('talkBubble', 'initTipsBG', local, local),
   headProps(local) {
     if (TableData2.getHeadVip(local).length)
       timers.after(HEAD_FRAME_AFTER, () => tell('playerManager', 'showVip', local, true));
@@ -82,10 +97,8 @@ export const props = (timers: Timers): MsgHandlers<PropEvents> => ({
     const prop = TableData2.getPropById(nPropID);
     if (prop) showThrow(nSeat, nTargetSeat, nPropID, prop.score);
   },
-  respUsePropNew({ nFlag }) {
-    const refusal = refusals[nFlag];
-    if (refusal) showToast(refusal);
-  },
+  respUsePropNew: ({ nFlag }) => explain(refusals[nFlag]),
+  respUseProp: ({ flag }) => explain(smallPropRefusals[flag]),
 
   setPayProp: owned => tell('playerManager', 'setPayProp', OWN_LOCAL_SEAT, owned),
   usePayProp() {

@@ -35,8 +35,12 @@ const REPLAY_FILTERS: ReplayFilters = {
 
 /** Has the replay player show the file that the lobby has left. A damaged one leaves the table empty. */
 export function initFupan(): void {
-  ui.async().ui('fupanPanel').show().top();
-  tell('btnLayer', 'fpInit');
-  tell('playerManager', 'updateIcon');
-  fuPanController.init(GlobalData.fpFile ?? [], REPLAY_FILTERS, hideResults);
+  fuPanController.init(GlobalData.fpFile ?? [], REPLAY_FILTERS, {
+    showFpPanel: () => ui.async().ui('fupanPanel').show().top(),
+    fpInit() {
+      tell('btnLayer', 'fpInit');
+      tell('playerManager', 'updateIcon');
+    },
+    fpCleanTable: hideResults,
+  });
 }

@@ -62,6 +62,8 @@ export const seats = (timers: Timers): MsgHandlers<TableEvents> => ({
     if (local === OWN_LOCAL_SEAT && !TableData2.isFupanMode()) Hall.roomController.updateHallPlayerInfo();
     tell(['btnLayer', 'playerManager'], 'playerLeave', local, player);
   },
+  playerBreak: player => tell('playerManager', 'playerBreak', player),
+  playerRelink: player => tell('playerManager', 'playerRelink', player),
   playerTimer: (local, seconds) => tell(['playerManager', 'baseLayer'], 'clock', local, seconds),
   showBtn({ nBtns }) {
     table.room.bShowBtn = getActPower(nBtns, BTN.BTN_START);

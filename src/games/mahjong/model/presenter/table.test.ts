@@ -5,8 +5,10 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
 import { TextEncoderGBK } from '#framework/text/gbk';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import { storedRecord } from '#framework/util/jsonRecord';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { UserState } from '#games/common/model/frame/frameValues';
 import { replayParts } from '#games/common/model/replay/transfer';
 import type { TableClient } from '#games/common/tableClient.fixture';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
@@ -20,7 +22,6 @@ import { tableController2 } from '../controllers/tableController2';
 import { GLProtocol2 as GL, GL_XYID } from '../messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../messages/QVLProtocol2';
 import { deal, ME, numidAt, OWN, playerData, seating, step } from '../script.fixture';
-import { US_SEEING } from '../table/PlayerData2';
 import { TableData2 } from '../table/TableData2';
 import { showStartTip } from './showStartTip';
 
@@ -59,7 +60,7 @@ describe('seats', () => {
 
   it('keep their picture over a fresh record, and are not taken by lookers or strangers', async () => {
     await client.receive(new GL.msgAvaterUrl({ seat: 1, url: 'pic' }), playerData(1, { nPlayTypeScore: 7 }));
-    await client.receive(playerData(1, { nNumberID: 9, nState: US_SEEING }));
+    await client.receive(playerData(1, { nNumberID: 9, nState: UserState.US_SEEING }));
     await client.receive(...[9, 8].map(nNumberID => new FW.msgPlayerEnter({ nNumberID })));
     expect(TableData2.getPlayerByLocalSeat(0)).toMatchObject({
       numid: numidAt(1),
@@ -171,6 +172,32 @@ describe('a result', () => {
 });
 
 describe('chat and props', () => {
+  it('dresses each seat for its own player, and undresses it for one who wears nothing', async () => {
+    const wears = (nSeat: number, ...nDressProp: { nDressType: number; nPropID: number }[]) =>
+      new GL.msgPlayerDressProps({
+        nSeat,
+        nCount: nDressProp.length,
+        nDressProp: nDressProp.map(prop => ({ ...prop, lPropCount: 1 })),
+      });
+    const worn = (local: number) => [
+      TableData2.getPlayerTipsType(local),
+      TableData2.getPlayerRoleType(local),
+    ];
+    const bubble = { nDressType: 37, nPropID: 22 };
+    const role = { nDressType: 38, nPropID: 120420 };
+    await client.receive(wears(OWN, role), wears(0, role, bubble), wears(1, bubble));
+    expect([0, 1, 3].map(worn)).toEqual([
+      [22, undefined],
+      [undefined, 120420],
+      [22, 120420],
+    ]);
+    await client.receive(leave(0), wears(0));
+    expect(worn(3)).toEqual([undefined, undefined]);
+    expect(client.toldTo('talkBubble').at(-1)).toEqual(['initTipsBG', 3, 3]);
+    await client.receive(leave(OWN));
+    expect(worn(0)).toEqual([undefined, undefined]);
+  });
+
   it.each([
     ['{"emojiType":5}', 5],
     ['null', 0],
@@ -210,9 +237,31 @@ describe('chat and props', () => {
 
 describe('notices', () => {
   it.each([
+    [1, '您超出使用次数上限！'],
+    [2, '您的金币不足！'],
+    [3, '道具使用失败！'],
+    [0, undefined],
+  ])('answer a small prop that was refused with %i', async (flag, notice) => {
+    await client.receive(new GL.msgRespUseProp({ flag }));
+    await client.pass(50);
+    expect(textIn('messageSimpleBox')).toBe(notice);
+  });
+
+  it('offer the lobby to who finds no seat', async () => {
+    tableController2.reqSitDown();
+    client.settle();
+    const [{ askid, ...request }] = client.sentOf(GameProtocol.ReqPlayerAct);
+    expect(request).toMatchObject({ action: 1, table_id: -1 });
+    await client.receive(new GameProtocol.RespPlayerAct({ askid, flag: 5 }));
+    await client.pass(50);
+    expect(textIn('messageBox2')).toBe('坐下失败，请退出房间重试！');
+  });
+
+  it.each([
     ['RECOMMEND|占座时间过长', '您的水平超过本房间所有用户啦，去和旗鼓相当的用户来一局吧!'],
     ['占座时间过长', '对不起，您占座时间过长'],
     ['NOCLOSE|占座时间过长', undefined],
+    ['SCORE|占座时间过长', undefined],
     ['逻辑踢人', undefined],
   ])('being sent away with "%s"', async (text, notice) => {
     await client.receive(sentAway(text));
@@ -275,6 +324,15 @@ it('goes on only when the server has taken the player', async () => {
   expect(client.sent).toEqual([]);
   await client.receive(new GameProtocol.RespPlayerConnect({ flag: 0 }));
   expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_SEEING_SET, m_see: 0 }, { mode: 1 }]);
+});
+
+it('asks for the table anew on "reConnect"', async () => {
+  await client.receive(...deal());
+  client.forget();
+  UIEmit.emit('gameCenter', 'reConnect');
+  client.settle();
+  expect([TableData2.getGameStep(), TableData2.getPlayerBySeat(0)]).toEqual([0, undefined]);
+  expect(client.sent).toMatchObject([{ numid: ME.numid, areaid: ME.areaid }]);
 });
 
 it('forgets a private table when the scene loads again', async () => {

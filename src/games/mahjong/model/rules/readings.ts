@@ -4,11 +4,23 @@ import { swapFace } from './faces';
 import { countIn, type Pile, pilesOf, weightOf } from './piles';
 import { setFinder } from './suitSets';
 
-export const sep_type = { SEPTYPE_3N2: 1, SEPTYPE_2N: 2 } as const;
+/** The kinds of complete hands: this game knows sets with a pair, and seven pairs. */
+export const sep_type = {
+  SEPTYPE_NONE: 0,
+  SEPTYPE_3N2: 1,
+  SEPTYPE_2N: 2,
+  SEPTYPE_2N1: 3,
+  SEPTYPE_BUDA: 4,
+  SEPTYPE_BUKAO: 5,
+  SEPTYPE_ZUHELONG: 6,
+  SEPTYPE_CAISHENHUI: 7,
+  SEPTYPE_13YAO: 8,
+  SEPTYPE_COUNT: 9,
+} as const;
 
 /** One way to read a complete hand. Readings share their groups. */
 export interface Reading {
-  /** Sets and a pair, or seven pairs. */
+  /** One of `sep_type`. */
   septype: number;
   /** The pair comes first. */
   combs: readonly Group[];

@@ -1,8 +1,5 @@
 import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
-import { ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
-
-/** The `nState` of a player who looks on. */
-export const US_SEEING = 5;
+import { ENUM_PLAYER_STATE, UserState } from '#games/common/model/frame/frameValues';
 
 /** A fresh record for every player message: what other messages have set must come again. */
 export const playerFrom = (data: FWProtocol.msgPlayerData) => ({
@@ -27,7 +24,7 @@ export const playerFrom = (data: FWProtocol.msgPlayerData) => ({
   /** The server seat; of a looker the one that he watches. */
   sitorder: data.nSeat,
   localSeat: 0,
-  isLooker: data.nState === US_SEEING,
+  isLooker: data.nState === UserState.US_SEEING,
   playState: ENUM_PLAYER_STATE.ZW_PLAYER_STATE_NULL as number,
 });
 

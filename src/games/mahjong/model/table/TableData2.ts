@@ -102,6 +102,7 @@ const ofLooks = {
     table.looks.headMap.get(userId) ?? { headid: nFaceID, headUrl: '' },
   getHeadVip: (local: number) => table.looks.headVip[local] ?? [],
   getPlayerTipsType: (local: number): number | undefined => table.looks.cardTipsType[local],
+  getPlayerRoleType: (local: number): number | undefined => table.looks.roleType[local],
   getProps: () => table.looks.props,
   getPropById: (id: number) => table.looks.props.find(prop => prop.id === id),
   getPropCost: () => PROP_COST,

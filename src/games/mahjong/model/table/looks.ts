@@ -13,7 +13,8 @@ export interface Looks {
   headURL: string[];
   /** By local seat. */
   headVip: number[][];
-  cardTipsType: number[];
+  cardTipsType: (number | undefined)[];
+  roleType: (number | undefined)[];
   playerHeardPos: Point[];
   /** By user id. */
   headMap: Map<number, { headid: number; headUrl: string }>;
@@ -27,6 +28,7 @@ export const newLooks = (): Looks => ({
   headURL: [],
   headVip: [],
   cardTipsType: [],
+  roleType: [],
   playerHeardPos: [],
   headMap: new Map(),
   props: [],

@@ -1,4 +1,3 @@
-import { ALL_SEATS } from '../config/seats';
 import { ENUM_MAH_STEP } from '../tiles/Constants';
 import { ENUM_CMF, type MahComb } from '../tiles/MahComb';
 import { delMahs } from '../tiles/MahRuleUtil';
@@ -54,13 +53,4 @@ export function makeMeld(hand: Hand, seat: number, meld: MahComb): boolean {
   const [state, make] = melding;
   hand.actState.push(state);
   return make(hand, seat, meld);
-}
-
-const BINDING_MELDS = 3;
-
-/** Whether three of the melds came from one seat. The player is not told of those that he fed himself. */
-export function hasThreeExposures(melds: readonly MahComb[], pungsCount: boolean, selfSeat: number): boolean {
-  const counted = melds.filter(({ flag }) => pungsCount || flag === CMF_CHOW);
-  const takenFrom = (seat: number) => counted.filter(({ from }) => from === seat).length;
-  return ALL_SEATS.some(seat => seat !== selfSeat && takenFrom(seat) >= BINDING_MELDS);
 }

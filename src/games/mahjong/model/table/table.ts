@@ -27,6 +27,6 @@ export function standUp(): void {
   table.seating.emptySeats();
   table.hand = newHand();
   table.outcome.players = [];
-  table.looks.headVip = [];
+  Object.assign(table.looks, { headVip: [], cardTipsType: [], roleType: [] });
   table.gameStep = ENUM_GAME_STEP.GAME_STEP_NONE;
 }

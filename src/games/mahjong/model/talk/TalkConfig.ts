@@ -22,7 +22,10 @@ const ZW_TALK_TEXT = phrasesFrom(1, [
   '辰光不早，我先走一步',
 ]);
 const ZW_TALK_TEXT_XIAOLAN = mascotPhrasesFrom(20);
-const ZW_TALK_EMOTION = freeEmotionsFrom(1, 12);
+const ZW_TALK_EMOTION = freeEmotionsFrom(
+  1,
+  Array.from({ length: 12 }, (_, i) => `Bq_majianzi${String(i + 1).padStart(2, '0')}`),
+);
 
 /** What the sender calls out with a free emoji; the others are silent. */
 const EMOJI_CALLS: Record<number, string> = {

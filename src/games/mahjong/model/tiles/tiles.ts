@@ -51,6 +51,19 @@ export const ENUM_MS_VALUE = {
   MV_HONG_ZHONG: 81,
   MV_FA_CAI: 82,
   MV_BAI_BAN: 83,
+  MV_MEI_HUA: 97,
+  MV_LAN_HUA: 98,
+  MV_ZHU_HUA: 99,
+  MV_JV_HUA: 100,
+  MV_CHUN_HUA: 101,
+  MV_XIA_HUA: 102,
+  MV_QIU_HUA: 103,
+  MV_DONG_HUA: 104,
+  MV_DA_BAI_BAN: 105,
+  MV_LAO_SHU: 106,
+  MV_MAO: 107,
+  MV_CAI_SHEN: 108,
+  MV_JIN_YUAN_BAO: 109,
   MV_FACE: 113,
   MV_BACK: 114,
   MV_JOKER: 118,
@@ -67,6 +80,15 @@ const { MS_WAN, MS_TIAO, MS_TONG, MS_FENG, MS_JIAN } = ENUM_MS_POWER;
 export const getSuit = (tile: Tile): number => tile >> 4;
 export const getRank = (tile: Tile): number => tile & 15;
 
+/** By suit. */
+const FACES_BEFORE: Readonly<Record<number, number | undefined>> = {
+  [MS_WAN]: 0,
+  [MS_TONG]: 9,
+  [MS_TIAO]: 18,
+  [MS_FENG]: 27,
+  [MS_JIAN]: 31,
+};
+
 const tilesOf = (suit: number): Tile[] =>
   Array.from({ length: getRank(DEF_MAH_END_POS[suit]) }, (_, i) => DEF_MAH_START_POS[suit] + i);
 
@@ -74,6 +96,12 @@ const tilesOf = (suit: number): Tile[] =>
 export const TILE_KINDS: readonly Tile[] = [MS_WAN, MS_TIAO, MS_TONG, MS_FENG, MS_JIAN].flatMap(tilesOf);
 export const COPIES = 4;
 export const WALL_SIZE = TILE_KINDS.length * COPIES;
+
+/** The number of a tile's face among all pictures, from 1: characters, dots, bamboos, winds, dragons. 0 has none. */
+export const cardToVal = (tile: Tile): number => {
+  const before = FACES_BEFORE[getSuit(tile)];
+  return before === undefined ? 0 : before + getRank(tile);
+};
 
 /** Only characters, bamboos and dots make runs. */
 export const isNumberTile = (tile: Tile): boolean =>

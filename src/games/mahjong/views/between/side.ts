@@ -2,7 +2,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { Hall } from '#framework/hall';
 import { adviceTable } from '#games/common/model/between/advice';
 import type { Side } from '#games/common/model/between/side';
-import type { ChangeTableCallback } from '#games/common/model/link/FrameChannel';
+import type { PlayerActCallback } from '#games/common/model/link/FrameChannel';
 import { tell, ui } from '../../model/bus';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import { tableController2 } from '../../model/controllers/tableController2';
@@ -14,7 +14,7 @@ import { isBetweenHands } from './standing';
 const seat = () => TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT);
 const showButtons = (): void => tell('btnLayer', 'showBtn', TableData2.getShowBtn());
 
-function changeTable(onChanged?: ChangeTableCallback): void {
+function changeTable(onChanged?: PlayerActCallback): void {
   tableController2.sendChangeTable((isDone, text) => {
     if (!isDone) tell('btnLayer', 'showBtn', true);
     onChanged?.(isDone, text);

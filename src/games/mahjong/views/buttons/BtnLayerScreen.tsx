@@ -1,4 +1,4 @@
-import { BlockInput, Edges, type NodeProps, part, RichText, Sprite } from '#engine';
+import { BlockInput, calls, Edges, type Handler, type NodeProps, part, RichText, Sprite } from '#engine';
 import { DoubleCardButton } from '#games/common/views/doubleCard/index';
 import { art, Button, DarkPlate, fill, Piece, RedDot, Row, Text, withTap } from '#kit';
 import { MjTile } from '../tiles/CardMj';
@@ -12,7 +12,7 @@ const own = (name: string): string => `42092:res/texture/buttons/${name}`;
 
 const { buttons, joker, jokerPlate } = LAYOUT;
 
-type SignProps = NodeProps & { sign: string; on: string };
+type SignProps = NodeProps & { sign: string; on: Handler };
 
 const Round = ({ sign, on, ...props }: SignProps) => (
   <Piece art="btn-round" size={[72, 72]} {...withTap({ on }, props)}>
@@ -43,14 +43,20 @@ const Wide = (props: Parameters<typeof Button>[0]) => <Button size={[240, 80]} a
 
 const BetweenHands = () => (
   <Row name="startButtons" component={StartButtons} spacingX={32} at={buttons.start}>
-    <Wide name="backHallBtn" text="返回大厅" on="onBackHall" />
-    <Wide name="changeTabelBtn" text="换桌" on="onBtnChangeTable" />
-    <Wide name="shareBtn" text="邀请好友" icon="share" size={[270, 80]} on="onBtnShare" />
-    <Wide name="copyBtn" size={[270, 80]} on="onBtnCopyPassword">
+    <Wide name="backHallBtn" text="返回大厅" on={calls<StartButtons>('onBackHall')} />
+    <Wide name="changeTabelBtn" text="换桌" on={calls<StartButtons>('onBtnChangeTable')} />
+    <Wide
+      name="shareBtn"
+      text="邀请好友"
+      icon="share"
+      size={[270, 80]}
+      on={calls<StartButtons>('onBtnShare')}
+    />
+    <Wide name="copyBtn" size={[270, 80]} on={calls<StartButtons>('onBtnCopyPassword')}>
       <Sprite src={own('icon-copy')} size={[48, 48]} at={[-85, 2]} />
       <Text style="jade" fontSize={29} text="复制房号" at={[24, 2]} />
     </Wide>
-    <Wide name="startBtn" kind="gold" text="开始游戏" on="onBtnStartGame" />
+    <Wide name="startBtn" kind="gold" text="开始游戏" on={calls<StartButtons>('onBtnStartGame')} />
   </Row>
 );
 
@@ -76,36 +82,69 @@ const AutoPlayCover = () => (
       with={[fullWidth, part(BlockInput)]}
     />
     <Sprite color="#061E1C" opacity={172} size={[0, 400]} at={[0, -588]} with={[fullWidth]} />
-    <Button name="cancelTrustBtn" kind="gold" text="取消托管" on="onBtnCancelTrust" at={[0, -304]} />
+    <Button
+      name="cancelTrustBtn"
+      kind="gold"
+      text="取消托管"
+      on={calls<TableMenu>('onBtnCancelTrust')}
+      at={[0, -304]}
+    />
   </node>
 );
 
 const Menu = () => (
   <node name="menu" component={TableMenu} with={[fill]}>
     <AutoPlayCover />
-    <node name="menuLayerBg" active={false} {...withTap({ on: 'onBtnMenu' }, { with: [fill] })} />
+    <node
+      name="menuLayerBg"
+      active={false}
+      {...withTap({ on: calls<TableMenu>('onBtnMenu') }, { with: [fill] })}
+    />
     <node name="menuLayer" at={[0, MENU_Y.closed]} active={false}>
       <DarkPlate size={[216, 248]} at={[550, 114]} with={[part(BlockInput)]}>
         <Piece art="panel-dark" with={[fill]} />
-        <MenuItem name="settingBtn" sign={art('icon-settings')} text="设置" on="onBtnSetting" at={[0, 78]} />
+        <MenuItem
+          name="settingBtn"
+          sign={art('icon-settings')}
+          text="设置"
+          on={calls<TableMenu>('onBtnSetting')}
+          at={[0, 78]}
+        />
         <Rule y={39} />
-        <MenuItem name="ruleBtn" sign={art('icon-help')} text="规则" on="onBtnRule" />
+        <MenuItem name="ruleBtn" sign={art('icon-help')} text="规则" on={calls<TableMenu>('onBtnRule')} />
         <Rule y={-39} />
-        <MenuItem name="trustBtn" sign={own('icon-auto')} text="托管" on="onBtnTrust" at={[0, -78]} />
+        <MenuItem
+          name="trustBtn"
+          sign={own('icon-auto')}
+          text="托管"
+          on={calls<TableMenu>('onBtnTrust')}
+          at={[0, -78]}
+        />
       </DarkPlate>
     </node>
-    <Round name="menuBtn" sign={own('icon-menu')} on="onBtnMenu" at={buttons.menu} />
+    <Round name="menuBtn" sign={own('icon-menu')} on={calls<TableMenu>('onBtnMenu')} at={buttons.menu} />
   </node>
 );
 
 export default (
   <node name="btnLayer" component={BtnLayer} with={[fill]}>
     <Facts />
-    <Round name="flowBtn" sign={own('icon-flow')} on="onBtnFlow" at={buttons.flow} active={false} />
+    <Round
+      name="flowBtn"
+      sign={own('icon-flow')}
+      on={calls<BtnLayer>('onBtnFlow')}
+      at={buttons.flow}
+      active={false}
+    />
     <node name="rightBtnNode">
-      <Round name="recordBtn" sign={own('icon-rules')} on="onBtnRecord" at={buttons.rules} />
-      <Round name="exitBtn" sign={own('icon-exit')} on="onBtnExit" at={buttons.exit} />
-      <Round name="talkBtn" sign={art('icon-chat')} on="onBtnTalk" at={buttons.chat}>
+      <Round
+        name="recordBtn"
+        sign={own('icon-rules')}
+        on={calls<BtnLayer>('onBtnRecord')}
+        at={buttons.rules}
+      />
+      <Round name="exitBtn" sign={own('icon-exit')} on={calls<BtnLayer>('onBtnExit')} at={buttons.exit} />
+      <Round name="talkBtn" sign={art('icon-chat')} on={calls<BtnLayer>('onBtnTalk')} at={buttons.chat}>
         <RedDot name="Sprite_red" at={[24, 26]} active={false} />
       </Round>
       <Sprite
@@ -113,7 +152,7 @@ export default (
         src={own('btn-waiting')}
         size={[72, 72]}
         active={false}
-        {...withTap({ on: 'onBtnTing' }, { at: buttons.ting })}
+        {...withTap({ on: calls<BtnLayer>('onBtnTing') }, { at: buttons.ting })}
       />
     </node>
     <BetweenHands />

@@ -24,7 +24,8 @@ it.each([
   ["no other seat's seconds", seatAt(1), 0, 0],
 ])('ticks through %s', async (_, nSeat, nFlag, ticks) => {
   receive(step(ENUM_GAME_STEP.GAME_STEP_PLAY_MAH), new ML.msgTrust({ nSeat: OWN, nFlag }));
-  receive(new ML.msgClock({ nSeat, nTime: 8 }));
+  // A clock of no seconds says nothing.
+  receive(new ML.msgClock({ nSeat, nTime: 8 }), new ML.msgClock({ nSeat: OWN, nTime: 0 }));
   await test.pass(1100);
   expect(textsIn('compass')).toEqual(['07']);
   await test.pass(9000);

@@ -1,4 +1,4 @@
-import { Skeleton, Sprite } from '#engine';
+import { calls, Skeleton, Sprite } from '#engine';
 import { withTap } from '#kit';
 import { LAYOUT } from '../tiles/layout';
 import { ActionLayer } from './ActionLayer';
@@ -16,7 +16,11 @@ const NAMES: Record<Seal, string> = {
 /** The outer node comes and goes, the inner one gives way to the finger. */
 const SealButton = ({ seal }: { seal: Seal }) => (
   <node name={seal} active={false}>
-    <Sprite name={NAMES[seal]} src={SEAL_ART[seal]} {...withTap({ on: 'onSeal', data: seal }, {})} />
+    <Sprite
+      name={NAMES[seal]}
+      src={SEAL_ART[seal]}
+      {...withTap({ on: calls<ActionLayer>('onSeal'), data: seal }, {})}
+    />
   </node>
 );
 

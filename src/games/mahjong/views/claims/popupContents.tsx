@@ -1,9 +1,10 @@
-import { type Prefab, Sprite } from '#engine';
+import { calls, type Prefab, Sprite } from '#engine';
 import { Text, withTap } from '#kit';
 import type { HuFanRow } from '../../model/rules/winningTiles';
 import type { Tile } from '../../model/tiles/tiles';
 import { MjTile } from '../tiles/CardMj';
 import { type At, TILE } from '../tiles/layout';
+import type { CardMjFan } from './CardMjFan';
 import { claimArt } from './puppets';
 
 /** What the popup shows: a list of some width around its middle, and at its head a sign and maybe a total. */
@@ -83,7 +84,12 @@ const Choice = ({
   size: At;
   x: number;
 }) => (
-  <node name={`choice${index}`} at={[x, 0]} size={size} {...withTap({ on: 'onChoice', data: index }, {})}>
+  <node
+    name={`choice${index}`}
+    at={[x, 0]}
+    size={size}
+    {...withTap({ on: calls<CardMjFan>('onChoice'), data: index }, {})}
+  >
     {tiles.map((tile, i) => (
       <MjTile
         look={{ pose: 'lie', tile }}

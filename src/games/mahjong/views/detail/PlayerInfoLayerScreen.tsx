@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { TableHead } from '#games/common/views/head/index';
 import { fill, Piece, Row, Text, withTap } from '#kit';
 import { ENUM_PROP_TYPE } from '../../model/tiles/Constants';
@@ -33,7 +33,7 @@ const Props = ({ local }: { local: number }) => (
           art="cell"
           name={`btn_emtion_${kind + 1}`}
           size={[72, 68]}
-          {...withTap({ on: 'onProp', data: { local, kind } }, {})}
+          {...withTap({ on: calls<PlayerInfoLayer>('onProp'), data: { local, kind } }, {})}
         >
           <Sprite src={picture} size={[50, 50]} />
         </Piece>
@@ -49,7 +49,10 @@ const Props = ({ local }: { local: number }) => (
 
 const Card = ({ local }: { local: number }) => (
   <node name={`playerInfo_${local}`} with={[fill]} active={false}>
-    <node name="click_bg" {...withTap({ on: 'onCard', data: local }, { with: [fill] })} />
+    <node
+      name="click_bg"
+      {...withTap({ on: calls<PlayerInfoLayer>('onCard'), data: local }, { with: [fill] })}
+    />
     <Piece art="panel" name="bg_spr" size={[430, 300]} at={PLACES[local]}>
       <TableHead name="head_spr" width={72} at={[-146, 82]} />
       <Text name="name" style="heading" fontSize={26} align="left" size={[170, 36]} at={[-7, 100]} />

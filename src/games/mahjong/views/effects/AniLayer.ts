@@ -59,6 +59,7 @@ export class AniLayer extends fields(Component, {
         this.underway.play(this.threeExposures);
       },
       showPropAni: (from: number, to: number, prop: Throw): void => this.showPropAni(from, to, prop),
+      showWinSpeAni: (local: number): void => this.handEnd.strike(viewOfLocal(local)),
       showWinAni: (result: GL.msgResult): void => {
         // It comes a moment after its message, when the next hand may have begun.
         if (TableData2.getResultData()) this.handEnd.showWinAni(result);

@@ -3,7 +3,7 @@ import { hideLayer } from '#games/common/model/layers';
 import { Timers } from '#games/common/model/Timers';
 import { tell } from '../../model/bus';
 import { isSeat, perSeat } from '../../model/config/seats';
-import { END_TYPE, type GLProtocol2 as GL, KICK_REASON } from '../../model/messages/GLProtocol2';
+import { type GLProtocol2 as GL, HU_ET, KICK_REASON } from '../../model/messages/GLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_SDMFTID } from '../../model/tiles/fanIds';
 import { openTotals } from '../privateRoom/openTotals';
@@ -51,12 +51,16 @@ export class HandEnd extends fields(Component, { title: Skeleton, lightning: Ske
     const winner = TableData2.getHuSeat();
     if (result.nEscapeSeat > -1 || !fans.length || !isSeat(winner)) return this.showEndGame(result);
     const view = viewOfSeat(winner);
-    const isPlainDraw =
-      result.nEndType === END_TYPE.selfDrawn && decidingFan(fans) === ENUM_SDMFTID.MFTID_PING_HU_2;
-    this.lightning.puppet = lightningPuppet(view);
+    const isPlainDraw = result.nEndType === HU_ET.SELF && decidingFan(fans) === ENUM_SDMFTID.MFTID_PING_HU_2;
     this.title.puppet = winPuppet(winTitleOf(fans), view, isPlainDraw);
-    this.underway.play(this.lightning);
+    this.strike(view);
     this.underway.play(this.title, () => this.showEndGame(result));
+  }
+
+  /** Lightning over a seat. */
+  strike(view: number): void {
+    this.lightning.puppet = lightningPuppet(view);
+    this.underway.play(this.lightning);
   }
 
   skip(): void {

@@ -1,6 +1,6 @@
 import type { GameMessage } from '#net/messages/Message';
 import { perSeat } from '../../model/config/seats';
-import { END_TYPE, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { GLProtocol2 as GL, HU_ET } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { step } from '../../model/script.fixture';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
@@ -21,7 +21,7 @@ export const wonBy = (view: number, fans: number[]): GameMessage[] => [
   new GL.msgResult({
     nWinLost: perSeat(seat => (seat === seatAt(view) ? 24_000 : -8000)),
     nHuDanFang: tile('9p'),
-    nEndType: END_TYPE.selfDrawn,
+    nEndType: HU_ET.SELF,
   }),
   new ML.msgEndGame(),
 ];

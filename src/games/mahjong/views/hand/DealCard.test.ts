@@ -72,6 +72,16 @@ describe('discarding', () => {
     expect(discardsSent()).toEqual(tiles('1z 5z'));
   });
 
+  it('takes a finger that bounces for one tap', async () => {
+    await hold('123m 55p 1z 5z 9s');
+    for (let touch = 0; touch < 3; touch++) {
+      tapOwnTile(canvas(), tile('1z'));
+      await client.pass(20);
+    }
+    await client.pass(150);
+    expect([discardsSent(), raised()]).toEqual([[], tiles('1z')]);
+  });
+
   it('lets the very copy go that was tapped, and sorts the drawn tile in', async () => {
     await hold('123m 555p 5z 9m');
     const [first, second, third] = ownTiles(canvas()).slice(3);

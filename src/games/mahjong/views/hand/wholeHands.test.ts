@@ -1,7 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Button, engineEvents, type Node, Skeleton, startLoop, stopLoop } from '#engine';
+import { Button, engineEvents, type Node, pointer, Skeleton, startLoop, stopLoop, worldBox } from '#engine';
 import { canvas } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
+import { sound } from '#framework/sound/sound';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import type { Hand } from '../../../../../practice/tables/mahjong/rules/hand';
 import { tilesLeft } from '../../../../../practice/tables/mahjong/rules/wall';
@@ -137,13 +138,36 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
     GlobalData.setFupanData(played[0].file, null, 0);
     await at.client.enter(at.player);
     await showAll(at, async (index, check) => {
-      fuPanController.rewind();
+      fuPanController.fupanGotoStep(0);
       GlobalData.setFupanData(played[index].file, null, 0);
       initFupan();
       for (const name of ['Button_Right', 'Button_Right', 'Button_Right', 'playBtn']) press(name);
       while (!fuPanController.hasEnded) await at.client.pass(1000);
       await check(played[index].hand);
     });
+  });
+
+  it('after taps on the bar of a replay', async () => {
+    const at = await sitDown(test.client, { seed: 4, group: 2 });
+    await begin(at);
+    await at.finishHand();
+    Object.assign(GlobalData, { numid: at.player.numid, areaid: at.player.areaid });
+    GlobalData.setFupanData(at.replayFile()!, null, 0);
+    await at.client.enter(at.player);
+    let heard = 0;
+    vi.mocked(sound.playEffect).mockImplementation(() => void (heard += Number(sound.getAllOpen())));
+    const tapTrack = (share: number) => {
+      const { x, y, width } = worldBox(canvas().find('fupanPanel')!.find('track')!);
+      for (const phase of ['start', 'end'] as const) pointer(phase, 1, x + width * share, y - 10);
+    };
+    const steps = [0.5, 0.25, 1].map(share => {
+      tapTrack(share);
+      return fuPanController.progress;
+    });
+    expect(steps.map(step => Math.round(20 * step) / 20)).toEqual([0.5, 0.25, 1]);
+    expect(heard).toBeLessThan(10);
+    await at.client.pass(SETTLED);
+    expect(seenTable()).toEqual(serverTable(at.hand, at.seat));
   });
 });
 

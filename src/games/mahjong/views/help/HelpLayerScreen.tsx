@@ -1,4 +1,4 @@
-import { type NodeProps, part, Toggle, ToggleGroup } from '#engine';
+import { calls, type Handler, type NodeProps, part, Toggle, ToggleGroup } from '#engine';
 import { Dialog, FormRow, Piece, ScrollBox, Switch, Tabs, Text } from '#kit';
 import { HelpLayer } from './HelpLayer';
 import { SettingsPage } from './SettingsPage';
@@ -10,7 +10,7 @@ interface ChoicesProps extends NodeProps {
   icon: string;
   title: string;
   choices: string[];
-  on: string;
+  on: Handler;
   checked?: number;
 }
 
@@ -36,10 +36,10 @@ const Choices = ({ icon, title, choices, on, checked = 0, ...props }: ChoicesPro
 const Settings = () => (
   <node name="settingsPage" component={SettingsPage}>
     <FormRow icon="music" text="音乐" size={[442, 88]} at={[-229, 104]}>
-      <Switch name="music" on="onBtnMusic" at={[140, 0]} />
+      <Switch name="music" on={calls<SettingsPage>('onBtnMusic')} at={[140, 0]} />
     </FormRow>
     <FormRow icon="sound" text="音效" size={[442, 88]} at={[229, 104]}>
-      <Switch name="effect" on="onBtnEffect" at={[140, 0]} />
+      <Switch name="effect" on={calls<SettingsPage>('onBtnEffect')} at={[140, 0]} />
     </FormRow>
     <Choices
       name="toggleContainer_language"
@@ -47,7 +47,7 @@ const Settings = () => (
       title="语言"
       choices={['普通话', '方言']}
       checked={1}
-      on="onBtnLanguage"
+      on={calls<SettingsPage>('onBtnLanguage')}
       at={[0, 0]}
     />
     <Choices
@@ -55,7 +55,7 @@ const Settings = () => (
       icon="friends"
       title="配音"
       choices={['女声', '男声', '女声二', '男声二']}
-      on="onBtnSex"
+      on={calls<SettingsPage>('onBtnSex')}
       at={[0, -104]}
     />
     <Choices
@@ -64,7 +64,7 @@ const Settings = () => (
       title="出牌"
       choices={['单击', '双击']}
       checked={1}
-      on="onOutCardType"
+      on={calls<SettingsPage>('onOutCardType')}
       at={[0, -208]}
     />
   </node>
@@ -76,7 +76,7 @@ const Rules = () => (
     <Tabs
       name="toggleContainer_rule"
       items={{ Toggle1: '游戏规则', Toggle2: '番型规则', Toggle3: '结算规则' }}
-      on="onBtnRule"
+      on={calls<HelpLayer>('onBtnRule')}
       tab={[190, 56]}
       at={[0, 124]}
     />
@@ -92,7 +92,7 @@ export default (
     <Tabs
       name="toggleContainer"
       items={{ Toggle1: '设置', Toggle2: '规则' }}
-      on="onBtnToggleGroup"
+      on={calls<HelpLayer>('onBtnToggleGroup')}
       tab={[295, 68]}
       at={[0, 208]}
     />

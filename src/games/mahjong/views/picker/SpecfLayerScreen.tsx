@@ -1,4 +1,4 @@
-import { BlockInput, part } from '#engine';
+import { BlockInput, calls, part } from '#engine';
 import { Button, Piece, Row, Text, withTap } from '#kit';
 import { getRank, getSuit, isNumberTile, TILE_KINDS, type Tile } from '../../model/tiles/tiles';
 import { MjTile } from '../tiles/CardMj';
@@ -19,7 +19,7 @@ const TileButton = ({ tile, place }: { tile: Tile; place: number }) => (
     name={String(tile)}
     size={[110, 76]}
     at={[((place % COLUMNS) - 4) * 114, 206 - Math.floor(place / COLUMNS) * 80]}
-    {...withTap({ on: 'onBtnMah', data: tile }, {})}
+    {...withTap({ on: calls<SpecfLayer>('onBtnMah'), data: tile }, {})}
   >
     <MjTile look={{ pose: 'lie', tile }} scale={0.46} at={[-26, 0]} />
     <Text style="strong" fontSize={22} text={nameOf(tile, place)} at={[24, 0]} />
@@ -41,12 +41,18 @@ export default (
       <node name="selectedTiles" scale={0.48} at={[0, -118]} />
       <Text name="labelSelectedMahs" style="quiet" fontSize={20} at={[0, -167]} />
       <Row name="specfBtnsLayer" spacingX={24} at={[0, -226]}>
-        <Action name="btnHandMah" text="做手牌" on="doHands" />
-        <Action name="btnDanFangMah" text="做单放" on="doDanFang" />
-        <Action name="btnWallMah" text="做牌墙" on="doWall" />
-        <Action name="btnEndSpecf" kind="red" text="结束" on="endSpecf" />
+        <Action name="btnHandMah" text="做手牌" on={calls<SpecfLayer>('doHands')} />
+        <Action name="btnDanFangMah" text="做单放" on={calls<SpecfLayer>('doDanFang')} />
+        <Action name="btnWallMah" text="做牌墙" on={calls<SpecfLayer>('doWall')} />
+        <Action name="btnEndSpecf" kind="red" text="结束" on={calls<SpecfLayer>('endSpecf')} />
       </Row>
     </Piece>
-    <Action name="btnReqSpecf" text="请求做牌" on="reqSpecf" size={[140, 60]} at={[-592, -78]} />
+    <Action
+      name="btnReqSpecf"
+      text="请求做牌"
+      on={calls<SpecfLayer>('reqSpecf')}
+      size={[140, 60]}
+      at={[-592, -78]}
+    />
   </node>
 );

@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest';
+import { ALL_SEATS } from '../../model/config/seats';
+import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
+import { table } from '../../model/table/table';
 import { textsIn, useSeatedTable } from '../seated.fixture';
 import { receive } from '../table.fixture';
+import { openTotals } from './openTotals';
 import { games, PRIVATE_RULE } from './privateRoom.fixture';
 import { invitation, ruleGroups } from './ruleWords';
 
@@ -35,6 +39,15 @@ it('keeps the open flow table up to date, with empty lines for the hands to come
   await pass(50);
   expect(textsIn('wlRecord', 'content').join(' ')).toBe('1 -4 -4 12 -4 2 -8 10 -1 -1 3 4');
   expect(textsIn('totalItem')).toEqual(['总计', '-12', '6', '11', '-5']);
+});
+
+it('names all who share the top of the totals', async () => {
+  receive(PRIVATE_RULE, new ML.msgStartGame({ nFlag: 1 }), games(3, 3));
+  table.room.gameTimeInfo!.GameTimeInfo[2].nScore = [12, 5, 0, -17];
+  openTotals();
+  await pass(50);
+  const winners = ALL_SEATS.filter(seat => textsIn(`playerHeads_${seat}`).includes('大赢家'));
+  expect(winners).toEqual([1, 2]);
 });
 
 it('lists the hands played where no number was agreed', async () => {

@@ -1,4 +1,4 @@
-import { Component, component, fields, Node, type NodeProps, Sprite } from '#engine';
+import { Component, calls, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { colored } from '#framework/format/colored';
 import { Bubble, TIP_ORANGE, TipBubble, TipText } from '#games/common/views/result/index';
 import { RoundButton } from '#kit';
@@ -47,7 +47,13 @@ export class BonusInfo extends fields(Component, { infoBtn: Node, bubble: Bubble
 
 export const BonusButton = (props: NodeProps) => (
   <node {...props} component={BonusInfo}>
-    <RoundButton name="infoBtn" icon="gift" width={64} on="onBonusInfoBtn" active={false} />
+    <RoundButton
+      name="infoBtn"
+      icon="gift"
+      width={64}
+      on={calls<BonusInfo>('onBonusInfoBtn')}
+      active={false}
+    />
     <TipBubble at={[0, 28]} />
   </node>
 );

@@ -28,7 +28,13 @@ async function endHand(...messages: Parameters<typeof receive>): Promise<void> {
 }
 
 it('shows the winner first, then the others by server seat', async () => {
-  const liability = { cbnum: 1, ncbSeat: [seatAt(0)], fcbnum: 1, nfcbSeat: [seatAt(3), 0, -1, -1] };
+  // One of them stands in both lists.
+  const liability = {
+    cbnum: 2,
+    ncbSeat: [seatAt(0), seatAt(3)],
+    fcbnum: 1,
+    nfcbSeat: [seatAt(3), 0, -1, -1],
+  };
   await endHand(
     ...win(1, [BAO_TOU[1]], KONG_HAND),
     new GL.msgChengbao_Fchengbao(liability),

@@ -1,4 +1,4 @@
-import { Skeleton, Sprite } from '#engine';
+import { calls, Skeleton, Sprite } from '#engine';
 import { DoubleCardButton } from '#games/common/views/doubleCard/index';
 import { rays } from '#games/common/views/result/index';
 import { Button, CloseButton, fill, Layer, Row, Text, withTap } from '#kit';
@@ -41,23 +41,27 @@ export default (
     <Layer name="NodeActive" dim={0.9} active={false}>
       <Panel />
       <Row name="Node_Normal" spacingX={40} at={[0, -304]}>
-        <Button name="Btn_Change" text="换桌" on="onBtnChangeTable" active={false} />
+        <Button name="Btn_Change" text="换桌" on={calls<ResultLayer>('onBtnChangeTable')} active={false} />
         <Button
           name="Btn_Start"
           kind="gold"
           text="继续游戏"
-          on="onBtnStart"
+          on={calls<ResultLayer>('onBtnStart')}
           size={[280, 84]}
           active={false}
         />
       </Row>
       <Row name="Node_BoxModeTotal" spacingX={40} at={[0, -304]} active={false}>
-        <Button name="Btn_BackMain" text="返回大厅" on="onBtnBackMain" />
-        <Button name="Btn_TotalResult" text="查看总分" on="onBtnTotalResult" />
-        <Button name="Btn_Continue" kind="gold" text="继续游戏" on="onBtnStart" />
+        <Button name="Btn_BackMain" text="返回大厅" on={calls<ResultLayer>('onBtnBackMain')} />
+        <Button name="Btn_TotalResult" text="查看总分" on={calls<ResultLayer>('onBtnTotalResult')} />
+        <Button name="Btn_Continue" kind="gold" text="继续游戏" on={calls<ResultLayer>('onBtnStart')} />
       </Row>
       <DoubleCardButton at={[440, -314]} />
-      <node name="tipsNode" active={false} {...withTap({ on: 'onTouchTipsLayer' }, { with: [fill] })} />
+      <node
+        name="tipsNode"
+        active={false}
+        {...withTap({ on: calls<ResultLayer>('onTouchTipsLayer') }, { with: [fill] })}
+      />
     </Layer>
     <Skeleton name="Node_LiuJu" at={[0, 40]} active={false} />
   </node>

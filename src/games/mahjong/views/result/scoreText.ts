@@ -1,3 +1,3 @@
-import { dealBigNumEx } from '#framework/format/amounts';
+import { roundedAmount } from '#framework/format/amounts';
 
-export const scoreText = (score: number): string => `${score > 0 ? '+' : ''}${dealBigNumEx(score)}`;
+export const scoreText = (score: number): string => `${score > 0 ? '+' : ''}${roundedAmount(score)}`;

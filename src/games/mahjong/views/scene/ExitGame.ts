@@ -1,5 +1,4 @@
 import { component } from '#engine';
-import { CefUtil } from '#framework/bridges/cefUtil';
 import { Hall } from '#framework/hall';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showQuestion } from '#games/common/model/boxes';
@@ -17,7 +16,7 @@ import { tableController2 } from '../../model/controllers/tableController2';
 import { TableData2 } from '../../model/table/TableData2';
 import { isHandRunning } from '../../model/tiles/Constants';
 
-const { kForceLeave, kWillLeave } = PLAYER_LEAVE_TYPE;
+const { kForceLeave } = PLAYER_LEAVE_TYPE;
 
 const askToDismiss = (): void => gameController2.sendReqDismiss();
 
@@ -30,21 +29,24 @@ export class ExitGame extends TableExit {
     const isPrivate = TableData2.getIsBoxMode();
     if (!isHandRunning(TableData2.getGameStep())) {
       if (isPrivate) askToDismiss();
-      else this.leaveGame(kWillLeave);
-    } else if (!self || self.isLooker) this.leaveGame(kWillLeave);
-    else if (!TableData2.getCanEscape()) refuseToLeave();
-    else if (isPrivate)
+      else this.leaveGame();
+    } else if (!self || self.isLooker) this.leaveGame();
+    else if (isPrivate && TableData2.getCanEscape())
       showQuestion('如果您退出游戏，游戏对局会直接结束，是否确认退出？', { ok: askToDismiss });
-    else askToEscape(() => this.leaveGame(kForceLeave));
+    else this.onCloseInHand();
   }
 
-  protected leaveGame(type: number): void {
+  protected onCloseInHand(): void {
+    if (TableData2.getCanEscape()) askToEscape(() => this.leaveGame(kForceLeave));
+    else refuseToLeave();
+  }
+
+  protected askToLeave(type: number): void {
     const { roomController } = Hall;
     if (TableData2.getIsBoxMode()) leaveAtOnce();
     else if (roomController.checkMatchRoom()) roomController.leaveTable(type);
     else if (TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT)) tableController2.sendPlayerLeave(type);
     else roomController.leaveRoom();
-    CefUtil.closeCef();
   }
 
   protected leaveForced(): void {

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { List } from '#engine';
 import { shellPage } from '#framework/bridges/shell';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
+import { openLayer } from '#games/common/model/layers';
 import { loginCefController } from '#games/common/model/link/loginCefController';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { play, until } from '#lobby/lobby.fixture';
@@ -13,6 +15,7 @@ import { DesktopShell } from '../../../../../practice/hosts/desktopShell';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
 import { TableData2 } from '../../model/table/TableData2';
+import { showPlayerDetail } from '../detail/showPlayerDetail';
 import { useRealViews } from '../realViews.fixture';
 import { isSeen } from '../seated.fixture';
 
@@ -80,6 +83,22 @@ it('frees the seat for nothing when the window closes after a hand', async () =>
   shell.press('Close');
   await until(() => !table());
   expect([player.gold, isWindowClosed()]).toEqual([gold, true]);
+});
+
+it('makes no offer to a player of whose bag and diamonds it hears nothing', async () => {
+  openLayer('talkLayer');
+  await play();
+  await tap(ui('talkLayer').find('scrollView_Label')!.getComponent(List)!.getItemByListId(0)!);
+  expect([textIn('messageSimpleBox'), textIn('messageBox2')]).toEqual([
+    '语音包请在手机客户端购买和使用',
+    undefined,
+  ]);
+  showPlayerDetail(0);
+  await play();
+  expect([isSeen('playerInfoNewLayer', 'panel'), isSeen('playerInfoNewLayer', 'propsNode')]).toEqual([
+    true,
+    false,
+  ]);
 });
 
 it.each(['btnOK', 'btnClose'])(

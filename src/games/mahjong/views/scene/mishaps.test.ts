@@ -146,6 +146,23 @@ describe('a hand at the local table', () => {
     expect(tilesIn(canvas(), 'handCardPos_1')).toHaveLength(13);
   });
 
+  it('is replayed without the buttons of a table', async () => {
+    const buttons = () =>
+      ['btnLayer', 'resultLayer'].flatMap(layer =>
+        (canvas().find(layer)?.getComponentsInChildren(Button) ?? [])
+          .filter(({ node }) => node.activeInHierarchy)
+          .map(({ node }) => node.name),
+      );
+    const at = await played();
+    expect(buttons()).toContain('menuBtn');
+    await openReplay(at, at.replayFile()!);
+    expect(buttons()).toEqual([]);
+    fuPanController.fupanGotoStep(fuPanController.fpTotalStep);
+    await at.client.pass(SETTLED);
+    // It explains the extra gold.
+    expect(buttons()).toEqual(['infoBtn']);
+  });
+
   it.each([0.05, 0.5, 0.99])('leaves a way out of a replay that is cut to %f of its length', async share => {
     const at = await played();
     const file = at.replayFile()!;

@@ -15,7 +15,7 @@ import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { ME, seating, step } from '../../model/script.fixture';
 import { TableData2 } from '../../model/table/TableData2';
 
-const { ReqLeaveRoom, ReqPlayerConnect, ReqPlayerLeave, RespLeaveRoom } = GameProtocol;
+const { ReqLeaveRoom, ReqPlayerConnect, ReqPlayerLeave, RespLeaveRoom, RespPlayerLeave } = GameProtocol;
 
 const test = useMahjongClient();
 let client: TableClient;
@@ -73,6 +73,15 @@ it.each([
   }
   const gist = (message: object) => [message.constructor, 'type' in message && message.type];
   expect(client.sent.map(gist)).toEqual(requests.map(gist));
+});
+
+it('asks a player whom the table has not let go', async () => {
+  await sitDown();
+  await client.receive(mayEscape);
+  gameExit();
+  await client.receive(new RespPlayerLeave({ flag: 1 }));
+  await client.pass(50);
+  expect(textIn('messageBox2')).toBe('强制离开会扣除金币，确定要退出？');
 });
 
 it('leaves a private table at once when the server allows it', async () => {

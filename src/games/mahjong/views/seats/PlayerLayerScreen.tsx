@@ -1,6 +1,6 @@
-import { Skeleton, Sprite } from '#engine';
+import { calls, Skeleton, Sprite } from '#engine';
 import { TableHead } from '#games/common/views/head/index';
-import { AUTO_PLAY_ART, ReadyMark, turnRing } from '#games/common/views/seat/index';
+import { AUTO_PLAY_ART, OFFLINE_ART, ReadyMark, turnRing } from '#games/common/views/seat/index';
 import { DarkPlate, Icon, Row, Text, withTap } from '#kit';
 import { ALL_SEATS } from '../../model/config/seats';
 import { SeatTalk } from '../chat/SeatTalk';
@@ -64,11 +64,11 @@ const Portrait = ({ local, isTop }: { local: number; isTop: boolean }) => (
     name="Button"
     size={[96, 96]}
     scale={isTop ? 0.84 : 1}
-    {...withTap({ on: 'onBtnShowPlayerInfo', data: local }, {})}
+    {...withTap({ on: calls<PlayerManager>('onBtnShowPlayerInfo'), data: local }, {})}
   >
     <Skeleton name="light" puppet={turnRing} scale={0.9} startAnimation="animation" active={false} />
     <TableHead name="Head" width={HEAD_WIDTH} />
-    <Sprite name="Online" src={seatArt('mark-offline')} size={[38, 38]} at={[34, -28]} active={false} />
+    <Sprite name="Online" src={OFFLINE_ART} size={[38, 38]} at={[34, -28]} active={false} />
     <Sprite name="sprTrust" src={AUTO_PLAY_ART} size={[40, 40]} at={[-34, -28]} active={false} />
     <Banker at={[-34, isTop ? 26 : 32]} />
   </node>

@@ -1,5 +1,5 @@
 import { Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
-import { Foramt } from '#framework/util/foramt';
+import { seatAmount } from '#framework/format/amounts';
 import { HeadView } from '#games/common/views/head/index';
 import { popOrHide } from '#games/common/views/popIn';
 
@@ -33,7 +33,7 @@ export class SeatHead extends fields(Component, {
 
   showMoney(money: unknown): void {
     const amount = Number(money) || 0;
-    this.Sr.text = Foramt.toSpecialChineseWan(amount);
+    this.Sr.text = seatAmount(amount);
     this.Sr.color = amount < 0 ? DEBT_COLOR : GAIN_COLOR;
   }
 

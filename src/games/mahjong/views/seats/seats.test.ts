@@ -35,6 +35,14 @@ it('keeps light, banker and auto-play for as long as they hold', () => {
   expect(seatsWith('Bank')).toEqual([]);
 });
 
+it('marks who has lost his link until he is back', () => {
+  const nNumberID = numidAt(seatAt(2));
+  receive(new FW.msgPlayerBreak({ nNumberID }));
+  expect(seatsWith('Online')).toEqual([3]);
+  receive(new FW.msgPlayerRelink({ nNumberID }));
+  expect(seatsWith('Online')).toEqual([]);
+});
+
 it.each([
   ['another player', 1, false, [0, 1, 3]],
   ['another player of a lineup table', 1, true, [1]],

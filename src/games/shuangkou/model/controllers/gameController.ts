@@ -3,6 +3,7 @@ import { protocolManager } from '#net/messages/ProtocolManager';
 import { GAME_ID_STR } from '../gameConfig';
 import { GLProtocol as GL } from '../messages/GLProtocol';
 import { TableData } from '../table/TableData';
+import { table } from '../table/table';
 import { isBoxMode } from './currentRoom';
 import type { GameEvents } from './gameEvents';
 import { hearDeal } from './hearDeal';
@@ -11,6 +12,11 @@ import { hearPrivateRoom, hearResults } from './hearResults';
 import { hearDress, hearRules } from './hearSetUp';
 
 protocolManager.addGameProtocol(GL, GAME_ID_STR);
+
+/** With these the game has gone on without the deal: the page was hidden, or the link has stalled. */
+const OVERTAKES_DEAL: readonly number[] = [GL.msgGameStart, GL.msgOutCards, GL.msgWinLost].map(
+  ({ cmdid }) => cmdid,
+);
 
 const ClientMode = { ordinary: 1, audition: 2 };
 
@@ -72,6 +78,13 @@ class GameController extends GameChannel<GameEvents> {
 
   reqVoteOnDismiss(flag: number): void {
     this.send(new GL.msgVoteOnDismiss({ flag }));
+  }
+
+  override on<T>(type: { new (): T; cmdid: number }, handler: (message: T) => void): void {
+    super.on<T>(type, message => {
+      if (OVERTAKES_DEAL.includes(type.cmdid)) table.hand.deal.end();
+      table.hand.deal.take(() => handler(message));
+    });
   }
 
   protected subscribe(): void {

@@ -12,10 +12,13 @@ export type GameEvents = {
   setPayProp: [message: GL.msgPayProp];
 
   gameStart: [started: boolean];
+  gameStep: [step: number];
   respMixCards: [reply: GL.msgRespMixCards];
   respReportMixCost: [reply: GL.msgRespReportMixCost];
   mixCardsInfo: [message: GL.msgMixCardsInfo];
   playerCardsEx: [];
+  /** The own cards lie before the player. */
+  dealt: [];
   handCard: [seat: number];
   openCard: [];
   openCardSeat: [message: GL.msgOpenCardSeat];

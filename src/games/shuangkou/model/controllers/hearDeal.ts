@@ -3,7 +3,7 @@ import { GLProtocol as GL } from '../messages/GLProtocol';
 import { OWN_SEAT, PARTNER_SEAT } from '../table/Seating';
 import { HIDDEN } from '../table/seatCards';
 import { TableData } from '../table/TableData';
-import { resetHand, setSwapSeat, table } from '../table/table';
+import { resetHand, setHandCards, setSwapSeat, table } from '../table/table';
 import type { GameLink } from './gameEvents';
 
 export const isPlaying = (): boolean => TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_PLAY_CARD;
@@ -17,7 +17,13 @@ export const maySeePartner = (): boolean =>
 
 function beginHand(): void {
   resetHand();
-  Object.assign(table.room, { bGameStart: true, showTalkBtn: true, showQiePaiBtn: false });
+  Object.assign(table.room, {
+    bGameStart: true,
+    showTalkBtn: true,
+    showQiePaiBtn: false,
+    isResultFilled: false,
+    startBy: 0,
+  });
   table.lasting.bMatchChange = false;
 }
 
@@ -29,6 +35,7 @@ export function hearDeal(link: GameLink): void {
   });
   link.on(GL.msgGameStep, ({ iGameStep }) => {
     table.room.gameStep = iGameStep;
+    link.HandleMsg('gameStep', iGameStep);
   });
 
   link.on(GL.msgRespMixCards, reply => link.HandleMsg('respMixCards', reply));
@@ -40,12 +47,13 @@ export function hearDeal(link: GameLink): void {
   });
 
   link.on(GL.msgPlayerCardsEx, ({ ucCards }) => {
-    TableData.setHandCards(OWN_SEAT, ucCards);
+    setHandCards(OWN_SEAT, ucCards);
+    table.hand.deal.begin(() => link.HandleMsg('dealt'));
     link.HandleMsg('playerCardsEx');
   });
   link.on(GL.msgHandCard, ({ ucSeat, ucCards }) => {
     const seat = TableData.seatToLocal(ucSeat);
-    TableData.setHandCards(seat, ucCards);
+    setHandCards(seat, ucCards);
     if (seat === PARTNER_SEAT && maySeePartner()) table.hand.bShowTeamCard = true;
     link.HandleMsg('handCard', seat);
   });

@@ -1,4 +1,5 @@
 import { GLProtocol as GL } from '../messages/GLProtocol';
+import { OWN_SEAT } from '../table/Seating';
 import { setOutCard } from '../table/seatCards';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
@@ -13,14 +14,21 @@ export function hearPlay(link: GameLink): void {
     link.HandleMsg('power');
   });
   link.on(GL.msgClock, clock => {
-    if (clock.nTime || clock.nTimeTotal) link.HandleMsg('clock', seatToLocal(clock.nSeat), clock);
+    const { nSeat, nTime, nTimeTotal } = clock;
+    if (!nTime && !nTimeTotal) return;
+    const seat = seatToLocal(nSeat);
+    const waitsForStart = seat === OWN_SEAT && TableData.isBetweenHands();
+    table.room.startBy = waitsForStart ? Date.now() + (nTimeTotal - nTime) * 1000 : 0;
+    link.HandleMsg('clock', seat, clock);
   });
   link.on(GL.msgPlayerCardsCheck, ({ nSeat, ucCards }) => {
     table.seating.on(nSeat).cards.checkHandCards = ucCards;
   });
   link.on(GL.msgOutCards, play => {
     const seat = seatToLocal(play.sSeat);
-    setOutCard(table.seating.at(seat).cards, play);
+    const { doubleBombMult } = table.hand;
+    setOutCard(table.seating.at(seat).cards, play, doubleBombMult[seat]?.[play.sCardType]);
+    doubleBombMult[seat] = undefined;
     link.HandleMsg('outCards', seat);
   });
   link.on(GL.msgAllOutRecord, ({ ucOutRecordCards }) => {

@@ -152,6 +152,7 @@ class TableController extends FrameChannel<TableEvents> {
     this.HandleMsg('playerLeave', player.localSeat, message);
     if (player.localSeat === OWN_SEAT) {
       table.seating.removeAll();
+      table.room.startBy = 0;
       this.arrivals.clear();
     } else table.seating.remove(player);
   }

@@ -3,18 +3,21 @@ import { ProductSource } from '#framework/config/chargeSource';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { watchTable } from '#games/common/model/scene/watchTable';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { loginBus } from '#session/login/loginEvents';
 import { tell } from '../bus';
 import { gameController } from '../controllers/gameController';
 import { gameRoomController } from '../controllers/gameRoomController';
+import { controllers } from '../controllers/resetGame';
 import { tableController } from '../controllers/tableController';
 import { SoundConfig } from '../SoundConfig';
 import { OWN_SEAT } from '../table/Seating';
 import { TableData } from '../table/TableData';
+import { resetRoom } from '../table/table';
 import { acknowledgeOpenCard, dealEvents } from './deal';
 import { dismissalEvents } from './dismissal';
-import { gameNotices, roomNotices, showOut } from './notices';
+import { gameNotices, hideCutButton, roomNotices, showOut } from './notices';
 import { playEvents, showTrust } from './play';
 import { listThrownProps, onPropUsed, propEvents } from './props';
 import { startReplay } from './replay';
@@ -33,17 +36,20 @@ const onOtherLogin = (): void => showOut('您的账号在其它设备登录，�
 @activeUIEmit
 @component('GameCenter_42038')
 export class GameCenter extends Component {
+  private stopWatching?: () => void;
+
   override hears() {
     return {
       resetUI,
       openCard: acknowledgeOpenCard,
       trust: showTrust,
+      hideCutButton,
       changeSeat: (serverSeat: number): void => tableController.changeSeat(serverSeat),
     };
   }
 
   override start(): void {
-    TableData.init();
+    resetRoom();
     this.followControllers();
     this.followLobby();
     setPurchaseSource(ProductSource.SOURCE_RUNNING);
@@ -57,16 +63,21 @@ export class GameCenter extends Component {
 
   override onDestroy(): void {
     timers.cancel();
+    this.stopWatching?.();
     loginBus.off('OTHER_LOGIN', onOtherLogin);
   }
 
   private askForTable(): void {
-    tableController.ReqPlayerConnect();
+    this.stopWatching = watchTable({
+      call: () => tableController.ReqPlayerConnect(),
+      isHere: () => TableData.getSelf().isVaildPlayer() && TableData.getGameConfig().nBoxMode !== undefined,
+      hasSeat: () => TableData.getSelf().isVaildPlayer(),
+    });
     tableController.sendGetTicketActInfo();
   }
 
   private followControllers(): void {
-    for (const controller of [tableController, gameController, gameRoomController]) controller.init();
+    for (const controller of controllers) controller.init();
     gameRoomController.follow(this, { initSelfHead: () => tell('playerInfo', 'initSelfHead', OWN_SEAT) });
     tableController.follow(this, { tableData: noteAudition, ...seatEvents, ...roomNotices });
     gameController.follow(this, {

@@ -28,7 +28,7 @@ export const isKnown = (seat: number): boolean =>
 /** During the deal the pile does this, when it has finished. */
 export function acknowledgeOpenCard(): void {
   timers.after(0.5, () => {
-    if (!TableData.getPlayShuffleAni()) gameController.sendWaitOpenCard();
+    if (!TableData.isDealing()) gameController.sendWaitOpenCard();
   });
 }
 
@@ -62,7 +62,6 @@ export const dealEvents: MsgHandlers<GameEvents> = {
     tell('matchLayer', 'resetUI');
     setResultPlayer();
     dressBubbles();
-    TableData.setPlayDoubleBombAni(TableData.getIsDoubleBomb());
     if (!TableData.isFupanMode()) Hall.lobbyAwardController.onReqXinRenBuzhuInfo();
   },
 
@@ -74,15 +73,22 @@ export const dealEvents: MsgHandlers<GameEvents> = {
 
   playerCardsEx() {
     hideLayer('specfLayer');
-    TableData.setPlayShuffleAni(true);
-    const shuffle = () => tell('dealCardLayer', 'playShuffleAni');
+    const { deal } = table.hand;
+    const shuffle = () => {
+      if (deal.isRunning) tell('dealCardLayer', 'playShuffleAni', () => deal.end());
+    };
     if (TableData.getMixCardsSeat() === NO_CUT) shuffle();
     else tell('aniLayer', 'playMixCardsAni', shuffle);
   },
 
+  dealt() {
+    tell('cardPile', 'stopShuffleAni');
+    tell('dealCardLayer', 'handCard', OWN_SEAT);
+  },
+
   handCard(seat) {
-    if (!isKnown(seat)) tell('playerPanel', 'setHandCardNum', seat);
-    else if (seat !== OWN_SEAT || !TableData.getPlayShuffleAni()) tell('dealCardLayer', 'handCard', seat);
+    if (isKnown(seat)) tell('dealCardLayer', 'handCard', seat);
+    else tell('playerPanel', 'setHandCardNum', seat);
   },
 
   openCard: acknowledgeOpenCard,

@@ -24,7 +24,7 @@ beforeEach(async () => {
 describe('the deal', () => {
   const cards = new GL.msgPlayerCardsEx({ ucCount: 2, ucCards: [4, 17] });
 
-  it('holds the own hand, the turn and the acknowledgement back while it is shown', async () => {
+  it('holds back what the game says until the cards lie, and then the shown card is not acknowledged again', async () => {
     await test.client.receive(
       new GL.msgOpenCard({ ucCardID: 4 }),
       cards,
@@ -33,11 +33,16 @@ describe('the deal', () => {
       new GL.msgPower(),
     );
     await test.client.pass(600);
-    expect(test.client.told).toEqual([
-      ['dealCardLayer', 'playShuffleAni'],
+    expect(test.client.told).toEqual([['dealCardLayer', 'playShuffleAni', expect.any(Function)]]);
+    (test.client.told[0][2] as () => void)();
+    expect(test.client.told.slice(1, 6)).toEqual([
+      ['cardPile', 'stopShuffleAni'],
+      ['dealCardLayer', 'handCard', 0],
+      ['dealCardLayer', 'handCard', 0],
       ['playerPanel', 'setHandCardNum', 1],
+      ['dealCardLayer', 'turnOutCard'],
     ]);
-    expect([TableData.getDelayShowCardBtn(), test.client.sent]).toEqual([true, []]);
+    expect(test.client.sent).toEqual([]);
   });
 
   it('acknowledges a shown card that nothing animates', async () => {

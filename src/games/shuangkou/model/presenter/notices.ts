@@ -60,8 +60,8 @@ export function showOut(reason: string): void {
   showNotice(reason, { ok: () => getSceneName() === GAME_ID_STR && tell('exitGame', 'btnExit', true) });
 }
 
-function hideCutButton(): void {
-  TableData.setQiePaiBtnFlag(false);
+export function hideCutButton(): void {
+  table.room.showQiePaiBtn = false;
   tell('buttonLayer', 'showBtnQieCard', false);
 }
 
@@ -74,7 +74,12 @@ export const roomNotices: MsgHandlers<FrameEvents & TableEvents> = {
   },
 
   playerLeaveToClient: () => CefUtil.closeCef(),
-  changeTableDone: success => (success ? resetUI() : showQuestion('换桌失败')),
+  changeTableDone(success) {
+    if (!success) return showQuestion('换桌失败');
+    table.lasting.bMatchChange = true;
+    resetUI();
+    hideCutButton();
+  },
 
   showBtn({ nBtns }) {
     if (isLineUp() && nBtns & BTN.BTN_START && !TableData.isSettled())

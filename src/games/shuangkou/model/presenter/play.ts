@@ -36,7 +36,6 @@ const revealsPartner = (): boolean =>
 /** Turns, plays and what they do to the stakes. */
 export const playEvents: MsgHandlers<GameEvents> = {
   power() {
-    if (TableData.getPlayShuffleAni()) return TableData.setDelayShowCardBtn(true);
     tell(['dealCardLayer', 'buttonLayer'], 'turnOutCard');
     tell('buttonLayer', 'showContinueBtn', false);
     hideLayer('resultLayerNew');
@@ -51,8 +50,6 @@ export const playEvents: MsgHandlers<GameEvents> = {
   },
 
   outCards(seat) {
-    // A turn that has waited for the deal is over; begun now, it would sweep this play away.
-    TableData.setDelayShowCardBtn(false);
     if (TableData.getOutCards(seat).outCardsCount === 0) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
       if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);
@@ -68,7 +65,6 @@ export const playEvents: MsgHandlers<GameEvents> = {
   winOrder(seat, order) {
     if (seat === OWN_SEAT && revealsPartner()) {
       table.hand.bShowTeamCard = true;
-      if (TableData.getPlayShuffleAni()) return;
       tell('dealCardLayer', 'handCard', PARTNER_SEAT);
     }
     timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order));

@@ -11,6 +11,7 @@ import { newLasting } from '../table/lasting';
 import { OWN_SEAT } from '../table/Seating';
 import { table } from '../table/table';
 import { resetUI } from './resetUI';
+import { timers } from './timers';
 
 /** Recorded by other servers; this client has no message for them. */
 const UNKNOWN_IDS = [262, 1436];
@@ -52,14 +53,17 @@ const PLAYED_FOR_ALL = [GL_XYID.GLXY_HAND_CARD, GL_XYID.GLXY_OPEN_CARD];
 
 /** Has the replay player show the file that the lobby has left. A damaged one leaves the table empty. */
 export function startReplay(): void {
+  const filters = { deprecated: NEVER_PLAYED, noDisturbing: PLAYED_WITHOUT_A_STOP, dealAll: PLAYED_FOR_ALL };
+  fuPanController.init(GlobalData.fpFile ?? [], filters, { showFpPanel, fpInit, fpCleanTable });
+}
+
+function showFpPanel(): void {
   ui.async().ui('fupanPanel').show().top();
   hideLayer('menuLayer');
-  fpInit();
-  const filters = { deprecated: NEVER_PLAYED, noDisturbing: PLAYED_WITHOUT_A_STOP, dealAll: PLAYED_FOR_ALL };
-  fuPanController.init(GlobalData.fpFile ?? [], filters, fpCleanTable);
 }
 
 function fpCleanTable(): void {
+  timers.cancel();
   // Else the hand's start would be taken for a repetition, and the plays so far would stay in the model.
   table.room.gameStep = ENUM_GAME_STEP.ZW_GAME_STEP_NONE;
   resetUI();

@@ -58,6 +58,7 @@ function showResult(): void {
   if (TableData.getIsGameStart()) return;
   if (isOpenTicketAct()) tell('menuLayer', 'onWinLost');
   openLayer('resultLayerNew', () => {
+    table.room.isResultFilled = !!TableData.getResultPlayer()[TableData.getSelfSeat()];
     tell('resultLayerNew', 'showResult');
     closeHand();
   });

@@ -4,6 +4,7 @@ import { Hall } from '#framework/hall';
 import { showToast } from '#games/common/model/boxes';
 import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { openLayer } from '#games/common/model/layers';
+import type { FrameEvents } from '#games/common/model/link/FrameChannel';
 import type { GameProtocol } from '#net/game/GameProtocol';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
@@ -12,10 +13,12 @@ import { currentGameId, isBoxMode, isLineUp } from '../controllers/currentRoom';
 import { gameController } from '../controllers/gameController';
 import type { TableEvents } from '../controllers/tableController';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
+import { userIdOf } from '../table/askPlayers';
 import type { PlayerData } from '../table/PlayerData';
 import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table, takeFreeSeat } from '../table/table';
+import { hideCutButton } from './notices';
 import { showTrust } from './play';
 
 const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
@@ -23,7 +26,7 @@ const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
 const CLOSING_TIME = 3;
 
 /** Players come, get ready and go. */
-export const seatEvents: MsgHandlers<TableEvents> = {
+export const seatEvents: MsgHandlers<FrameEvents & TableEvents> = {
   playerEnter(seat, player) {
     openLayer('playerLayer', () => tell(SEAT_VIEWS, 'playerEnter', seat, player));
     if (seat === OWN_SEAT) sitDown();
@@ -45,9 +48,13 @@ export const seatEvents: MsgHandlers<TableEvents> = {
     else offerStart();
   },
 
+  playerBreak: player => noteLink(player, true),
+  playerRelink: player => noteLink(player, false),
+
   showStartBtn: shown => tell('buttonLayer', 'showStartBtn', shown),
 
   playerLeave(seat, message) {
+    noteLink(message, false);
     if (seat === OWN_SEAT) standUp(message);
     tell(SEAT_VIEWS, 'playerLeave', seat);
     tell(['playerInfo', 'resultLayerNew'], 'clock', NO_SEAT);
@@ -55,8 +62,15 @@ export const seatEvents: MsgHandlers<TableEvents> = {
   },
 };
 
+function noteLink({ nBrandID, nNumberID }: FWProtocol.msgPlayerBreak, isLost: boolean): void {
+  const player = TableData.getPlayerByNumid(nBrandID, nNumberID);
+  if (!player || TableData.isOffline(player) === isLost) return;
+  table.room.offline[isLost ? 'add' : 'delete'](userIdOf(player));
+  tell('playerInfo', 'updatePlayerInfo', player.localSeat);
+}
+
 function sitDown(): void {
-  TableData.setMatchChange(false);
+  table.lasting.bMatchChange = table.room.isOvertime = false;
   openLayer('buttonLayer');
   tell('menuLayer', 'showChangeBtn', !isBoxMode());
   if (!isBoxMode()) tell('downUpLayer', 'checkContinueGame', true);
@@ -83,8 +97,7 @@ function offerStart(): void {
 
 function standUp({ szCause }: FWProtocol.msgPlayerLeave): void {
   showTrust(OWN_SEAT, false);
-  TableData.setQiePaiBtnFlag(false);
-  tell('buttonLayer', 'showBtnQieCard', false);
+  hideCutButton();
   tell('menuLayer', 'showChangeBtn', false);
   for (const seat of table.seating.seats) seat.tipsType = null;
   if (TableData.isFupanMode()) return;

@@ -1,13 +1,12 @@
 import { afterEach, expect, it } from 'vitest';
-import { TableData } from '../table/TableData';
-import { table } from '../table/table';
+import { resetRoom, table } from '../table/table';
 import { cardsOf } from './cards.fixture';
 import { GameLogic } from './GameLogic';
 
 const logic = new GameLogic();
 
 afterEach(() => {
-  TableData.init();
+  resetRoom();
   table.lasting.lianZhaBuDai = true;
 });
 

@@ -1,15 +1,31 @@
-export const CardColor = { CC_NONE1: 0, CC_DIAMOND: 1, CC_CLUB: 2, CC_HEART: 3, CC_SPADE: 4 } as const;
+export const CardColor = {
+  CC_NONE1: 0,
+  CC_DIAMOND: 1,
+  CC_CLUB: 2,
+  CC_HEART: 3,
+  CC_SPADE: 4,
+  CC_COUNT: 5,
+} as const;
 
-/** What is printed on a card. The faces 3 to 10 are their own numbers. */
+/** What is printed on a card. */
 export const CardValue = {
   CV_NONE: 0,
   CV_A: 1,
   CV_2: 2,
+  CV_3: 3,
+  CV_4: 4,
+  CV_5: 5,
+  CV_6: 6,
+  CV_7: 7,
+  CV_8: 8,
+  CV_9: 9,
+  CV_10: 10,
   CV_J: 11,
   CV_Q: 12,
   CV_K: 13,
   CV_SJ: 14,
   CV_BJ: 15,
+  CV_COUNT: 16,
 } as const;
 
 /** The rank, by which cards beat each other. There are no ranks 1 and 2. */
@@ -34,7 +50,7 @@ export const CardPower = {
 } as const;
 
 /** The ids 1 to 52 are (suit − 1) × 13 + face. Both packs use the same ids; a hidden card is `CID_NONE`. */
-export const CardID = { CID_NONE: 0, CID_SJ: 53, CID_BJ: 54, CID_BACK: 55 } as const;
+export const CardID = { CID_NONE: 0, CID_SJ: 53, CID_BJ: 54, CID_BACK: 55, CID_COUNT: 56 } as const;
 
 export type Cards = readonly number[];
 

@@ -11,6 +11,9 @@ export const sortMinCardsByValue = (cards: Cards): number[] =>
 
 export const withoutCards = without<number>;
 
+export const areSameCards = (some: Cards, others: Cards): boolean =>
+  some.length === others.length && holdsCards(some, others);
+
 /** Whether all of `wanted` are among the cards, copies counted. */
 export const holdsCards = (cards: Cards, wanted: Cards): boolean =>
   withoutCards(cards, wanted).length === cards.length - wanted.length;

@@ -10,6 +10,7 @@ export const ENUM_GAME_MODE = {
 
 /** How bombs may form a run. */
 const ENUM_GAME_CONTINUEBOOM = {
+  CONTINUEBOOM_NONE: 0,
   /** They may differ in size. */
   CONTINUEBOOM_NORMAL: 1,
   /** All groups of a run are of one size. */

@@ -1,20 +1,13 @@
 import { askHand } from './askHand';
 import { askPlayers } from './askPlayers';
 import { askRules } from './askRules';
-import { PokerData } from './PokerData';
-import { resetHand, resetRoom, table } from './table';
-import * as viewNotes from './viewNotes';
+import { table } from './table';
 
 /** The table as the views and the rules know it. */
 export const TableData = {
   ...askPlayers,
   ...askRules,
   ...askHand,
-  ...PokerData,
-  ...viewNotes,
-
-  init: resetRoom,
-  clear: resetHand,
 
   get gameID() {
     return table.room.gameID;

@@ -34,6 +34,8 @@ export const askPlayers = {
     return numid > 0 && host?.nNumid === numid && host.nAreadID === areaid;
   },
 
+  isOffline: (player: PlayerData): boolean => table.room.offline.has(userIdOf(player)),
+
   getPlayerByLocalSeat: playerAt,
   getPlayerBySeat: (serverSeat: number): PlayerData | undefined =>
     table.seating.players.find(({ sitorder }) => sitorder === serverSeat),

@@ -1,4 +1,5 @@
 import type { GLProtocol } from '../messages/GLProtocol';
+import { Deal } from './Deal';
 
 /** How the result marks a seat. */
 export const ResultFlag = { wonBigWithSmall: 1, outOfGold: -1 } as const;
@@ -7,8 +8,6 @@ export const ResultFlag = { wonBigWithSmall: 1, outOfGold: -1 } as const;
 export const newHand = () => ({
   /** The turn's number, and the server seats that are to play and to be beaten. */
   power: { trun: -1, powerSeat: -1, prePowerSeat: -1 },
-  /** The play that the own player is about to make. */
-  selectOutCards: { outCard: [] as number[], cardType: 0 },
   /** The places of those who are out, from 0. */
   seatOrder: [] as (number | undefined)[],
   bChaoDi: false,
@@ -24,17 +23,13 @@ export const newHand = () => ({
   swapSeatInfo: [] as number[],
   /** The pool from which the player may pick his hand. */
   specfAllCards: [] as number[],
-  /** The deal is being shown; the own hand and the turn wait for its end. */
-  bPlayShuffleAni: false,
-  /** A turn has come meanwhile. */
-  bDelayCardBtn: false,
+  deal: new Deal(),
 
   // Doubled bombs.
   /** Faces, not cards. */
   doubleBombCards: [] as number[],
   /** By type of bomb. */
   doubleBombMult: [] as (Record<number, number> | undefined)[],
-  bDoubleBombAni: false,
 
   // What comes with the result.
   winLostExtra: null as GLProtocol.msgWinLostExtra | null,

@@ -1,4 +1,3 @@
-import type { Point } from '#engine';
 import type { Prop } from '#lobby/base/props/propConfig';
 import type { PlayerData } from './PlayerData';
 import { noResult } from './ResultData';
@@ -42,20 +41,6 @@ export const newLasting = () => ({
   /** By local seat. */
   auditionResult: [] as (AuditionResult | undefined)[],
 
-  // The controls.
-  bContinueStart: false,
-  sortHandCardType: 0,
-  /** Seconds; -1 while nothing counts down. */
-  autoStartLeftTime: -1,
-  startLeftTime: -1,
-  bShowTalkRed: false,
   /** He is changing tables in a line-up room. */
   bMatchChange: false,
-
-  /** Where the views have put things, in the scene's coordinates and by local seat. */
-  positions: {
-    playerHead: [] as Point[],
-    outCard: [] as Point[],
-    midOutCard: [] as Point[],
-  },
 });

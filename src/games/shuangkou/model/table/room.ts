@@ -21,9 +21,13 @@ export const newRoom = () => ({
   boxRecordList: null as GLProtocol.msgBoxRecordList | null,
   boxRoomHost: null as GLProtocol.msgBoxRoomHost | null,
 
+  /** The user ids of the players whose link is lost. */
+  offline: new Set<number>(),
   gameStep: ENUM_GAME_STEP.ZW_GAME_STEP_NONE as number,
   /** From a hand's start to its result. */
   bGameStart: false,
+  /** When the player has to have gone on to the next hand; 0 while nobody waits for him. */
+  startBy: 0,
   /** A private room's start button has not been offered yet. */
   isFirstShowStartBtn: true,
   /** He has read that he has lost his seat for not starting in time. */

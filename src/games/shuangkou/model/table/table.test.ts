@@ -5,9 +5,9 @@ import { PlayerData } from './PlayerData';
 import { SEATS } from './Seating';
 import { setOutCard } from './seatCards';
 import { TableData } from './TableData';
-import { setSwapSeat, table } from './table';
+import { resetRoom, setHandCards, setSwapSeat, table } from './table';
 
-beforeEach(() => TableData.init());
+beforeEach(() => resetRoom());
 
 function sit(own: number, order = SEATS): void {
   for (const seat of order) table.seating.setPlayerData(playerData(seat), seat === own);
@@ -19,7 +19,7 @@ const drawn = () => SEATS.map(seat => TableData.getPlayerByLocalSeat(seat).numid
 describe('the seats', () => {
   it('are drawn from the own one, whenever its record comes and whatever the last table left', () => {
     sit(1);
-    TableData.init();
+    resetRoom();
     sit(2, [0, 1, 3, 2]);
     expect(drawn()).toEqual([2, 3, 0, 1]);
     expect(SEATS.map(seat => TableData.getPlayerByLocalSeat(seat).localSeat)).toEqual(SEATS);
@@ -39,7 +39,7 @@ describe('the seats', () => {
   ])('%i and %i are swapped with cards and dress', (a, b, after) => {
     sit(0);
     for (const seat of SEATS) {
-      TableData.setHandCards(seat, [seat + 1]);
+      setHandCards(seat, [seat + 1]);
       table.seating.at(seat).cardBackType = seat;
     }
     setSwapSeat(a, b);
@@ -85,7 +85,7 @@ describe('a play', () => {
   const lay = (cards: number[]) => setOutCard(table.seating.at(0).cards, play(0, cards));
 
   it('shortens a hidden hand', () => {
-    TableData.setHandCards(0, hidden(27));
+    setHandCards(0, hidden(27));
     lay([1, 2, 3, 4]);
     lay([]);
     expect([TableData.getLastCardNum(0), TableData.isShowCard(0)]).toEqual([23, false]);
@@ -96,24 +96,13 @@ describe('a play', () => {
   });
 
   it.each([
-    ['the raised copy', [{ card: 5, index: 2 }], [5, 9]],
-    ['the first copy when none is raised', [], [9, 5]],
-    ['the first copy when the raised one has moved', [{ card: 5, index: 1 }], [9, 5]],
-  ])('takes %s', (_, raised, left) => {
-    TableData.setHandCards(0, [5, 9, 5]);
-    TableData.setSelfOutCards(0, raised);
+    ['one copy of each card', [], [9, 5]],
+    ["what the server's copy of the hand lacks", [3, 9], [3, 9]],
+  ])('takes %s', (_, checkHandCards, left) => {
+    setHandCards(0, [5, 9, 5]);
+    table.seating.at(0).cards.checkHandCards = checkHandCards;
     lay([5]);
     expect(TableData.getHandCards(0)).toEqual(left);
-  });
-
-  it("ends the player's groups that it empties, and finds the others anew", () => {
-    TableData.setHandCards(0, [7, 5, 5, 9, 5]);
-    TableData.setLiPaiCards(0, [[7], [5, 9], [5, 5]], [[0], [1, 3], [2, 4]]);
-    lay([7, 9]);
-    expect([TableData.getLiPaiCards(0), TableData.getLiPaiCardFlags(0)]).toEqual([
-      [[5], [5, 5]],
-      [[0], [1, 2]],
-    ]);
   });
 });
 

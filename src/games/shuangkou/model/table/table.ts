@@ -14,6 +14,7 @@ export const table = {
 };
 
 export function resetHand(): void {
+  table.hand.deal.cancel();
   table.hand = newHand();
   for (const seat of table.seating.seats) seat.cards = noCards();
 }
@@ -22,6 +23,10 @@ export function resetRoom(): void {
   table.room = newRoom();
   table.seating.removeAll();
   resetHand();
+}
+
+export function setHandCards(local: number, cards: readonly number[]): void {
+  table.seating.at(local).cards.handCards = [...cards];
 }
 
 /** Keeps the players for the result, which may be shown after some have left. */

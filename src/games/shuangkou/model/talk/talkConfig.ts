@@ -23,7 +23,12 @@ const phraseList = (hot: string[], teasing: string[]) => [
 const ZW_TALK_TEXT = phraseList(texts.ZW_TEXT_QIAO_PI_HUA_HOT, texts.ZW_TEXT_QIAO_PI_HUA_TIAOKAN);
 const ZW_TALK_TEXT_MW = phraseList(texts.ZW_TEXT_QIAO_PI_HUA_HOT_MW, texts.ZW_TEXT_QIAO_PI_HUA_TIAOKAN_MW);
 const ZW_TALK_TEXT_XIAOLAN = mascotPhrasesFrom(320);
-const ZW_TALK_EMOTION = freeEmotionsFrom(ZW_NUM_SPEAK_EMOTION_START, 14);
+const ZW_TALK_EMOTION = freeEmotionsFrom(
+  ZW_NUM_SPEAK_EMOTION_START,
+  'ouhuo tanqi zhadan tuxue deyi jinya dabing yiwen piezui shuai doge fennu tuosai koubi'
+    .split(' ')
+    .map(name => `effect_bq_${name}0`),
+);
 const desktopPhrases = phrasesFrom(DESKTOP_START, texts.DESKTOP_PHRASES);
 
 export const talkConfig = {

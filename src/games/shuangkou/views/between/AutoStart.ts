@@ -1,7 +1,9 @@
-import { Component, callHandler, component, fields, Label, Node, Toggle } from '#engine';
+import { Component, callHandler, calls, component, fields, Label, Node, Toggle } from '#engine';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
+import type { BetweenHands } from '../buttons/BetweenHands';
+import type { ResultLayerNew } from '../result/gold/ResultLayerNew';
 import { addOffer, type Offer, removeOffer, setAutoStart } from './countdown';
 
 /** "Continue" is not offered in a replay, nor after a private room's last round. */
@@ -43,7 +45,7 @@ export class AutoStart
   }
 
   timeIsUp(): void {
-    callHandler(this.node, 'onReadyCB');
+    callHandler(this.node, calls<BetweenHands | ResultLayerNew>('onReadyCB'));
   }
 
   onBtnToggleCB({ pressed, isChecked }: Toggle): void {
@@ -51,7 +53,7 @@ export class AutoStart
     playEffect(SoundConfig.click);
     setAutoStart(isChecked);
     if (!isChecked) return;
-    callHandler(this.node, 'onAutoStartTicked');
+    callHandler(this.node, calls<BetweenHands | ResultLayerNew>('onAutoStartTicked'));
     gameAnalyticsController.trackClick('autoStartNext');
   }
 }

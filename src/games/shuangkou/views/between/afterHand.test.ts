@@ -3,6 +3,7 @@ import { getScene, Label, type Node, PictureLabel } from '#engine';
 import { enterScene, tapOn } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
+import { sound } from '#framework/sound/sound';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import '#lobby/base/identity/lobbyHeadController';
 import { GameProtocol } from '#net/game/GameProtocol';
@@ -11,8 +12,8 @@ import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE, EndType } from '../../model/gameDefine';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
+import { SoundConfig } from '../../model/SoundConfig';
 import { newLasting } from '../../model/table/lasting';
-import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { deal, ME, numidAt, OWN, seating, state, step, who } from '../../script.fixture';
 import buttonLayer from '../buttons/ButtonLayerScreen';
@@ -20,6 +21,7 @@ import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
 import boxRoomResult from '../privateRoom/BoxRoomResultScreen';
 import resultLayer from '../result/end/ResultLayerScreen';
 import resultLayerNew from '../result/gold/ResultLayerNewScreen';
+import { countdown, setAutoStart } from './countdown';
 import downUpLayer from './DownUpLayerScreen';
 
 const test = useCardClient({
@@ -65,6 +67,7 @@ async function finishHand(
 
 beforeEach(async () => {
   table.lasting = newLasting();
+  setAutoStart(false);
   UserData.propInfo = {};
   await test.client.enter(ME);
 });
@@ -106,6 +109,19 @@ describe('the result', () => {
   });
 });
 
+it.each([
+  [EndType.EndType_ChaoDi, [-10, 30, -10, -10], SoundConfig.lose],
+  [EndType.EndType_ChaoDi, [-10, -10, 30, -10], SoundConfig.win],
+  [EndType.EndType_TaoPao, [3, -9, 3, 3], SoundConfig.win],
+])(
+  'tells a private hand of end %i with %j as what it brought the player',
+  async (sEndType, iScore, verdict) => {
+    await finishHand({ sEndType, iScore }, { nBoxMode: 1 });
+    const heard = vi.mocked(sound.playEffect).mock.calls.map(([path]) => path);
+    expect(heard.filter(path => [SoundConfig.win, SoundConfig.lose].includes(path))).toEqual([verdict]);
+  },
+);
+
 it("finds the scores of a private room's replay by the record's order of players", async () => {
   const numid = [0, 2, 1, 3].map(numidAt);
   GlobalData.setFupanData([1], { gameid: 42059, maxRound: 2, numid }, 1);
@@ -119,8 +135,10 @@ it('counts the rounds of a private room, and ends with its board in place of "co
   const round = { numid: [0, 1, 2, 3].map(numidAt), score: [4, -4, 6, -6] };
   const after = (nCurRound: number) =>
     new GL.msgBoxRecordList({ nCurRound, nMaxRound: 2, boxRecord: Array(nCurRound).fill(round) });
+  const headPath = vi.spyOn(Hall.lobbyHeadController, 'getUserHeadPath');
+  const avatarUrl = 'https://heads.example/1.png';
   await finishHand({}, { nBoxMode: 1, nMaxRound: 2 });
-  await test.client.receive(after(1));
+  await test.client.receive(after(1), new GL.msgAvatarUrl({ seat: 1, avatarUrl }));
   expect(text('labelRound')).toBe('局数：1/2');
 
   await test.client.receive(
@@ -137,12 +155,13 @@ it('counts the rounds of a private room, and ends with its board in place of "co
     false,
   ]);
   expect(isShown('buttonLayer/readyNode')).toBe(false);
+  expect(headPath).toHaveBeenCalledWith(undefined, 0, avatarUrl);
   await tap('btnBackHall');
   expect(test.client.sentOf(GL.msgReqDismiss)).toHaveLength(1);
 });
 
 describe('the auto-start', () => {
-  beforeEach(() => TableData.setIsContinueStart(true));
+  beforeEach(() => setAutoStart(true));
 
   it('counts on at the table, and goes on once', async () => {
     await finishHand();
@@ -167,14 +186,14 @@ describe('the auto-start', () => {
   ])('is switched off by %s', async (_, result) => {
     await finishHand(result, { nGameMode: 3 });
     await test.client.pass(10_000);
-    expect([readies(), TableData.getIsContinueStart()]).toEqual([0, false]);
+    expect([readies(), countdown.isOn]).toEqual([0, false]);
   });
 
   it('ends with the scene', async () => {
     await finishHand();
     enterScene('hall');
     await test.client.pass(1500);
-    expect(TableData.getAutoStartLeftTime()).toBe(-1);
+    expect(countdown.secondsLeft).toBe(-1);
   });
 
   it.each([

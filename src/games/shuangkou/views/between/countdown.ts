@@ -1,6 +1,7 @@
-import { TableData } from '../../model/table/TableData';
-
 const AUTO_START_SECONDS = 5;
+
+/** Hands follow each other by themselves while the player wants it, from table to table. */
+export const countdown = { isOn: false, secondsLeft: -1 };
 
 /** A place on the screen from which the player can go on to the next hand. */
 export interface Offer {
@@ -13,28 +14,28 @@ const offers = new Set<Offer>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function showAll(): void {
-  for (const offer of offers) offer.show(TableData.getIsContinueStart(), TableData.getAutoStartLeftTime());
+  for (const offer of offers) offer.show(countdown.isOn, countdown.secondsLeft);
 }
 
 function stop(): void {
   clearInterval(timer);
   timer = undefined;
-  TableData.setAutoStartLeftTime(-1);
+  countdown.secondsLeft = -1;
 }
 
 function tick(): void {
-  TableData.setAutoStartLeftTime(TableData.getAutoStartLeftTime() - 1);
+  countdown.secondsLeft--;
   showAll();
-  if (TableData.getAutoStartLeftTime() > 0) return;
+  if (countdown.secondsLeft > 0) return;
   stop();
   const [first] = offers;
   first.timeIsUp();
 }
 
 function check(): void {
-  if (!offers.size || !TableData.getIsContinueStart()) stop();
+  if (!offers.size || !countdown.isOn) stop();
   else if (!timer) {
-    TableData.setAutoStartLeftTime(AUTO_START_SECONDS);
+    countdown.secondsLeft = AUTO_START_SECONDS;
     timer = setInterval(tick, 1000);
   }
   showAll();
@@ -49,8 +50,7 @@ export function removeOffer(offer: Offer): void {
   if (offers.delete(offer)) check();
 }
 
-/** Whether hands follow each other by themselves. */
 export function setAutoStart(isOn: boolean): void {
-  TableData.setIsContinueStart(isOn);
+  countdown.isOn = isOn;
   check();
 }

@@ -11,7 +11,6 @@ import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { ResultFlag } from '../../model/table/hand';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
-import { table } from '../../model/table/table';
 import { setAutoStart } from './countdown';
 
 const NO_LOSS_GAMES = [42038, 42061];
@@ -71,11 +70,7 @@ export const cardSide: Side = {
 
   advice: adviceTable([500_000], [1_000_000, 2_000_000, 3_000_000]),
   countsWithoutSeat: true,
-  takeMissedStart() {
-    const { isOvertime } = table.room;
-    table.room.isOvertime = false;
-    return isOvertime && !staysInRoom();
-  },
+  takeMissedStart: () => TableData.isOvertime() && !staysInRoom(),
   goOn,
   onStay() {
     gameAnalyticsController.sendStayGameBtnEvent();
@@ -83,8 +78,7 @@ export const cardSide: Side = {
   },
   onGo: gameAnalyticsController.sendUpGameBtnEvent,
   onRoomChange() {
-    TableData.setQiePaiBtnFlag(false);
-    tell('buttonLayer', 'showBtnQieCard', false);
+    tell('gameCenter', 'hideCutButton');
     tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
   },
   showUpRoomButton: isShown => tell('menuLayer', 'setUpRoomState', isShown),

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Dialog, fill, Text } from '#kit';
 import { Corner } from '../Corner';
 import { BigMatchLayer } from './BigMatchLayer';
@@ -9,7 +10,13 @@ const COLUMNS = ['局数', '结果', '加成', '结算积分'];
 
 /** The match tells of no single hands, so the list stays empty. */
 const RecordPanel = () => (
-  <Dialog name="recordPanel" title="对局详情" size={[720, 440]} close="onBtnCloseRecord" active={false}>
+  <Dialog
+    name="recordPanel"
+    title="对局详情"
+    size={[720, 440]}
+    close={calls<BigMatchLayer>('onBtnCloseRecord')}
+    active={false}
+  >
     {COLUMNS.map((text, i) => (
       <Text style="heading" fontSize={26} text={text} at={[160 * i - 240, 140]} />
     ))}

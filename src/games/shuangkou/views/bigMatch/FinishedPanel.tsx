@@ -1,7 +1,19 @@
-import { ClipPlayer, Component, component, fields, Label, Node, type NodeProps, part, Sprite } from '#engine';
+import {
+  ClipPlayer,
+  Component,
+  calls,
+  component,
+  fields,
+  Label,
+  Node,
+  type NodeProps,
+  part,
+  Sprite,
+} from '#engine';
 import { CloseButton, Icon, Layer, Piece, RoundButton, Row, Text, withTap } from '#kit';
 import type { MatchReport } from '#lobby/base/data/daJiangSai';
 import type { Person } from '#lobby/features/contests/prizeMatch/replies';
+import type { BigMatchLayer } from './BigMatchLayer';
 import { bonusText, rankText, verdictOn } from './texts';
 
 /** The certificate of a finished entry, with the way to the next. */
@@ -67,7 +79,7 @@ export const FinishedPanel = () => (
         art="btn-gold"
         name="ButtonSignUp"
         size={[320, 76]}
-        {...withTap({ on: 'onBtnReSignUp' }, { at: [0, -142] })}
+        {...withTap({ on: calls<BigMatchLayer>('onBtnReSignUp') }, { at: [0, -142] })}
       >
         <Row spacing={8} at={[0, 3]}>
           <Text style="gold" text="再次报名" />
@@ -76,8 +88,14 @@ export const FinishedPanel = () => (
         </Row>
       </Piece>
       <Text name="signUpTipsLabel" style="amount" fontSize={22} at={[0, -204]} />
-      <RoundButton name="ButtonTips" icon="task" width={64} on="onBtnShowRecord" at={[-226, -142]} />
-      <CloseButton name="ButtonClose" on="onBtnCloseFinishedPanel" at={[390, 256]} />
+      <RoundButton
+        name="ButtonTips"
+        icon="task"
+        width={64}
+        on={calls<BigMatchLayer>('onBtnShowRecord')}
+        at={[-226, -142]}
+      />
+      <CloseButton name="ButtonClose" on={calls<BigMatchLayer>('onBtnCloseFinishedPanel')} at={[390, 256]} />
     </Sprite>
   </Layer>
 );

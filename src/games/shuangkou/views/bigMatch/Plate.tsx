@@ -10,7 +10,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { secToTime } from '#framework/format/dateTexts';
+import { minutesClock } from '#framework/format/times';
 import { DarkPlate, Icon, Piece, Text } from '#kit';
 import type { DaJiangSaiSignUp, MatchStanding } from '#lobby/base/data/daJiangSai';
 import { rankText } from './texts';
@@ -54,7 +54,7 @@ export class PlateView extends fields(Component, {
       if (left < 0) return this.hide();
       this.show(score, '对局', `${index}/${total}`);
       this.countDown.active = left <= LAST_SECONDS;
-      this.LabelCountDown.text = secToTime(Math.floor(left));
+      this.LabelCountDown.text = minutesClock(Math.floor(left));
     };
     this.unschedule();
     this.schedule(tick, 1);

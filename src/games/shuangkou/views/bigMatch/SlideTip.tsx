@@ -1,5 +1,6 @@
-import { Component, component, fields, Label, Node, stopTweens, type Tween, tween } from '#engine';
+import { Component, calls, component, fields, Label, Node, stopTweens, type Tween, tween } from '#engine';
 import { Button, Piece, Text } from '#kit';
+import type { BigMatchLayer } from './BigMatchLayer';
 
 const WIDTH = 424;
 const EDGE = 667;
@@ -57,7 +58,7 @@ export const SlideTip = ({ y }: { y: number }) => (
       kind="gold"
       text="去报名"
       size={[140, 62]}
-      on="onBtnSignUp"
+      on={calls<BigMatchLayer>('onBtnSignUp')}
       at={[128, 0]}
     />
   </Piece>

@@ -9,7 +9,7 @@ import { imChannel } from '#session/im/imChannel';
 import { ReportState } from '#session/matchReports';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
-import { TableData } from '../../model/table/TableData';
+import { table } from '../../model/table/table';
 import { ME, seating } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import bigMatchLayer from './BigMatchLayerScreen';
@@ -54,7 +54,7 @@ it.each([
   [
     'in a replay',
     () => {
-      TableData.setFupanMode(true);
+      table.lasting.isFupan = true;
       tellRecord({ register: 0 });
     },
   ],

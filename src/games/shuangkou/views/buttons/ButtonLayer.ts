@@ -1,6 +1,7 @@
 import { Component, component, fields } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell } from '../../model/bus';
+import type { Play } from '../../model/rules/cardType';
 import type { PlayerData } from '../../model/table/PlayerData';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -31,11 +32,12 @@ export class ButtonLayer extends fields(Component, {
       noBig(seat: number, canBeat: boolean): void {
         if (seat === OWN_SEAT) bar.noBig(canBeat);
       },
-      tipCards: (mayPlay: boolean): void => bar.tipCards(mayPlay),
+      tipCards: (chosen?: Play): void => bar.tipCards(chosen),
       tipPass: (): void => bar.pass(),
 
       showSort: (): void => side.showSort(true),
-      showLiPai: (isRaised: boolean, hidesBoth = false): void => side.showLiPai(isRaised, hidesBoth),
+      showLiPai: (isRaised: boolean, hidesBoth = false, hasGroups = false): void =>
+        side.showLiPai(isRaised, hidesBoth, hasGroups),
       checkTalkRed: (): void => side.checkTalkRed(),
       showBtnQieCard: (_shown?: boolean): void => side.showBtnQieCard(),
       showBtnPropDouble: (shown: boolean): void => side.showBtnPropDouble(shown),
@@ -50,8 +52,6 @@ export class ButtonLayer extends fields(Component, {
   }
 
   override onLoad(): void {
-    TableData.setQiePaiBtnFlag(false);
-    TableData.setTalkBtnFlag(false);
     this.btnLayer.node.active = !TableData.isFupanMode();
     this.btnLayer.checkTalkRed();
   }
@@ -82,7 +82,7 @@ export class ButtonLayer extends fields(Component, {
   private endHand(): void {
     this.dealBtnLayer.close();
     this.btnLayer.showSort(false);
-    this.btnLayer.showLiPai(false, true);
+    this.btnLayer.showLiPai(false, true, false);
   }
 }
 

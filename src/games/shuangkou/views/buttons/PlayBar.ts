@@ -2,6 +2,7 @@ import { Button, Component, component, fields, frameAt, Label, Node, Sprite } fr
 import { art, labelStyle } from '#kit';
 import { tell } from '../../model/bus';
 import { gameController } from '../../model/controllers/gameController';
+import type { Play } from '../../model/rules/cardType';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
 import { isFreeLead, isOwnTurn } from '../hand/turn';
@@ -25,18 +26,20 @@ export class PlayBar extends fields(Component, {
 }) {
   /** It is the player's turn, and he has not answered it yet. */
   private isOpen = false;
+  /** What the play button would play. */
+  private chosen: Play | undefined;
 
   /** The hand has the last word on hint and play, once it has looked at its cards. */
   turnOutCard(): void {
     this.showIfOnTurn();
     this.noBig(false);
-    enable(this.btnOutCard, 'gold', false);
+    this.tipCards();
     this.chaodiBtn.active = TableData.getChaoDiFlag();
     if (this.chaodiBtn.active && !TableData.isFupanMode()) this.node.active = true;
   }
 
   showIfOnTurn(): void {
-    this.isOpen = isOwnTurn() && !TableData.isFupanMode() && !TableData.getPlayShuffleAni();
+    this.isOpen = isOwnTurn() && !TableData.isFupanMode();
     this.node.active = this.btnPass.node.active = this.isOpen;
     enable(this.btnPass, 'jade', !isFreeLead());
   }
@@ -45,8 +48,9 @@ export class PlayBar extends fields(Component, {
     this.btnTip.active = this.btnOutCard.node.active = canBeat;
   }
 
-  tipCards(mayPlay: boolean): void {
-    enable(this.btnOutCard, 'gold', mayPlay);
+  tipCards(chosen?: Play): void {
+    this.chosen = chosen;
+    enable(this.btnOutCard, 'gold', !!chosen);
   }
 
   close(): void {
@@ -70,10 +74,10 @@ export class PlayBar extends fields(Component, {
   }
 
   onOutCB(): void {
-    const { outCard, cardType } = TableData.getSelectOutCards();
+    const { chosen } = this;
     playEffect(SoundConfig.click);
-    if (!this.isOpen || !outCard.length) return;
-    gameController.sendOutCards(outCard, cardType, TableData.getPower().trun);
+    if (!this.isOpen || !chosen) return;
+    gameController.sendOutCards(chosen.cards, chosen.type, TableData.getPower().trun);
     this.close();
   }
 

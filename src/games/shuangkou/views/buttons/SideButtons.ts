@@ -8,10 +8,8 @@ import { isBoxMode } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
-import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { allowsDoubleCard, onDoubleCardTapped } from '../between/doubleCard';
-import { SortType } from '../hand/Hands';
 
 const FADED = 120;
 
@@ -34,9 +32,9 @@ export class SideButtons extends fields(Component, {
   }
 
   /** Raised cards can be made a group; otherwise the groups can be given up. */
-  showLiPai(isRaised: boolean, hidesBoth: boolean): void {
+  showLiPai(isRaised: boolean, hidesBoth: boolean, hasGroups: boolean): void {
     const isShown = TableData.isSelfPlaying() && !hidesBoth;
-    const restores = !isRaised && TableData.getLiPaiCards(OWN_SEAT).length > 0;
+    const restores = !isRaised && hasGroups;
     this.huiFuBtn.active = isShown && restores;
     this.liPaiBtn.node.active = isShown && !restores;
     this.liPaiBtn.node.opacity = isRaised ? 255 : FADED;
@@ -45,7 +43,6 @@ export class SideButtons extends fields(Component, {
 
   checkTalkRed(): void {
     this.Sprite_red.active = hasNewTab(TableData.getGameId() || RoomData.getCurGameId());
-    TableData.setTalkRed(this.Sprite_red.active);
   }
 
   /** At a hand's start and at its end. */
@@ -68,9 +65,8 @@ export class SideButtons extends fields(Component, {
   }
 
   onSortHandCards(): void {
-    const isByValue = TableData.getSortHandCardType() === SortType.byValue;
     playEffect(SoundConfig.sortCard);
-    tell('dealCardLayer', 'changeSortHandCards', isByValue ? SortType.byCount : SortType.byValue);
+    tell('dealCardLayer', 'changeSortHandCards');
   }
 
   onLiPaiCB(): void {

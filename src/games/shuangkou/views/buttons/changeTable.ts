@@ -2,7 +2,6 @@ import { hideLayer } from '#games/common/model/layers';
 import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { tableController } from '../../model/controllers/tableController';
-import { TableData } from '../../model/table/TableData';
 import { offerContinue } from '../between/side';
 
 export function hideResults(): void {
@@ -19,13 +18,10 @@ export function changeTable(): void {
       tell('matchLayer', 'resetUI');
       return offerContinue();
     }
-    TableData.setMatchChange(true);
     if (isLineUp()) {
       tell('matchLayer', 'showUI');
       tell('buttonLayer', 'showContinueBtn', false);
     }
-    TableData.setQiePaiBtnFlag(false);
-    tell('buttonLayer', 'showBtnQieCard');
     tell(['buttonLayer', 'resultLayerNew'], 'showBtnPropDouble', false);
   });
 }

@@ -1,4 +1,15 @@
-import { Edges, moves, type NodeProps, type Puppet, part, Skeleton, Sprite, Button as Tap } from '#engine';
+import {
+  calls,
+  Edges,
+  type Handler,
+  moves,
+  type NodeProps,
+  type Puppet,
+  part,
+  Skeleton,
+  Sprite,
+  Button as Tap,
+} from '#engine';
 import { DoubleCardButton } from '#games/common/views/doubleCard/index';
 import { art, Badge, Icon, Piece, RedDot, Text } from '#kit';
 import { SideButtons } from './SideButtons';
@@ -12,7 +23,7 @@ interface ToolProps extends NodeProps {
   place: number;
   icon?: string;
   text: string;
-  on: string;
+  on: Handler;
 }
 
 const Tool = ({ place, icon, text, on, children, ...props }: ToolProps) => (
@@ -43,7 +54,7 @@ const cutting: Puppet = {
 };
 
 const CutButton = () => (
-  <Tool name="qieCardBtn" place={1} text="切牌" on="onQieCardBtnCB">
+  <Tool name="qieCardBtn" place={1} text="切牌" on={calls<SideButtons>('onQieCardBtnCB')}>
     <Skeleton name="spineQieCard" puppet={cutting} startAnimation="animation" />
     <Badge name="qieCardTipSpr" text="免费" at={[0, 54]} />
     <Piece name="qieCardCostNode" art="panel-dark" size={[96, 40]} at={[0, 58]}>
@@ -60,12 +71,36 @@ export const SideGroup = () => (
     size={[STEP, STEP]}
     with={[part(Edges, { right: 3, bottom: 231, keepSafe: true })]}
   >
-    <Tool name="talkBtn" place={0} icon={art('icon-chat')} text="聊天" on="onBtnTalkLayer">
+    <Tool
+      name="talkBtn"
+      place={0}
+      icon={art('icon-chat')}
+      text="聊天"
+      on={calls<SideButtons>('onBtnTalkLayer')}
+    >
       <RedDot name="Sprite_red" at={[24, 24]} />
     </Tool>
-    <Tool name="sortCardNode" place={1} icon={`${ART}icon-sort`} text="排序" on="onSortHandCards" />
-    <Tool name="liPaiBtn" place={2} icon={`${ART}icon-arrange`} text="理牌" on="onLiPaiCB" />
-    <Tool name="huiFuBtn" place={2} icon={`${ART}icon-restore`} text="恢复" on="onHuiFuCB" />
+    <Tool
+      name="sortCardNode"
+      place={1}
+      icon={`${ART}icon-sort`}
+      text="排序"
+      on={calls<SideButtons>('onSortHandCards')}
+    />
+    <Tool
+      name="liPaiBtn"
+      place={2}
+      icon={`${ART}icon-arrange`}
+      text="理牌"
+      on={calls<SideButtons>('onLiPaiCB')}
+    />
+    <Tool
+      name="huiFuBtn"
+      place={2}
+      icon={`${ART}icon-restore`}
+      text="恢复"
+      on={calls<SideButtons>('onHuiFuCB')}
+    />
     <CutButton />
     <DoubleCardButton at={[-190, 4]} scale={0.9} />
   </node>

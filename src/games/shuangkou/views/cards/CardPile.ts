@@ -49,7 +49,7 @@ export class CardPile extends fields(Component, {
       onReset: (): void => this.onReset(),
       playShuffleAni2: (places: Point[], onCard: (idx: number) => void, onDone: () => void): void =>
         this.playShuffleAni2(places, onCard, onDone),
-      stopShuffleAni: (): void => this.stopShuffleAni(),
+      stopShuffleAni: (): void => this.clearStack(),
       openCardSeat: (holders: GLProtocol.msgOpenCardSeat): void => this.openCardSeat(holders),
     };
   }
@@ -78,16 +78,11 @@ export class CardPile extends fields(Component, {
           tell('playerPanel', 'reqShuffleCard', OWN_SEAT, idx + 1);
           onCard(idx);
           if (idx < places.length - 1) return;
-          if (TableData.getPlayShuffleAni()) gameController.sendWaitOpenCard();
+          gameController.sendWaitOpenCard();
           onDone();
         })
         .start();
     });
-  }
-
-  private stopShuffleAni(): void {
-    TableData.setPlayShuffleAni(false);
-    this.clearStack();
   }
 
   private stack(idx: number): Node {

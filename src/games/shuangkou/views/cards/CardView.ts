@@ -2,6 +2,7 @@ import { Component, component, fields, Node, type Point, stopTweens, toScene, tw
 import type { Cards } from '../../model/rules/cardCode';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { playMiddles, playSpots } from '../spots';
 import { CardList, type Dress } from './CardList';
 import { readyCardArt } from './cardArt';
 import { isJokerCard } from './marks';
@@ -96,9 +97,9 @@ export class CardView extends fields(Component, {
 
   /** The effects look these up. */
   private notePlaces(seat: number): void {
-    TableData.setPlayerOutCardPos(seat, toScene(this.outCardsPosArr[seat], { x: 0, y: 0 }));
+    playSpots.note(seat, toScene(this.outCardsPosArr[seat], { x: 0, y: 0 }));
     const places = this.plays[seat].places();
     const [first, last] = [places[0], places.at(-1)];
-    if (last) TableData.setMidOutCardPos(seat, { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 });
+    if (last) playMiddles.note(seat, { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 });
   }
 }

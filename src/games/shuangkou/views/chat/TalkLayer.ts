@@ -1,5 +1,6 @@
 import { component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { type TalkGame, TalkPanel } from '#games/common/views/chat/TalkPanel';
 import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
@@ -35,7 +36,7 @@ export class TalkLayer extends TalkPanel {
     report: (tab, moment) => gameAnalyticsController[EVENTS[tab][moment]](),
     checkTalkRed() {
       tell('buttonLayer', 'checkTalkRed');
-      return TableData.getTalkRed();
+      return hasNewTab(this.gameId());
     },
   };
 }

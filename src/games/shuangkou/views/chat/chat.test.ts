@@ -9,7 +9,6 @@ import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
-import { TableData } from '../../model/table/TableData';
 import { ME, seating } from '../../script.fixture';
 import talkLayer from './TalkLayerScreen';
 
@@ -81,7 +80,6 @@ it('shows a held emotion and sends only a tapped one', async () => {
 });
 
 it('marks a tab as new until it has been opened', async () => {
-  TableData.setTalkRed(true);
   const dots = () => [part('talkRed0').active, part('talkRed1').active, hasNewTab(42059)];
   await open();
   expect(dots()).toEqual([false, true, true]);

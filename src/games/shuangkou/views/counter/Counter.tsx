@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type Handler, type NodeProps, Sprite } from '#engine';
 import { DarkPlate, Text, withTap } from '#kit';
 import { CardValue, strCardValue } from '../../model/rules/cardCode';
 import { Corner } from '../Corner';
@@ -22,7 +22,7 @@ const Column = ({ face, column }: { face: number; column: number }) => (
   </node>
 );
 
-const Fold = ({ on, angle, ...props }: NodeProps & { on: string }) => (
+const Fold = ({ on, angle, ...props }: NodeProps & { on: Handler }) => (
   <node size={[64, 64]} at={[-201, 257]} {...withTap({ on }, props)}>
     <Sprite src={centreArt('icon-fold')} size={[30, 30]} angle={angle} />
   </node>
@@ -53,7 +53,7 @@ export const Counter = () => (
     {COUNTED_FACES.map((face, column) => (
       <Column face={face} column={column} />
     ))}
-    <Fold name="memberBtn" on="onBtnRecordShow" />
-    <Fold name="memberUpBtn" on="onBtnRecordClose" angle={180} active={false} />
+    <Fold name="memberBtn" on={calls<RememberLayer>('onBtnRecordShow')} />
+    <Fold name="memberUpBtn" on={calls<RememberLayer>('onBtnRecordClose')} angle={180} active={false} />
   </Corner>
 );

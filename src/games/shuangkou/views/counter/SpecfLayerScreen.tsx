@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, Grid, Piece, Text } from '#kit';
 import { SpecfLayer } from './SpecfLayer';
 
@@ -7,8 +8,20 @@ export default (
     <Piece art="input" size={[914, 80]} at={[0, -148]} />
     <Grid name="selectLayer" columns={14} anchor={[0, 1]} at={[-441, -118]} />
     <Text name="selectCount" style="strong" anchor={[0, 0.5]} at={[-450, -240]} />
-    <Button kind="grey" text="关闭" size={[180, 68]} at={[-40, -240]} on="onBtnCloseCB" />
-    <Button text="清空" size={[180, 68]} at={[162, -240]} on="onBtnCannelCB" />
-    <Button kind="gold" text="确认" size={[180, 68]} at={[364, -240]} on="onBtnConfirmCB" />
+    <Button
+      kind="grey"
+      text="关闭"
+      size={[180, 68]}
+      at={[-40, -240]}
+      on={calls<SpecfLayer>('onBtnCloseCB')}
+    />
+    <Button text="清空" size={[180, 68]} at={[162, -240]} on={calls<SpecfLayer>('onBtnCannelCB')} />
+    <Button
+      kind="gold"
+      text="确认"
+      size={[180, 68]}
+      at={[364, -240]}
+      on={calls<SpecfLayer>('onBtnConfirmCB')}
+    />
   </Dialog>
 );

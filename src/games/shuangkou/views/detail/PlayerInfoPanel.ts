@@ -7,6 +7,7 @@ import { userIdOf } from '../../model/table/askPlayers';
 import type { PlayerData } from '../../model/table/PlayerData';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { headSpots } from '../spots';
 
 /** The table counts this game alone. Of the own player the lobby knows all that he had when he sat down. */
 const experienceOf = (seat: number, player: PlayerData): number =>
@@ -16,7 +17,7 @@ const experienceOf = (seat: number, player: PlayerData): number =>
 export class PlayerInfoPanel extends PlayerDetail {
   showSelf(seat: number): void {
     const player = TableData.getPlayerByLocalSeat(seat);
-    this.showPlayer(seat, player, TableData.getPlayerHeadPos(seat), experienceOf(seat, player));
+    this.showPlayer(seat, player, headSpots.at(seat), experienceOf(seat, player));
     this.headImage.show(TableData.getPlayerHeadInfo(userIdOf(player)));
     this.showAudition(seat);
   }

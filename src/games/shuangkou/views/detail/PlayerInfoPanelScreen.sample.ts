@@ -2,6 +2,7 @@ import { sample } from '#gallery/sample';
 import { listThrownProps } from '../../model/presenter/props';
 import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
+import { headSpots } from '../spots';
 import { fillTable } from '../table.fixture';
 import { PlayerInfoPanel } from './PlayerInfoPanel';
 
@@ -11,7 +12,7 @@ export default sample('42038/playerInfoPanel', {
     listThrownProps();
     TableData.getProps()[4].count = 3;
     TableData.getPlayerByLocalSeat(3).gameMoney = 413_200;
-    TableData.setPlayerHeadPos(3, { x: -592, y: 92 });
+    headSpots.note(3, { x: -592, y: 92 });
     table.lasting.bAuditionRoom = true;
     view(PlayerInfoPanel).showSelf(3);
   },

@@ -5,6 +5,7 @@ import { type Throw, throwProp } from '#games/common/views/throw/throwProp';
 import { tell } from '../../model/bus';
 import { LEFT_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { headSpots, playSpots } from '../spots';
 
 const REVEAL_SECONDS = 1.5;
 
@@ -76,7 +77,7 @@ export class AniLayer extends fields(Component, {
 
   private showThrow(from: number, to: number, prop: Throw): void {
     if (!TableData.getPropById(prop.propId)) return;
-    const [start, end] = [from, to].map(seat => TableData.getPlayerHeadPos(seat));
+    const [start, end] = [from, to].map(seat => headSpots.at(seat));
     throwProp(this.propShowNode, prop, start, end, charm =>
       tell('playerInfo', 'showTxtCharm', to, true, charm),
     );
@@ -99,7 +100,7 @@ export class AniLayer extends fields(Component, {
   private showDoubling(seat: number, multiplier: number): void {
     if (multiplier <= 0) return showMultiplier();
     const { node } = this.doubleBombTxt;
-    const { x, y } = toLocal(this.node, TableData.getPlayerOutCardPos(seat));
+    const { x, y } = toLocal(this.node, playSpots.at(seat));
     const aside = seat === LEFT_SEAT ? (5 * this.node.width) / 1334 : 0;
     stopTweens(node);
     this.doubleBombTxt.text = `翻倍x${multiplier}`;

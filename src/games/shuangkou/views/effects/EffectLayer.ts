@@ -14,6 +14,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GAME_ID_STR, RoleConfig } from '../../model/gameConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { headSpots, playMiddles, playSpots } from '../spots';
 import { effectArt } from '../tableArt';
 import { BOMB_ART, bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
 import { linesAnimation, linesPlate, RUN_ANIMATIONS, runs } from './playPuppets';
@@ -29,8 +30,7 @@ const PLATE_BELOW = 128;
 /** A ribbon leaves the corners of its cards to be read. */
 const RIBBON_BELOW = 42;
 
-const playPlace = (seat: number): Point =>
-  TableData.getMidOutCardPos(seat) ?? TableData.getPlayerOutCardPos(seat);
+const playPlace = (seat: number): Point => playMiddles.at(seat) ?? playSpots.at(seat);
 
 function blastPlace(seat: number): Point {
   const { x, y } = playPlace(seat);
@@ -77,7 +77,7 @@ export class EffectLayer extends Component {
   private showBomb(seat: number, lines: number, target: number, arrived?: Arrived): void {
     const look = bombLook(lines);
     const [at, goal] = [playPlace(target), blastPlace(target)];
-    const bomb = this.add(bombOf(seat), seat === target ? goal : TableData.getPlayerHeadPos(seat));
+    const bomb = this.add(bombOf(seat), seat === target ? goal : headSpots.at(seat));
     bomb.node.scale = look.scale;
     const burst = (then?: () => void) => {
       shakeTable(look.shake);

@@ -1,7 +1,7 @@
 import { SEATS } from '../../model/table/Seating';
-import { TableData } from '../../model/table/TableData';
 import { PLAY_PLACES } from '../cards/places';
 import { SEAT_PLACES } from '../seats/places';
+import { headSpots, playSpots } from '../spots';
 import { fillTable } from '../table.fixture';
 
 /** A table in mid-hand, with the places noted that the seats and the hands would note. Gives its undo. */
@@ -9,8 +9,8 @@ export function fillPlaces(): () => void {
   const undo = fillTable();
   for (const seat of SEATS) {
     const [x, y] = SEAT_PLACES[seat].head;
-    TableData.setPlayerHeadPos(seat, { x, y });
-    TableData.setPlayerOutCardPos(seat, PLAY_PLACES.usual[seat]);
+    headSpots.note(seat, { x, y });
+    playSpots.note(seat, PLAY_PLACES.usual[seat]);
   }
   return undo;
 }

@@ -3,10 +3,10 @@ import { Skeleton } from '#engine';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
-import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { ME, OWN, seating } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
+import { playMiddles } from '../spots';
 import aniLayer from './AniLayerScreen';
 import effectLayer from './EffectLayerScreen';
 
@@ -30,7 +30,7 @@ it.each([
 ])('throws $lines lines at seat $target, reports once and leaves nothing behind', async row => {
   const { lines, target } = row;
   const arrived = vi.fn();
-  TableData.setMidOutCardPos(target, { x: 10, y: 20 });
+  playMiddles.note(target, { x: 10, y: 20 });
   tell('effectLayer', 'showBomb', 1, lines, target, arrived);
   tell('effectLayer', 'showXian', 1, lines, target);
   await test.client.pass(400);

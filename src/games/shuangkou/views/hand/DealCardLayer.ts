@@ -3,13 +3,14 @@ import { audiomanager } from '#framework/sound/audiomanager';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { openLayer } from '#games/common/model/layers';
 import { Timers } from '#games/common/model/Timers';
+import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { NO_SEAT, OWN_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { CardView } from '../cards/CardView';
 import { DoubledBombs } from './DoubledBombs';
-import { Hands, putInOrder } from './Hands';
+import { Hands } from './Hands';
 import { Picking } from './Picking';
 import { showEffects } from './playEffects';
 import { previousSeat, seatsBetween } from './turn';
@@ -35,27 +36,27 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     return {
       resetUI: (): void => this.reset(),
       gameStart: (): void => this.gameStart(),
-      playShuffleAni: (): void => this.playShuffleAni(),
+      playShuffleAni: (onLaid: () => void): void => this.playShuffleAni(onLaid),
       handCard: (seat: number): void => this.hands.deal(seat),
       checkHandCards: (): void => this.checkHandCards(),
-      doubleBombCards: (isReconnect: boolean): void =>
-        this.doubledBombs.show(this.cardView.ownHand, isReconnect),
+      doubleBombCards: (isReconnect: boolean): void => this.doubledBombs.show(isReconnect),
       turnOutCard: (): void => this.beginTurn(),
       outCards: (seat: number): void => this.showPlay(seat),
       pass: (seat: number): void => this.showPass(seat),
       gameEnd: (): void => this.gameEnd(),
       tipCard: (): void => this.picking.nextHint(),
-      changeSortHandCards: (sortType: number): void => this.hands.changeOrder(sortType),
+      changeSortHandCards: (): void => this.hands.changeOrder(),
       sortHandCards: (seat: number): void => this.hands.draw(seat),
       reqLiPai: (): void => this.hands.groupRaised(),
-      reqHuiFu: (): void => this.hands.setGroups([]),
+      reqHuiFu: (): void => this.hands.dropGroups(),
     };
   }
 
   override start(): void {
     const { cardView } = this;
-    this.picking = new Picking(cardView.node, cardView.ownHand);
-    this.hands = new Hands(cardView, this.picking, () => this.doubledBombs.endFlashes(cardView.ownHand));
+    this.picking = new Picking(cardView.node, cardView.ownHand, () => this.offerGroups());
+    this.hands = new Hands(cardView, this.picking, () => this.doubledBombs.endFlashes());
+    this.doubledBombs.follow(cardView.ownHand, () => this.offerGroups());
     cardView.node.on('size-changed', () => this.hands.draw(OWN_SEAT));
   }
 
@@ -68,49 +69,40 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     tell('cardPile', 'onReset');
     this.cardView.clearCards();
     this.doubledBombs.clear();
-    TableData.clear();
+    this.hands.forget();
     this.picking.clear();
   }
 
   private gameStart(): void {
     for (const seat of SEATS) this.cardView.clearOutCards(seat);
     this.doubledBombs.clear();
+    this.doubledBombs.isAwaited = TableData.getIsDoubleBomb();
     this.timers.after(SORT_BUTTON_AFTER, () => tell('buttonLayer', 'showSort'));
   }
 
   /** The cards come as they were drawn, are pushed together, and spread out in order. */
-  private playShuffleAni(): void {
+  private playShuffleAni(onLaid: () => void): void {
     const { cardView } = this;
-    TableData.setPlayShuffleAni(true);
     const hand = cardView.setHandCards(OWN_SEAT, TableData.getHandCards(OWN_SEAT));
+    this.hands.forget();
     this.picking.suspend();
-    if (!hand.cards.length) return this.endDeal();
+    if (!hand.cards.length) return onLaid();
     for (const { node } of hand.cards) node.active = false;
     const sort = () =>
       hand.gather(() => {
-        cardView.setHandCardsVal(putInOrder(OWN_SEAT));
-        hand.spread(() => this.endDeal());
+        cardView.setHandCardsVal(this.hands.sort(hand.ids));
+        hand.spread(onLaid);
       });
     openLayer('cardPile', () =>
       tell('cardPile', 'playShuffleAni2', hand.places(), idx => hand.cards[idx].appear(), sort),
     );
   }
 
-  private endDeal(): void {
-    TableData.setPlayShuffleAni(false);
-    this.hands.deal(OWN_SEAT);
-    this.doubledBombs.onDealt(this.cardView.ownHand);
-    if (!TableData.getDelayShowCardBtn()) return;
-    TableData.setDelayShowCardBtn(false);
-    tell(['dealCardLayer', 'buttonLayer'], 'turnOutCard');
-  }
-
-  /** A fast replay overtakes the deal, and so does the game while the page is hidden. The turn that waited is over then. */
-  private skipDeal(): void {
-    if (!TableData.getPlayShuffleAni()) return;
-    tell('cardPile', 'stopShuffleAni');
-    TableData.setDelayShowCardBtn(false);
-    this.endDeal();
+  /** Raised cards can be made a group, and groups can be given up, while the hand lies still. */
+  private offerGroups(): void {
+    const isStill = !TableData.isDealing() && !this.doubledBombs.isAwaited;
+    const mayArrange = isStill && TableData.getLastCardNum(OWN_SEAT) > 0;
+    tell('buttonLayer', 'showLiPai', this.picking.raised.length > 0, !mayArrange, this.hands.hasGroups);
   }
 
   private checkHandCards(): void {
@@ -129,33 +121,30 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private offerMoves(): void {
-    if (TableData.getPlayShuffleAni()) TableData.setDelayShowCardBtn(true);
-    else if (currentSeat() === OWN_SEAT) this.picking.beginTurn();
+    if (currentSeat() === OWN_SEAT) this.picking.beginTurn();
     else this.picking.setLocked(false);
   }
 
   private showPlay(seat: number): void {
-    const { outCards: cards, outCardType: type, isReconntce } = TableData.getOutCards(seat);
+    const { outCards: cards, outCardType: type, isReconntce, doubling } = TableData.getOutCards(seat);
     playEffect(SoundConfig.putCard);
     if (!cards.length) return;
-    if (seat === OWN_SEAT) this.skipDeal();
     // The clock would run on until the next turn, which a bomb holds up.
     if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
     this.cardView.outCards(seat, cards);
-    showEffects(seat, { cards, type }, this.cardView);
-    this.hands.afterPlay(seat);
+    // A replay that jumps passes over many plays at once.
+    if (!UserData.isBackground) showEffects(seat, { cards, type }, doubling, this.cardView);
+    this.hands.afterPlay(seat, cards);
     callOut(seat, { cards, type });
   }
 
   private showPass(seat: number): void {
-    if (seat === OWN_SEAT) this.skipDeal();
     this.cardView.clearOutCards(seat);
     if (audiomanager.getAudioEnable()) playEffect(SoundConfig.pass);
   }
 
   private gameEnd(): void {
     this.timers.cancel();
-    this.skipDeal();
     for (const seat of SEATS) {
       if (seat !== currentSeat()) this.cardView.clearOutCards(seat);
       tell('playerPanel', 'pass', seat, false);

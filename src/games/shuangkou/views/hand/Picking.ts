@@ -3,16 +3,10 @@ import { tell } from '../../model/bus';
 import type { Play } from '../../model/rules/cardType';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
-import { TableData } from '../../model/table/TableData';
 import type { CardList } from '../cards/CardList';
 import { HandTouch } from '../cards/HandTouch';
 import { afterTouch, hintsFor, mayPlay, NOTHING, type Selection, selectionOf } from './selection';
 import { gameLogic, isFreeLead, isOwnTurn, playToBeat } from './turn';
-
-const mayArrange = (): boolean =>
-  TableData.getLastCardNum(OWN_SEAT) > 0 &&
-  !TableData.getPlayShuffleAni() &&
-  !TableData.getPlayDoubleBombAni();
 
 /** Which of the own cards are raised, by finger or by hint, and whether they may be played. */
 export class Picking {
@@ -25,6 +19,7 @@ export class Picking {
   constructor(
     area: Node,
     private readonly hand: CardList,
+    private readonly onPicked: () => void,
   ) {
     this.touch = new HandTouch(area, hand, swept => this.onSwept(swept));
   }
@@ -65,7 +60,7 @@ export class Picking {
     if (mustPass) return tell(['playerPanel', 'playerInfo', 'buttonLayer'], 'noBig', OWN_SEAT, false);
 
     tell('buttonLayer', 'noBig', OWN_SEAT, true);
-    tell('buttonLayer', 'tipCards', mayPlay(this.selection.cards, toBeat, gameLogic));
+    this.offer(mayPlay(this.selection.cards, toBeat, gameLogic));
     const wholeHand = this.hints.findIndex(({ cards }) => cards.length === ids.length);
     if (toBeat || wholeHand < 0) return;
     this.tipIdx = wholeHand;
@@ -90,20 +85,18 @@ export class Picking {
   }
 
   private select(selection: Selection, isPlayable: boolean): void {
-    const { raised, cards, type } = selection;
-    const { ids } = this.hand;
+    const { raised, cards } = selection;
     const isBomb = gameLogic.isBoom(cards);
     this.selection = selection;
     this.hand.cards.forEach((card, idx) => {
       card.toPop(raised.includes(idx));
       card.setPopBoom(isBomb && card.isTop());
     });
-    TableData.setSelectOutCards(cards, type);
-    TableData.setSelfOutCards(
-      OWN_SEAT,
-      raised.map(index => ({ card: ids[index], index })),
-    );
-    tell('buttonLayer', 'showLiPai', raised.length > 0, !mayArrange());
-    tell('buttonLayer', 'tipCards', isPlayable);
+    this.onPicked();
+    this.offer(isPlayable);
+  }
+
+  private offer(isPlayable: boolean): void {
+    tell('buttonLayer', 'tipCards', isPlayable ? this.selection : undefined);
   }
 }

@@ -23,9 +23,10 @@ export function linesOf({ cards, type }: Play): number {
   return runLength(type) > 1 ? getCardLine(type) : cards.length;
 }
 
-export function showEffects(seat: number, play: Play, view: CardView): void {
+/** `doubling` is what a doubled bomb counts. */
+export function showEffects(seat: number, play: Play, doubling: number, view: CardView): void {
   const size = groupSize(play.type);
-  if (isBombType(play.type)) showBomb(seat, play, view);
+  if (isBombType(play.type)) showBomb(seat, play, doubling, view);
   else if (runLength(play.type) > 1) {
     tell('effectLayer', 'showShun', seat, size);
     if (size > 1) playEffect(SoundConfig.jieMeiDuiEffect);
@@ -33,23 +34,16 @@ export function showEffects(seat: number, play: Play, view: CardView): void {
   if (TableData.getIsDoubleBomb()) tell('tableLayer', 'gameMut');
 }
 
-function showBomb(seat: number, play: Play, view: CardView): void {
+function showBomb(seat: number, play: Play, doubling: number, view: CardView): void {
   const { prePowerSeat } = TableData.getPower();
   const target = prePowerSeat === MAX_PLAYER ? OWN_SEAT : TableData.seatToLocal(prePowerSeat);
   const lines = linesOf(play);
   tell('effectLayer', 'showBomb', seat, lines, target, (at: Point, isOnOwnSeat: boolean) => {
     if (!view.isValid) return;
     if (seat !== target && !isOnOwnSeat) view.blowOutCards(target, at);
-    showDoubling(seat, play.type);
+    if (TableData.getIsDoubleBomb() && doubling > 0) tell('aniLayer', 'playDoubleBombAni', seat, doubling);
   });
   playEffect(lines >= ROARS ? SoundConfig.bombEightH : SoundConfig.bombEightL);
   tell('effectLayer', 'showXian', seat, lines, target);
   if (lines >= SINGES) tell('playerInfo', 'showBombAni', target, true);
-}
-
-function showDoubling(seat: number, type: number): void {
-  const multiplier = TableData.getDoubleBombMult(seat, type);
-  if (!TableData.getIsDoubleBomb() || multiplier <= 0) return;
-  tell('aniLayer', 'playDoubleBombAni', seat, multiplier);
-  TableData.clearDoubleBombMult(seat);
 }

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
-import { arrange, withGroup } from './arrangement';
 import { linesOf } from './playEffects';
 import { afterTouch, mayPlay } from './selection';
 import { gameLogic, seatsBetween } from './turn';
@@ -62,10 +61,4 @@ it('counts the lines of bombs', () => {
 
 it('knows the seats that a turn has gone by', () => {
   expect([seatsBetween(3, 0), seatsBetween(2, 1), seatsBetween(1, 1)]).toEqual([[], [3, 0], [2, 3, 0]]);
-});
-
-it('takes cards out of their groups for a new one, and drops a group that is left empty', () => {
-  const groups = withGroup(cardsOf('K 99 5 43'), [[1, 2], [3], [4, 5]], [2, 3]);
-  const { cards, positions } = arrange(cardsOf('345 99 K'), groups, gameLogic.sortMaxCardsByValue);
-  expect([textOf(cards), positions]).toEqual(['K94395', [[1], [2, 3], [4, 5]]]);
 });

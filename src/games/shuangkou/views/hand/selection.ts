@@ -1,6 +1,7 @@
 import { type Cards, CardValue, faceOf } from '../../model/rules/cardCode';
 import { isBombType, isJokerBomb, type Play, runLength } from '../../model/rules/cardType';
 import type { GameLogic } from '../../model/rules/GameLogic';
+import { positionsOf } from './heldHand';
 
 /** The fewest cards of a slide that are searched for a run. */
 const LONG_SLIDE = 5;
@@ -12,16 +13,6 @@ export interface Selection extends Play {
 }
 
 export const NOTHING: Selection = { raised: [], cards: [], type: 0 };
-
-/** Of equal cards the first among these positions is taken. */
-function positionsOf(cards: Cards, hand: Cards, among: readonly number[]): number[] {
-  const taken = new Set<number>();
-  for (const card of cards) {
-    const position = among.find(idx => hand[idx] === card && !taken.has(idx));
-    if (position !== undefined) taken.add(position);
-  }
-  return [...taken].sort((a, b) => a - b);
-}
 
 /** The rules list a play from its lowest card up; it is sent from its highest down. */
 export const selectionOf = ({ cards, type }: Play, hand: Cards, among = [...hand.keys()]): Selection => ({

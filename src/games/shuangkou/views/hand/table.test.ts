@@ -187,7 +187,7 @@ describe('the deal', () => {
 
   it.each([
     ['a new hand', () => deal(cardsOf('78')), '87'],
-    ['an own play', () => [turn(OWN), play(OWN, cardsOf('3'))], 'AK95'],
+    ['an own play', () => [turn(OWN), play(OWN, cardsOf('3')), turn(3, OWN)], 'AK95'],
   ])('is ended by %s', async (_, messages, cards) => {
     await receive(...messages());
     expect(shown()).toBe(cards);

@@ -47,7 +47,8 @@ export class BoardColumn extends fields(Component, {
     for (const [label, text] of lines) Object.assign(label, { text, color: INKS[mood] });
     this.labelTotal.text = signed(total);
     this.resultBack.frame = frameAt(`${RESULT_ART}column-${mood}`);
-    this.head.show(TableData.getPlayerHeadInfo(userIdOf(player)));
+    const { headid, headUrl } = TableData.getPlayerHeadInfo(userIdOf(player));
+    this.head.show({ headid, headUrl: player.headUrl || headUrl });
     this.roomHost.active = isHost;
     this.bigWinerAni.node.active = false;
     if (isBigWinner) this.scheduleOnce(this.crown, CROWN_AFTER);

@@ -1,4 +1,4 @@
-import { Edges, part, Sprite } from '#engine';
+import { calls, Edges, part, Sprite } from '#engine';
 import { DarkPlate, fill, Piece, Text, withTap } from '#kit';
 import { Notice } from '../centre/Notice';
 import { centreArt } from '../tableArt';
@@ -13,7 +13,7 @@ export default (
       <Piece
         art="panel-dark"
         size={[WIDTH, 72]}
-        {...withTap({ on: 'onBtnBoxRoomRule' }, { name: 'btnRule' })}
+        {...withTap({ on: calls<BoxRoomInfo>('onBtnBoxRoomRule') }, { name: 'btnRule' })}
       >
         <Text
           name="labelRoomid"

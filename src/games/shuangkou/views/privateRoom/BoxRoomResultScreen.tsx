@@ -1,4 +1,4 @@
-import { Skeleton, Sprite } from '#engine';
+import { calls, Skeleton, Sprite } from '#engine';
 import { TableHead } from '#games/common/views/head/index';
 import { RESULT_ART } from '#games/common/views/result/index';
 import { Button, Layer, Score, Text } from '#kit';
@@ -43,13 +43,19 @@ export default (
       <Column seat={seat} />
     ))}
     <Text name="labelRule" style="light" fontSize={22} at={[0, -256]} />
-    <Button name="btnCopyRecord" text="复制战绩" size={[260, 80]} on="onBtnCopyRecord" at={[-150, -320]} />
+    <Button
+      name="btnCopyRecord"
+      text="复制战绩"
+      size={[260, 80]}
+      on={calls<BoxRoomResult>('onBtnCopyRecord')}
+      at={[-150, -320]}
+    />
     <Button
       name="btnBackHall"
       kind="gold"
       text="返回大厅"
       size={[260, 80]}
-      on="onBtnBackHall"
+      on={calls<BoxRoomResult>('onBtnBackHall')}
       at={[150, -320]}
     />
   </Layer>

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { pointer, toScene } from '#engine';
 import { pass } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
@@ -8,14 +9,17 @@ import { tap, ui } from '#lobby/base/boxes/screens.fixture';
 import { useCardClient } from '../../client.fixture';
 import { tableController } from '../../model/controllers/tableController';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
+import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
-import { deal, hand, ME, OWN, seating } from '../../script.fixture';
+import { deal, hand, ME, OWN, play, seating } from '../../script.fixture';
+import buttonLayer from '../buttons/ButtonLayerScreen';
+import dealCardLayer from '../hand/DealCardLayerScreen';
 import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
-import { nodeAt, textAt } from '../scene/onScreen.fixture';
+import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import fupanPanel from './FupanPanelScreen';
 
-const test = useCardClient({ fupanPanel, boxRoomInfo });
+const test = useCardClient({ fupanPanel, boxRoomInfo, buttonLayer, dealCardLayer });
 
 /** After each of its moves the own hand is one card shorter. */
 const CARDS = Array.from({ length: 12 }, (_, i) => i + 1);
@@ -63,6 +67,37 @@ it('waits at the deal, seen from the own seat, then plays at the chosen speed an
   expect([held(), isPlaying()]).toEqual([12, true]);
   await pass(1100);
   expect(held()).toBe(11);
+});
+
+it('goes to where its bar is tapped, and shows the effects of the last play alone', async () => {
+  const bombs = [0, 1, OWN, 3].flatMap((seat, i) => [
+    new GL.msgPower({ sTurn: i + 1, sPowerSeat: seat, sPrePowerSeat: seat }),
+    Object.assign(play(seat, Array(4 + i).fill(i + 1)), { sCardType: 401 + 100 * i }),
+  ]);
+  const own = hand(OWN, [3, 3, 3, 3, 3, 3, 9]);
+  await watch([
+    ...writeReplay(
+      42038,
+      [...messages.slice(0, -turns.length), own, ...bombs, new GL.msgOpenCard()].map(m => stepOf(m)),
+    ),
+  ]);
+  const goTo = async (share: number) => {
+    test.client.forget();
+    const { x, y } = toScene(ui('fupanPanel').find('track')!, { x: share * 288, y: -10 });
+    pointer('start', 1, x, y);
+    pointer('end', 1, x, y);
+    await pass(500);
+    const blasts = test.client.toldTo('effectLayer').filter(([event]) => event === 'showBomb');
+    return [
+      held(),
+      blasts.map(([, seat]) => seat),
+      SEATS.map(seat => TableData.getGroupOutCard(seat).length),
+    ];
+  };
+  expect(await goTo(1)).toEqual([1, [1], [1, 1, 1, 1]]);
+  expect(await goTo(0.5)).toEqual([7, [3], [0, 0, 1, 1]]);
+  await goTo(0.75);
+  expect(['dealBtnLayer', 'btnLayer', 'readyNode'].filter(name => isShown('buttonLayer', name))).toEqual([]);
 });
 
 it('shows no fee of the table at which the player sat before', async () => {

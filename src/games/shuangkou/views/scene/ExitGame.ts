@@ -1,5 +1,4 @@
 import { component } from '#engine';
-import { CefUtil } from '#framework/bridges/cefUtil';
 import { Hall } from '#framework/hall';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import {
@@ -9,13 +8,12 @@ import {
   refuseToLeave,
   TableExit,
 } from '#games/common/model/scene/TableExit';
+import { connect } from '#net/connection/Connect';
 import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { TableData } from '../../model/table/TableData';
-
-const { kForceLeave, kWillLeave } = PLAYER_LEAVE_TYPE;
 
 /** Seconds after which the room is left even though the server has said nothing. */
 const PATIENCE = 5;
@@ -26,18 +24,22 @@ export class ExitGame extends TableExit {
   protected onClose(): void {
     // A player who has been removed has no say in the room any more, and just goes.
     if (TableData.isBoxMode() && TableData.getSelf().isVaildPlayer()) gameController.reqDismiss();
-    else if (!TableData.isSelfPlaying()) this.leaveGame(kWillLeave);
-    else if (TableData.getCanEscape()) askToEscape(() => this.leaveGame(kForceLeave));
+    else if (TableData.isSelfPlaying()) this.onCloseInHand();
+    else this.leaveGame();
+  }
+
+  protected onCloseInHand(): void {
+    if (TableData.getCanEscape()) askToEscape(() => this.leaveGame(PLAYER_LEAVE_TYPE.kForceLeave));
     else refuseToLeave(gameAnalyticsController.sendBackGameBtnEvent);
   }
 
-  protected leaveGame(type: number): void {
+  protected askToLeave(type: number): void {
     const { roomController } = Hall;
     if (TableData.isBoxMode()) leaveAtOnce();
     else if (isLineUp()) roomController.leaveTable(type);
     else leaveAtOnce(type);
-    if (!roomController.getIsChangeRoom()) this.scheduleOnce(this.leaveRoom, PATIENCE);
-    CefUtil.closeCef();
+    // A second tap doesn't put off what the first one has begun.
+    if (!roomController.getIsChangeRoom()) this.scheduleOnce(() => this.leaveRoom(), PATIENCE);
   }
 
   protected leaveForced(): void {
@@ -51,6 +53,8 @@ export class ExitGame extends TableExit {
   private leaveRoom(): void {
     const { roomController } = Hall;
     if (roomController.getLeaveTableFail()) return console.log('the table has not let the player go');
+    if (!connect.socket?.isLoggedIn)
+      return console.log('the table has not heard that the player wishes to go');
     roomController.leaveRoom();
     roomController.quitRoom();
   }

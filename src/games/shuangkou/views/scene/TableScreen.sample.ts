@@ -7,7 +7,7 @@ import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
-import { table } from '../../model/table/table';
+import { setHandCards, table } from '../../model/table/table';
 import { CardView } from '../cards/CardView';
 import { cardsNamed, emptyTable, fillTable, notePlay, seatPlayers } from '../table.fixture';
 import { showMidHand, showPlayers, showStart, slide } from './shownTable.fixture';
@@ -17,10 +17,11 @@ const FULL_HAND = 's8 h3 jb cQ s5 dK h8 s2 c4 sQ d9 hT c8 js sA h6 d8 c7 hQ sJ d
 const scene = (show: Sample['show'], more: Partial<Sample> = {}) =>
   sample('42038/42038', { before: () => emptyTable, show, ...more });
 
-const holdFullHand = (seat: number): void => TableData.setHandCards(seat, cardsNamed(FULL_HAND));
+const holdFullHand = (seat: number): void => setHandCards(seat, cardsNamed(FULL_HAND));
 
 export default scene(async stage => {
-  await showMidHand(stage, () => TableData.setSortHandCardType(1));
+  await showMidHand(stage);
+  tell('dealCardLayer', 'changeSortHandCards');
   slide(stage.view(CardView), 19, 20);
   await stage.tap('理牌');
   await stage.tap('提示');
@@ -31,7 +32,7 @@ export const dealing = scene(
     await showPlayers(stage, seatPlayers);
     showStart();
     holdFullHand(OWN_SEAT);
-    tell('dealCardLayer', 'playShuffleAni');
+    tell('dealCardLayer', 'playShuffleAni', () => {});
   },
   { wait: 1200 },
 );
@@ -60,7 +61,7 @@ export const doubledBombs = scene(
 );
 
 export const nothingBeatsIt = scene(
-  stage => showMidHand(stage, () => TableData.setHandCards(OWN_SEAT, cardsNamed('s2 hK cK d9 h7 s4'))),
+  stage => showMidHand(stage, () => setHandCards(OWN_SEAT, cardsNamed('s2 hK cK d9 h7 s4'))),
   { wait: 600 },
 );
 
@@ -68,7 +69,7 @@ export const openHands = scene(
   async stage => {
     await showMidHand(stage, () => {
       SEATS.forEach(holdFullHand);
-      TableData.setFupanMode(true);
+      table.lasting.isFupan = true;
       for (const { cards } of table.seating.seats) cards.groupOutCard = [];
       table.hand.power = { trun: 3, powerSeat: PARTNER_SEAT, prePowerSeat: 1 };
       notePlay(1, cardsNamed('sA hK cQ sJ dT h9 c8 s7 d6 h5'));
@@ -83,8 +84,8 @@ export const openHands = scene(
 
 export const partnersHand = scene(stage =>
   showMidHand(stage, () => {
-    TableData.setHandCards(OWN_SEAT, []);
-    TableData.setHandCards(PARTNER_SEAT, cardsNamed('sA hA sK hK cK sJ dJ cT c9 h7 d5 s4'));
+    setHandCards(OWN_SEAT, []);
+    setHandCards(PARTNER_SEAT, cardsNamed('sA hA sK hK cK sJ dJ cT c9 h7 d5 s4'));
     Object.assign(table.hand, { bShowTeamCard: true, power: { trun: 30, powerSeat: 2, prePowerSeat: 1 } });
   }),
 );

@@ -3,13 +3,9 @@ import type { LoadItem } from '#framework/bundles/loadLists';
 import type { UIName } from '#framework/ui/names';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { addLayer } from '#games/common/model/layers';
-import { isReplay } from '#games/common/model/replay/isReplay';
 import { TableScene } from '#games/common/model/scene/TableScene';
-import { gameController } from '../../model/controllers/gameController';
-import { gameRoomController } from '../../model/controllers/gameRoomController';
-import { tableController } from '../../model/controllers/tableController';
+import { resetGame } from '../../model/controllers/resetGame';
 import { GAME_ID_STR } from '../../model/gameConfig';
-import { TableData } from '../../model/table/TableData';
 
 const HIDDEN = true;
 
@@ -45,11 +41,7 @@ export class Vqsq extends TableScene {
     { bundleName: GAME_ID_STR, path: 'res/ui' },
   ];
 
-  protected reset(): void {
-    for (const controller of [tableController, gameController, gameRoomController]) controller.clear();
-    TableData.init();
-    TableData.setFupanMode(isReplay());
-  }
+  protected readonly reset = resetGame;
 
   protected openLayers(): Promise<unknown> {
     return Promise.all(LAYERS.map(([name, hidden]) => addLayer(name, hidden)));

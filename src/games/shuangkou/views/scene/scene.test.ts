@@ -9,8 +9,10 @@ import { pfbm } from '#framework/ui/pfbm';
 import { gameExit } from '#framework/util/gameExit';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { lobbyRoomController } from '#lobby/features/rooms/controllers/lobbyRoomController';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { RoomData, RoomModeType } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { DesktopShell } from '../../../../../practice/hosts/desktopShell';
@@ -38,8 +40,9 @@ it('asks for the table only when its slowest layer is there, and stacks it in it
   expect([names.at(-1), pfbm.isShow('buttonLayer')]).toEqual(['runHorse', false]);
 });
 
+const playing = state(OWN, ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING);
+
 describe('the way out', () => {
-  const playing = state(OWN, ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING);
   const removed = new FW.msgPlayerLeave(who(OWN));
 
   async function wishToLeave(...messages: Parameters<typeof test.client.receive>): Promise<void> {
@@ -81,16 +84,72 @@ describe('the way out', () => {
     expect(getSceneName()).toBe('hall');
   });
 
+  const lineUp = { gameid: 42038, roomid: 1, appid: 1, mode: RoomModeType.RM_ROOM_LINEUP };
+  const ESCAPE = '强制离开会扣除金币，确定要退出？';
+
   it.each([
-    ['says nothing', [], 'hall'],
-    ['refuses', [new RespPlayerLeave({ flag: 1 })], '42038'],
-  ])('of a line-up room waits for a server that %s', async (_, answers, scene) => {
-    RoomData.setJoinRoomData({ gameid: 42038, roomid: 1, appid: 1, mode: RoomModeType.RM_ROOM_LINEUP });
-    await wishToLeave(...seating());
+    ['says nothing', [], 'hall', undefined],
+    ['refuses', [new RespPlayerLeave({ flag: 1 })], '42038', ESCAPE],
+  ])('of a line-up room waits for a server that %s', async (_, answers, scene, question) => {
+    RoomData.setJoinRoomData(lineUp);
+    await wishToLeave(...seating({ nCanEscape: 1 }));
     expect(test.client.sent).toEqual([expect.any(ReqPlayerLeave)]);
     await test.client.receive(...answers);
-    await test.client.pass(5000);
-    expect(getSceneName()).toBe(scene);
+    // An impatient tap doesn't make him wait longer.
+    await test.client.pass(3000);
+    if (!question) gameExit();
+    await test.client.pass(2000);
+    expect([getSceneName(), textIn('messageBox2')]).toEqual([scene, question]);
+  });
+
+  it('is asked for again at the table to which a player comes back, over any number of reconnects', async () => {
+    const { client } = test;
+    RoomData.setJoinRoomData({ ...lineUp, is_connect: true });
+    await client.enter(ME);
+    gameExit();
+    await client.enter(ME);
+    await client.pass(6000);
+    expect([client.sentOf(ReqPlayerLeave), textIn('messageBox2')]).toEqual([[], undefined]);
+    await client.receive(...seating({ nCanEscape: 1 }), playing);
+    await client.pass(1500);
+    expect(textIn('messageBox2')).toBe(ESCAPE);
+  });
+});
+
+describe('a table that', () => {
+  const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;
+
+  it('is lost on its way is asked for again, until it is here with its rules', async () => {
+    const { client } = test;
+    await client.enter(ME);
+    const calls = () => client.sentOf(ReqPlayerConnect).length;
+    await client.receive(...seating().filter(message => !(message instanceof GL.msgGameConfig)));
+    await client.pass(5500);
+    expect(calls()).toBe(2);
+    await client.receive(...seating());
+    await client.pass(20_000);
+    expect(calls()).toBe(2);
+  });
+
+  it.each([
+    ['keeps', [{ roomid: 1, gameid: 42038, appid: 1 }], undefined],
+    ['has lost', [], '对局已结束，请退回到大厅后重新开始游戏！'],
+  ])('falls silent and %s its player', async (_, places, word) => {
+    const { client } = test;
+    lobbyRoomController.init();
+    client.link.onMessage = request => {
+      if (request instanceof ReqPlayerPlace)
+        client.link.send(new RespPlayerPlace({ askid: request.askid, places }));
+    };
+    await client.enter(ME);
+    await client.receive(...seating(), playing);
+    await client.pass(15_000);
+    await client.receive(playing);
+    await client.pass(15_000);
+    expect(textIn('messageBox1')).toBeUndefined();
+    await client.pass(20_000);
+    await client.pass(100);
+    expect(textIn('messageBox1')).toBe(word);
   });
 });
 

@@ -4,7 +4,7 @@ import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { GLProtocol } from '../../model/messages/GLProtocol';
 import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
-import { table } from '../../model/table/table';
+import { setHandCards, table } from '../../model/table/table';
 import { fillTable, seatPlayers } from '../table.fixture';
 import { enterAll, openSurroundings } from './seats.fixture';
 
@@ -28,8 +28,8 @@ export default sample('42038/playerLayer', {
 export const goingOut = sample('42038/playerLayer', {
   before: fillTable,
   async show({ tap }) {
-    TableData.setHandCards(1, [0, 0, 0]);
-    TableData.setHandCards(3, []);
+    setHandCards(1, [0, 0, 0]);
+    setHandCards(3, []);
     await openSurroundings();
     enterAll();
     for (const seat of SEATS) tell('rememberLayer', 'updateOutRecord', seat, TableData.getGroupOutCard(seat));

@@ -1,7 +1,7 @@
-import { type NodeProps, Skeleton, Sprite } from '#engine';
+import { calls, type NodeProps, Skeleton, Sprite } from '#engine';
 import { Speech } from '#games/common/views/chat/index';
 import { TableHead } from '#games/common/views/head/index';
-import { AUTO_PLAY_ART, ReadyMark, turnRing } from '#games/common/views/seat/index';
+import { AUTO_PLAY_ART, OFFLINE_ART, ReadyMark, turnRing } from '#games/common/views/seat/index';
 import { fill, Score, Text, withTap } from '#kit';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { Corner } from '../Corner';
@@ -32,10 +32,15 @@ const Head = ({ seat }: { seat: number }) => {
   return (
     <node name="headPlace" at={head}>
       <Skeleton name="turnRing" puppet={turnRing} startAnimation="animation" scale={scale} active={false} />
-      <node name="btnHead" size={[width, width]} {...withTap({ on: 'onClickHeadCB' }, {})}>
+      <node
+        name="btnHead"
+        size={[width, width]}
+        {...withTap({ on: calls<PlayerPanel>('onClickHeadCB') }, {})}
+      >
         <TableHead name="head" width={width} />
       </node>
       <HeadMark name="partner" art={seatArt('mark-partner')} at={[-corner, -corner * 0.9]} />
+      <HeadMark name="offline" art={OFFLINE_ART} at={[-corner, corner * 0.9]} />
       <HeadMark name="auto" art={AUTO_PLAY_ART} at={[corner, corner * 0.9]} />
       <HeadMark name="onwerNode" art={seatArt('mark-host')} at={[corner, -corner * 0.9]} />
       <Skeleton name="spineLine" puppet={clockSpark} startAnimation="daojishi_lizi" active={false} />
@@ -47,7 +52,7 @@ const Head = ({ seat }: { seat: number }) => {
         src={seatArt('seat-empty')}
         size={[width * 1.2, width * 1.2]}
         active={false}
-        {...withTap({ on: 'onBtnSitDown' }, {})}
+        {...withTap({ on: calls<PlayerPanel>('onBtnSitDown') }, {})}
       >
         <Text style="title" fontSize={26} text="坐下" at={[0, -18]} />
       </Sprite>

@@ -13,6 +13,7 @@ import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { deal, hand, hidden, ME, numidAt, OWN, playerData, seating, who } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
+import { headSpots } from '../spots';
 import { sparkPlace } from './head/sparkPath';
 import playerLayer from './PlayerLayerScreen';
 
@@ -47,6 +48,15 @@ describe('in a gold room', () => {
     expect(seatsWith()).toEqual([0]);
   });
 
+  it('marks who has lost his link, until it is back or another sits there', async () => {
+    await test.client.receive(new FW.msgPlayerBreak(who(LEFT)), new FW.msgPlayerBreak(who(RIGHT)));
+    await test.client.receive(playerData(LEFT));
+    expect(seatsWith('offline')).toEqual([1, 3]);
+    await test.client.receive(new FW.msgPlayerRelink(who(RIGHT)), new FW.msgPlayerLeave(who(LEFT)));
+    await test.client.receive(...seating({}, [LEFT]));
+    expect([seatsWith('offline'), seatsWith()]).toEqual([[], SEATS]);
+  });
+
   it('runs one clock, from the seconds that have gone, and is heard in the last ones', async () => {
     await test.client.receive(...deal([1]), clock(LEFT, 0), clock(RIGHT, 12));
     expect([seatsWith('dial'), seatsWith('turnRing')]).toEqual([[1], [1]]);
@@ -63,7 +73,7 @@ describe('in a gold room', () => {
     await test.client.pass(2500);
     expect(TableData.getStartLeftTime()).toBe(8);
     await test.client.receive(clock(LEFT, 0));
-    expect(TableData.getStartLeftTime()).toBe(-1);
+    expect(TableData.getStartLeftTime()).toBe(0);
   });
 
   it.each([
@@ -116,7 +126,7 @@ describe('in a gold room', () => {
   });
 
   it('leaves every seat at home after a swap that meets another in mid-flight', async () => {
-    const heads = SEATS.map(TableData.getPlayerHeadPos);
+    const heads = SEATS.map(seat => headSpots.at(seat));
     await test.client.receive(swap(true));
     await test.client.pass(250);
     expect(nodeAt(seat(1), 'figure').x).toBeLessThan(-100);
@@ -125,12 +135,12 @@ describe('in a gold room', () => {
     expect(SEATS.map(local => nodeAt(seat(local), 'figure').position)).toEqual(
       SEATS.map(() => ({ x: 0, y: 0 })),
     );
-    expect([names(), SEATS.map(TableData.getPlayerHeadPos)]).toEqual([['p2', 'p3', 'p0', 'p1'], heads]);
+    expect([names(), SEATS.map(seat => headSpots.at(seat))]).toEqual([['p2', 'p3', 'p0', 'p1'], heads]);
   });
 });
 
 describe('in a private room', () => {
-  afterEach(() => TableData.setFupanMode(false));
+  afterEach(() => (table.lasting.isFupan = false));
 
   it.each([
     ['a guest moves', LEFT, [[RIGHT]], undefined],
@@ -154,7 +164,7 @@ describe('in a private room', () => {
     const winLost = [5, -7, 100].map(score => [0, score, 0, 0]);
     const numid = [OWN, LEFT, RIGHT, PARTNER].map(numidAt);
     GlobalData.setFupanData([], { gameid: 42038, maxRound: 4, numid, winLost }, 3);
-    TableData.setFupanMode(true);
+    table.lasting.isFupan = true;
     table.lasting.winLostResult.iScore = [0, 100, 0, 0];
     tell('playerInfo', 'clock', -1);
     tell('playerInfo', 'updateSR', 3);

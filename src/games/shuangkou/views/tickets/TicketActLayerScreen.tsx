@@ -1,4 +1,4 @@
-import { Sprite } from '#engine';
+import { calls, Sprite } from '#engine';
 import { Button, Dialog, Piece, Text } from '#kit';
 import { ticketArt } from '../tableArt';
 import { TicketActLayer } from './TicketActLayer';
@@ -9,7 +9,7 @@ export default (
     component={TicketActLayer}
     title="福利券等你拿"
     size={[820, 500]}
-    close="onBtnGetTicket"
+    close={calls<TicketActLayer>('onBtnGetTicket')}
   >
     <node at={[-185, 50]}>
       <Piece art="rays" size={[360, 360]} />
@@ -22,7 +22,19 @@ export default (
       <Text style="heading" text="免费拿福利券" at={[0, -90]} />
     </node>
     <Text style="quiet" text="每天24点将清零当天进度哦~" at={[0, -100]} />
-    <Button name="btnLeave" kind="grey" text="残忍退出" on="onBtnQuit" at={[-160, -172]} />
-    <Button name="btnGetTicket" kind="gold" text="继续领券" on="onBtnGetTicket" at={[160, -172]} />
+    <Button
+      name="btnLeave"
+      kind="grey"
+      text="残忍退出"
+      on={calls<TicketActLayer>('onBtnQuit')}
+      at={[-160, -172]}
+    />
+    <Button
+      name="btnGetTicket"
+      kind="gold"
+      text="继续领券"
+      on={calls<TicketActLayer>('onBtnGetTicket')}
+      at={[160, -172]}
+    />
   </Dialog>
 );

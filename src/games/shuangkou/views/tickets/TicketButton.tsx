@@ -1,5 +1,6 @@
 import {
   Component,
+  calls,
   component,
   fields,
   Label,
@@ -118,7 +119,12 @@ export class TicketButton extends fields(Component, {
 
 export const Tickets = (props: NodeProps) => (
   <node name="tickets" {...props} component={TicketButton}>
-    <node name="btnTicketAct" size={[104, 88]} active={false} {...withTap({ on: 'onBtnTicketAct' }, {})}>
+    <node
+      name="btnTicketAct"
+      size={[104, 88]}
+      active={false}
+      {...withTap({ on: calls<TicketButton>('onBtnTicketAct') }, {})}
+    >
       <Icon icon="ticket" width={68} at={[-8, 14]} />
       <Text name="textTicketAward" style="red" fontSize={22} at={[28, 2]} />
       <Piece art="panel-dark" size={[92, 30]} at={[0, -29]}>

@@ -13,7 +13,9 @@ const USUAL_POPUPS_A_DAY = 3;
 export function checkPopTicektActLayer(): boolean {
   const { popMax = USUAL_POPUPS_A_DAY } = Hall.HallData.getTicketActConfig().LobbyConfig ?? {};
   const couldPlayOn =
-    !TableData.isSelfPlaying() && TableData.getResultFlag(OWN_SEAT) !== ResultFlag.outOfGold;
+    TableData.getSelf().isVaildPlayer() &&
+    !TableData.isSelfPlaying() &&
+    TableData.getResultFlag(OWN_SEAT) !== ResultFlag.outOfGold;
   return isOpenTicketAct() && couldPlayOn && !ticketProgress().isDone && exitPopupsToday() < popMax;
 }
 

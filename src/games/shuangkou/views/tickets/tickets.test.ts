@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button, Label, RichText } from '#engine';
 import { fillRooms } from '#gallery/rooms';
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import awardBox from '../../../../lobby/base/boxes/AwardBoxScreen';
 import { useCardClient } from '../../client.fixture';
 import { tell, ui } from '../../model/bus';
@@ -61,6 +62,11 @@ it('asks him to stay three times a day, also before any progress has come', asyn
   expect(nodeAt('LabelCnt').getComponent(Label)?.text).toBe('5局');
   await press('btnGetTicket');
   expect([await isAskedToStay(), await isAskedToStay(), await isAskedToStay()]).toEqual([true, true, false]);
+});
+
+it('lets a player go who has no seat', async () => {
+  await test.client.receive(new FWProtocol.msgPlayerLeave({ nBrandID: ME.areaid, nNumberID: ME.numid }));
+  expect(await isAskedToStay()).toBe(false);
 });
 
 it('shows the coupons that he has earned only when he has answered an offer', async () => {

@@ -25,6 +25,8 @@ export function bombRuns({ split, rules }: Search, wilds: Cards, mayFill: boolea
       if (lengths.has(onCircle(at))) continue;
       const free = [...wilds];
       const run = runFrom(split.cardList, onCircle(at), mayFill ? free : []);
+      // It is found whole by the scan that begins at it or before it.
+      if (at + run.length > CP_Q + FACES) break;
       lengths.set(onCircle(at), run.length);
       if (run.length < 2) continue;
       if (free.length === 0) found.push(run);

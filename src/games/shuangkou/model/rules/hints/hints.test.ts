@@ -42,6 +42,12 @@ it.each([
   ['3333 44444 5555 b', '2222222', '', { ...big, bLianZhaBuDai: false }],
   ['3333 44444 5555 b', '222222', '333344445555 333355554444', { ...big, bLianZhaBuDai: false }],
   ['3333 4444 ssbb', '9999999', '3333ssbb 4444ssbb 3333sb4444sb', both],
+  [
+    '9 TTTT JJJJ ssbb',
+    '999999',
+    'bbss 9ssbTTTTJJJJ 9ssbTTTTJJJJb TTTTJJJJssbb TTTTss JJJJss TTTTssb JJJJssb TTTTssbb JJJJssbb TTTTsbJJJJsb',
+    both,
+  ],
 ])('%s against %s: %s', (hand, last, expected, rules) => {
   expect(listed(followingHints(cardsOf(hand), playOf(last, rules), rules))).toBe(expected);
 });

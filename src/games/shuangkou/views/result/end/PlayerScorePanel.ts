@@ -13,6 +13,7 @@ import {
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
+import { headSpots } from '../../spots';
 import { signed } from '../endKinds';
 import { Flag } from '../FlagMark';
 import { resultMark } from '../flags';
@@ -53,7 +54,7 @@ export class PlayerScorePanel extends fields(Component, {
 
   /** Follows the head, which follows the screen's edges. */
   override update(): void {
-    const head = toLocal(this.node.parent as Node, TableData.getPlayerHeadPos(this.seat));
+    const head = toLocal(this.node.parent as Node, headSpots.at(this.seat));
     const isAside = this.seat === PARTNER_SEAT && TableData.isFupanMode();
     const { x, y } = isAside ? BESIDE_PARTNER_IN_REPLAY : BESIDE_HEAD[this.seat];
     this.node.setPosition(head.x + x, head.y + y);

@@ -5,6 +5,7 @@ import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { isBoxReplay, replayedScore } from '../../seats/head/coins';
+import { isCutShort } from '../endKinds';
 import { endLabel } from './endLabel';
 import { VERDICT_SECONDS } from './puppets';
 
@@ -18,6 +19,15 @@ const LOST = {
   animation: 'shibai',
   ink: { color: ['#FFFFFF', '#AFC6E6'], outline: '#1D2F56' },
 };
+
+const scoreAt = (seat: number): number =>
+  isBoxReplay() ? replayedScore(seat) : (TableData.winLostResult.iScore[TableData.localToSeatEx(seat)] ?? 0);
+
+/** The side of who was out first. A hand that was cut short may have nobody, and is won by whom it pays. */
+const hasWon = (): boolean =>
+  isCutShort(TableData.winLostResult.sEndType)
+    ? scoreAt(OWN_SEAT) > 0
+    : [OWN_SEAT, PARTNER_SEAT].some(seat => TableData.getSeatOrder(seat) === 0);
 
 /** The end of a private or replayed hand: won or lost, and then the scores at the seats. */
 @activeUIEmit
@@ -33,12 +43,11 @@ export class ResultLayer extends fields(Component, {
 
   private showDefaultEnd(): void {
     const result = TableData.winLostResult;
-    const hasWon = [OWN_SEAT, PARTNER_SEAT].some(seat => TableData.getSeatOrder(seat) === 0);
-    const { sound, animation, ink } = hasWon ? WON : LOST;
+    const { sound, animation, ink } = hasWon() ? WON : LOST;
     this.scoreNode.active = false;
     playEffect(sound);
     this.verdict.setAnimation(0, animation);
-    this.verdict.setCompleteListener(() => this.showScores(result.iScore));
+    this.verdict.setCompleteListener(() => this.showScores());
     Object.assign(this.fanTypeNode, ink, { text: endLabel(result) });
     this.stampLabel();
     ui.async().ui('cardPile').callFun('onReset');
@@ -55,13 +64,10 @@ export class ResultLayer extends fields(Component, {
       .start();
   }
 
-  private showScores(scores: readonly number[]): void {
+  private showScores(): void {
     this.scoreNode.active = true;
     tell('buttonLayer', 'showContinueBtn', true);
-    for (const seat of SEATS) {
-      const score = isBoxReplay() ? replayedScore(seat) : scores[TableData.localToSeatEx(seat)];
-      tell('playerScorePanel', 'showScore', seat, score ?? 0);
-    }
+    for (const seat of SEATS) tell('playerScorePanel', 'showScore', seat, scoreAt(seat));
   }
 }
 

@@ -2,8 +2,8 @@ import { toScene } from '#engine';
 import { type Stage, sample } from '#gallery/sample';
 import { tell } from '../../../model/bus';
 import { EndType } from '../../../model/gameDefine';
-import { TableData } from '../../../model/table/TableData';
 import { table } from '../../../model/table/table';
+import { headSpots } from '../../spots';
 import { addBonuses, endHand } from '../result.fixture';
 
 const HEADS = [
@@ -14,7 +14,7 @@ const HEADS = [
 ];
 
 function show({ node }: Stage): void {
-  for (const [seat, head] of HEADS.entries()) TableData.setPlayerHeadPos(seat, toScene(node, head));
+  for (const [seat, head] of HEADS.entries()) headSpots.note(seat, toScene(node, head));
   tell('resultLayer', 'showDefualtEnd');
 }
 

@@ -1,4 +1,4 @@
-import { Skeleton } from '#engine';
+import { calls, Skeleton } from '#engine';
 import { Button, CheckBox, fill, Score, Text } from '#kit';
 import { SEATS } from '../../../model/table/Seating';
 import { FlagMark } from '../FlagMark';
@@ -38,9 +38,9 @@ export default (
       ))}
     </node>
     <node name="btnNode" at={[0, -220]} active={false} component={ReusultContinueBtn}>
-      <Button kind="gold" text="继续游戏" on="onBtnContinue" />
+      <Button kind="gold" text="继续游戏" on={calls<ReusultContinueBtn>('onBtnContinue')} />
       <Text name="countingTime" style="scene" at={[-180, 0]} active={false} />
-      <CheckBox on="onToggle" at={[190, 0]} />
+      <CheckBox on={calls<ReusultContinueBtn>('onToggle')} at={[190, 0]} />
     </node>
   </node>
 );

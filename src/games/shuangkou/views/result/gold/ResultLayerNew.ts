@@ -9,13 +9,12 @@ import { tell, ui } from '../../../model/bus';
 import { isLineUp } from '../../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../../model/controllers/gameAnalyticsController';
 import { EndType } from '../../../model/gameDefine';
-import type { GLProtocol } from '../../../model/messages/GLProtocol';
 import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { AutoStart, hasNextHand } from '../../between/AutoStart';
-import { setAutoStart } from '../../between/countdown';
+import { countdown, setAutoStart } from '../../between/countdown';
 import { allowsDoubleCard, onDoubleCardTapped } from '../../between/doubleCard';
 import { isCutShort } from '../endKinds';
 import { arrangeColumns } from './columns';
@@ -55,11 +54,8 @@ export class ResultLayerNew extends fields(Component, {
   override hears() {
     return {
       showResult: (): void => this.showResult(),
-      gameStart: (): void => {
-        TableData.setResultFilled(false);
-        this.hide();
-      },
-      clock: (seat: number, clock?: GLProtocol.msgClock): void => this.startClock.onClock(seat, clock),
+      gameStart: (): void => this.hide(),
+      clock: (seat: number): void => this.startClock.onClock(seat),
       showResultSpr: (_seat: number, _shown: boolean): void => this.showLateNews(),
       gameMatchInfo: (_seat: number): void => this.showLateNews(),
       messageErr: (_text: string): void => this.stampAbnormal(),
@@ -87,7 +83,7 @@ export class ResultLayerNew extends fields(Component, {
   }
 
   onReadyCB(): void {
-    const click = TableData.getIsContinueStart() ? 'autoStart' : 'continue';
+    const click = countdown.isOn ? 'autoStart' : 'continue';
     tell('buttonLayer', 'onReadyCB');
     gameAnalyticsController.sendResultContinueEvent();
     gameAnalyticsController.trackClick(click);
@@ -134,7 +130,6 @@ export class ResultLayerNew extends fields(Component, {
     if (TableData.getIsGameStart() || !TableData.getResultPlayer()[own]) return this.hide();
     const { sEndType, sWinOrder } = TableData.winLostResult;
     const standings = standingsOf(sWinOrder, own);
-    TableData.setResultFilled(true);
     ui.async().ui('cardPile').callFun('onReset');
     if (endsAutoStart()) setAutoStart(false);
     this.showContinueBtn();

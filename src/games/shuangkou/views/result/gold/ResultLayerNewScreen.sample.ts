@@ -6,6 +6,7 @@ import { GLProtocol } from '../../../model/messages/GLProtocol';
 import { ResultFlag } from '../../../model/table/hand';
 import type { ResultData } from '../../../model/table/ResultData';
 import { table } from '../../../model/table/table';
+import { countdown } from '../../between/countdown';
 import { addBonuses, endHand } from '../result.fixture';
 import { ResultLayerNew } from './ResultLayerNew';
 
@@ -48,7 +49,7 @@ export const loss = story({
   result: { sEndType: EndType.EndType_DanKou, sWinOrder: [2, 1, 0, 3], iScore: [-2000, 1675, -1350, 1675] },
   more() {
     table.hand.resultFlag[2] = ResultFlag.outOfGold;
-    table.lasting.bContinueStart = true;
+    countdown.isOn = true;
   },
 });
 

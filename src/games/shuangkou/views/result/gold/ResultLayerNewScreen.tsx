@@ -1,4 +1,4 @@
-import { BlockInput, Edges, part, Skeleton, Sprite } from '#engine';
+import { BlockInput, calls, Edges, part, Skeleton, Sprite } from '#engine';
 import { DoubleCardButton } from '#games/common/views/doubleCard/index';
 import { Sky, TipBubble } from '#games/common/views/result/index';
 import { Button, fill, Layer, Text } from '#kit';
@@ -36,7 +36,13 @@ const Board = () => (
 
 const Controls = () => (
   <node name="btnNode" at={[190, -310]}>
-    <Button name="btnBack" text="返 回" size={[220, 80]} on="onBackCB" at={[-320, 0]} />
+    <Button
+      name="btnBack"
+      text="返 回"
+      size={[220, 80]}
+      on={calls<ResultLayerNew>('onBackCB')}
+      at={[-320, 0]}
+    />
     <Sprite
       name="startClock"
       src={seatArt('clock')}

@@ -1,6 +1,6 @@
-import { Component, callHandler, component, fields, frameAt, Label, Node, Sprite } from '#engine';
+import { Component, callHandler, calls, component, fields, frameAt, Label, Node, Sprite } from '#engine';
+import { seatAmount } from '#framework/format/amounts';
 import { dealNickNameShort } from '#framework/format/names';
-import { Foramt } from '#framework/util/foramt';
 import { propWinorLose, RESULT_ART } from '#games/common/views/result/index';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT } from '../../../model/table/Seating';
@@ -11,6 +11,7 @@ import { Flag } from '../FlagMark';
 import type { ResultFlagKind } from '../flags';
 import { arrangeColumns } from './columns';
 import { auditionTitle, bonusesOf, calcMul, doubledBy, flagTip } from './explanations';
+import type { ResultLayerNew } from './ResultLayerNew';
 import { flagOf, type Standings } from './standings';
 import { bonusTip, multiplierTip, plainTip } from './tipContents';
 
@@ -52,7 +53,7 @@ export class ResultRow extends fields(Component, {
     this.nickname.text = dealNickNameShort(TableData.getResultPlayer()[seat]?.shortName ?? `测试0${seat}`);
     this.base.text = TableData.getBase();
     this.mul.text = TableData.getWinLostExtraMut()[seat] ?? 0;
-    this.score.text = Foramt.toSpecialChineseWan(iScore[seat] ?? 0);
+    this.score.text = seatAmount(iScore[seat] ?? 0);
     this.order.node.active = isPlayedOut && places[seat] < LAST_PLACE;
     if (this.order.node.active) this.order.frame = frameAt(seatArt(`rank-${places[seat] + 1}`));
     this.team.active = this.localSeat === PARTNER_SEAT;
@@ -82,7 +83,7 @@ export class ResultRow extends fields(Component, {
     this.doubleBombFlagNode.active = false;
     callHandler(
       this.node,
-      'openTip',
+      calls<ResultLayerNew>('openTip'),
       this.btnIcon,
       multiplierTip(calcMul(TableData.winLostResult, this.seat, this.hasWon)),
     );
@@ -91,11 +92,11 @@ export class ResultRow extends fields(Component, {
   onFlagTipCB(): void {
     playEffect(SoundConfig.click);
     const text = this.flagKind && flagTip(this.flagKind, this.seat);
-    if (text) callHandler(this.node, 'openTip', this.flag.node, plainTip(text));
+    if (text) callHandler(this.node, calls<ResultLayerNew>('openTip'), this.flag.node, plainTip(text));
   }
 
   onBonusInfoBtn(): void {
-    callHandler(this.node, 'openTip', this.infoBtn, bonusTip(bonusesOf(this.seat)));
+    callHandler(this.node, calls<ResultLayerNew>('openTip'), this.infoBtn, bonusTip(bonusesOf(this.seat)));
   }
 
   private get localSeat(): number {

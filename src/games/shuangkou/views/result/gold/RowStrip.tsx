@@ -1,4 +1,4 @@
-import { moves, type NodeProps, type Puppet, Skeleton, Sprite } from '#engine';
+import { calls, type Handler, moves, type NodeProps, type Puppet, Skeleton, Sprite } from '#engine';
 import { PropTip, RESULT_ART } from '#games/common/views/result/index';
 import { Badge, Icon, Piece, Text, withTap } from '#kit';
 import { seatArt } from '../../tableArt';
@@ -14,7 +14,7 @@ const doubledBombs: Puppet = {
 };
 
 /** A small sign with room for a finger around it. */
-const InfoButton = ({ on, children, ...props }: NodeProps & { on: string }) => (
+const InfoButton = ({ on, children, ...props }: NodeProps & { on: Handler }) => (
   <node size={[60, 48]} {...withTap({ on }, props)}>
     {children}
   </node>
@@ -40,7 +40,7 @@ export const RowStrip = ({ isOwn, ...props }: NodeProps & { isOwn: boolean }) =>
       <Text name="base" bold fontSize={fontSize} size={[76, 44]} />
       <Text name="mul" bold fontSize={fontSize} size={[60, 44]} />
       <Text name="score" bold fontSize={fontSize + 4} size={[126, 48]} />
-      <InfoButton name="btnIcon" on="onIconTipCB">
+      <InfoButton name="btnIcon" on={calls<ResultRow>('onIconTipCB')}>
         <Piece art="btn-round" size={[40, 40]} />
         <Icon icon="help" width={26} />
         <Skeleton name="doubleBombFlagNode" puppet={doubledBombs} startAnimation="animation" at={[0, 34]} />
@@ -48,10 +48,10 @@ export const RowStrip = ({ isOwn, ...props }: NodeProps & { isOwn: boolean }) =>
       <Text name="matchScore" bold fontSize={fontSize} size={[92, 44]} at={[AUDITION_X, 0]}>
         <Icon name="sprVip" icon="crown" width={24} at={[42, 20]} />
       </Text>
-      <InfoButton name="infoBtn" on="onBonusInfoBtn" at={[292, 0]}>
+      <InfoButton name="infoBtn" on={calls<ResultRow>('onBonusInfoBtn')} at={[292, 0]}>
         <Icon icon="gift" width={36} />
       </InfoButton>
-      <FlagMark {...withTap({ on: 'onFlagTipCB' }, { name: 'flag', at: [358, 0] })} />
+      <FlagMark {...withTap({ on: calls<ResultRow>('onFlagTipCB') }, { name: 'flag', at: [358, 0] })} />
       <PropTip at={[428, 0]} />
     </node>
   );

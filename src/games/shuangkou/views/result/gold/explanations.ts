@@ -1,5 +1,5 @@
+import { seatAmount } from '#framework/format/amounts';
 import { colored } from '#framework/format/colored';
-import { Foramt } from '#framework/util/foramt';
 import { TIP_ORANGE } from '#games/common/views/result/index';
 import { EndType } from '../../../model/gameDefine';
 import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
@@ -47,7 +47,7 @@ export function calcMul({ sEndType, sGong }: ResultData, seat: number, hasWon: b
 }
 
 function penaltyTip(seat: number): string {
-  const gold = colored(TIP_ORANGE, Foramt.toSpecialChineseWan(Math.abs(TableData.getTrustPunishment(seat))));
+  const gold = colored(TIP_ORANGE, seatAmount(Math.abs(TableData.getTrustPunishment(seat))));
   const cause = `托管时间超过${colored(TIP_ORANGE, TableData.trustPunishTime)}秒`;
   return TableData.getTrustPunishment(seatAfter(seat, 2)) < 0
     ? `${cause},本场承担对家损失${gold}金币（损失不包含贡献分输赢）`
@@ -76,7 +76,7 @@ export function bonusesOf(seat: number): Term[] {
 export function feeLine(endType: number): string {
   const fee = TableData.getGameZhang().servicePay || FEE_WHEN_UNKNOWN;
   if (fee < 0) return '';
-  return isCutShort(endType) ? '本局不扣对局费' : `本场对局费${Foramt.toSpecialChineseWan(fee)}`;
+  return isCutShort(endType) ? '本局不扣对局费' : `本场对局费${seatAmount(fee)}`;
 }
 
 /** The head of the column that only an audition has. */

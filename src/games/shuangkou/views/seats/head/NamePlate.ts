@@ -1,6 +1,6 @@
 import { Component, component, fields, Label, Node, Sprite } from '#engine';
+import { seatAmount } from '#framework/format/amounts';
 import { dealNickName } from '#framework/format/names';
-import { Foramt } from '#framework/util/foramt';
 import { seatArt } from '../../tableArt';
 
 /** A player's name and coins. */
@@ -17,7 +17,7 @@ export class NamePlate extends fields(Component, {
   }
 
   showCoins(coins: number): void {
-    this.gold.text = Foramt.toSpecialChineseWan(coins);
+    this.gold.text = seatAmount(coins);
   }
 
   /** A private room counts points. */

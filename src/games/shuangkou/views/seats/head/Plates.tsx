@@ -1,4 +1,4 @@
-import { type NodeProps, Sprite } from '#engine';
+import { calls, type NodeProps, Sprite } from '#engine';
 import { DOUBLE_CARD, NO_LOSS_CARD } from '#games/common/model/payCards';
 import { Icon, Piece, Row, Text, withTap } from '#kit';
 import { NamePlate } from './NamePlate';
@@ -47,7 +47,12 @@ const PropIcon = ({ id, ...props }: NodeProps & { id: number }) => (
 /** Counts from the middle of the own head. */
 export const OwnExtrasParts = (props: NodeProps) => (
   <node name="ownExtras" component={OwnExtras} {...props}>
-    <node name="chargeBtn" size={[64, 64]} at={[160, -6]} {...withTap({ on: 'onBtnChargeCB' }, {})}>
+    <node
+      name="chargeBtn"
+      size={[64, 64]}
+      at={[160, -6]}
+      {...withTap({ on: calls<OwnExtras>('onBtnChargeCB') }, {})}
+    >
       <Piece art="btn-round" size={[24, 24]} at={[6, -8]}>
         <Icon icon="plus" width={18} />
       </Piece>

@@ -16,13 +16,20 @@ import type { PlayerData } from '../../../model/table/PlayerData';
 import { PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { showTalk } from '../../chat/showTalk';
+import { headSpots } from '../../spots';
 import { SeatView } from '../SeatView';
 import { coinsOf, isBoxReplay, replayedScore } from './coins';
 import { floatBombBonus, hideBombBonus, shakeHead } from './headEffects';
 import { NamePlate } from './NamePlate';
 import { OwnExtras, type PayProps } from './OwnExtras';
-import { SeatClock } from './SeatClock';
-import { endStartCountdown, PASS_COUNTDOWN, serverCountdown } from './turnClock';
+import { type Countdown, SeatClock } from './SeatClock';
+
+/** A player who can't beat the table passes by himself. */
+const PASS_COUNTDOWN: Countdown = {
+  total: 3,
+  elapsed: 0,
+  onEnd: () => tell('buttonLayer', 'tipPass'),
+};
 
 /** Who sits on a seat: his head with its marks, his name and coins, his clock and what he says. */
 @activeUIEmit(true)
@@ -35,6 +42,7 @@ export class PlayerInfo extends fields(SeatView, {
   speech: SeatSpeech,
   partner: Node,
   auto: Node,
+  offline: Node,
   onwerNode: Node,
   spineEnter: Skeleton,
   spineTeam: Skeleton,
@@ -59,7 +67,7 @@ export class PlayerInfo extends fields(SeatView, {
       boxRoomHost: (): void => this.markHost(),
       playTeamAni: this.mine((shown: boolean) => shown && this.showSide()),
 
-      gameStart: (): void => this.stopClock(),
+      gameStart: (): void => this.clock.stop(),
       clock: (seat: number, clock?: GLProtocol.msgClock): void => this.onClock(seat, clock),
       noBig: this.mine((canBeat?: boolean) => canBeat || this.clock.run(PASS_COUNTDOWN)),
       trust: this.mine((on: boolean) => popOrHide(this.auto, on)),
@@ -117,7 +125,7 @@ export class PlayerInfo extends fields(SeatView, {
 
   /** For whatever flies to the head. */
   private notePlaces(): void {
-    TableData.setPlayerHeadPos(this.seat, this.home);
+    headSpots.note(this.seat, this.home);
   }
 
   private reset(): void {
@@ -128,7 +136,7 @@ export class PlayerInfo extends fields(SeatView, {
   }
 
   private enter(): void {
-    if (this.isOwn) this.stopClock();
+    if (this.isOwn) this.clock.stop();
     this.extras?.sitDown();
     this.reset();
     this.showPlayer();
@@ -139,8 +147,8 @@ export class PlayerInfo extends fields(SeatView, {
   }
 
   private leave(): void {
-    this.stopClock();
-    this.onwerNode.active = false;
+    this.clock.stop();
+    this.onwerNode.active = this.offline.active = false;
     this.speech.hush();
     this.timers.after(0.5, () => this.showVacantCoins());
     if (!this.isOwn || TableData.isBoxMode()) this.dress(false);
@@ -151,6 +159,7 @@ export class PlayerInfo extends fields(SeatView, {
 
   private showPlayer(): void {
     const { player } = this;
+    this.offline.active = TableData.isOffline(player);
     if (!player.isVaildPlayer()) return;
     this.plate.showName(player.shortName);
     this.showCoins();
@@ -205,14 +214,9 @@ export class PlayerInfo extends fields(SeatView, {
     // A player who has come back has missed the swap, but the sides are known once the play is on.
     if (isPlaying()) popOrHide(this.partner, this.seat === PARTNER_SEAT);
     this.turnPlate(seat === this.seat ? 'name' : 'coins');
-    if (seat !== this.seat || !clock) return this.stopClock();
-    this.clock.run(serverCountdown(clock, this.isOwn));
+    if (seat !== this.seat || !clock) return this.clock.stop();
+    this.clock.run({ total: clock.nTimeTotal, elapsed: clock.nTime });
     if (this.isOwn && TableData.isBetweenHands()) tell('resultLayerNew', 'clock', seat);
-  }
-
-  private stopClock(): void {
-    this.clock.stop();
-    if (this.isOwn) endStartCountdown();
   }
 
   private showBlast(shown: boolean): void {
@@ -223,7 +227,7 @@ export class PlayerInfo extends fields(SeatView, {
   }
 
   private endHand(): void {
-    this.stopClock();
+    this.clock.stop();
     if (isBoxReplay()) this.showCoins(replayedScore(this.seat));
   }
 }

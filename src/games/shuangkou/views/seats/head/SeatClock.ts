@@ -12,8 +12,6 @@ export interface Countdown {
   /** In seconds. */
   total: number;
   elapsed: number;
-  /** Hears the whole seconds left, whenever they change. */
-  onSecond?(left: number): void;
   onEnd?(): void;
 }
 
@@ -39,7 +37,6 @@ export class SeatClock extends fields(Component, {
     this.turnRing.active = this.spineLine.active = true;
     this.leftTime = total;
     this.showSeconds(Math.max(0, total - elapsed));
-    countdown.onSecond?.(total - elapsed);
     const tick = () => this.tick(countdown, (Date.now() - begun) / 1000);
     this.interval = setInterval(tick, TICK_MS);
     tick();
@@ -59,13 +56,12 @@ export class SeatClock extends fields(Component, {
     clearInterval(this.interval);
   }
 
-  private tick({ total, onSecond, onEnd }: Countdown, elapsed: number): void {
+  private tick({ total, onEnd }: Countdown, elapsed: number): void {
     const left = Math.max(0, total - Math.floor(elapsed));
     if (left !== this.leftTime) {
       this.leftTime = left;
       this.showSeconds(left);
       if (left <= HOT_SECONDS) this.warn();
-      onSecond?.(left);
     }
     if (elapsed >= total) {
       this.stop();

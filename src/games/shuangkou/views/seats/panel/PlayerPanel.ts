@@ -11,6 +11,7 @@ import type { PlayerData } from '../../../model/table/PlayerData';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { showPlayerDetail } from '../../detail/showPlayerDetail';
+import { playSpots } from '../../spots';
 import { SEAT_PLACES } from '../places';
 import { SeatView } from '../SeatView';
 import { CardCount } from './CardCount';
@@ -140,7 +141,7 @@ export class PlayerPanel extends fields(SeatView, {
     const { pass, seat } = this;
     const [x, y] = SEAT_PLACES[seat].mark;
     const isAside = !this.isOwn && isKnown(seat);
-    Object.assign(pass, isAside ? toLocal(this.frame, TableData.getPlayerOutCardPos(seat)) : { x, y });
+    Object.assign(pass, isAside ? toLocal(this.frame, playSpots.at(seat)) : { x, y });
     popOrHide(pass, shown);
     if (shown) this.noPassTips.active = false;
   }

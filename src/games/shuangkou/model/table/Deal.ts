@@ -1,0 +1,34 @@
+/**
+ * The own cards are on their way to the player. What the game says meanwhile waits, so that the table is never ahead
+ * of them, and goes on in its order when they lie.
+ */
+export class Deal {
+  private held: (() => void)[] = [];
+  private onEnd: (() => void) | undefined;
+
+  get isRunning(): boolean {
+    return !!this.onEnd;
+  }
+
+  begin(onEnd: () => void): void {
+    this.onEnd = onEnd;
+  }
+
+  /** Handles a message, or keeps it back. */
+  take(handle: () => void): void {
+    if (this.isRunning) this.held.push(handle);
+    else handle();
+  }
+
+  end(): void {
+    const { held, onEnd } = this;
+    this.cancel();
+    onEnd?.();
+    for (const handle of held) this.take(handle);
+  }
+
+  cancel(): void {
+    this.held = [];
+    this.onEnd = undefined;
+  }
+}
