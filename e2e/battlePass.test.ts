@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { countOf, propsOf } from '../practice/gateway/props';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
 import { PatientClock } from './atTable';
@@ -25,7 +25,7 @@ it('signs in, plays a hand, claims, and buys the pass and a level', async () => 
     await reads(player, caption);
     await taps('点击任意位置退出');
     await player.seesNo('恭喜获得');
-    for (const amount of [account.gold, account.diamonds]) await player.sees(dealBigNum(amount, 2));
+    for (const amount of [account.gold, account.diamonds]) await player.sees(shortAmount(amount, 2));
   };
 
   dealNext(account.world, QUICK_WIN);

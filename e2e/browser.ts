@@ -41,6 +41,10 @@ export class Player {
   /** `address` goes on with the query, as in "&scene=demo". */
   static async open(address = '', file = '', device: BrowserContextOptions = {}): Promise<Player> {
     const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, ...device });
+    return Player.openIn(context, address, file);
+  }
+
+  static async openIn(context: BrowserContext, address = '', file = ''): Promise<Player> {
     context.setDefaultTimeout(LONGEST_WAIT);
     await context.addInitScript(
       settings => Object.assign(window, { practiceSettings: settings }),

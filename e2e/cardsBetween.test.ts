@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import type { Caller } from '../practice/gateway/answers';
 import { countOf, propsOf } from '../practice/gateway/props';
@@ -72,7 +72,7 @@ async function leavesWithServersGold(me: CardPlayer): Promise<void> {
   await me.player.taps('btnBack');
   await me.player.taps('btnQuit');
   await me.isBackInLobby();
-  await me.player.sees(dealBigNum(me.account.gold, 2));
+  await me.player.sees(shortAmount(me.account.gold, 2));
 }
 
 describe('between two hands of cards', () => {
@@ -133,7 +133,7 @@ describe('between two hands of cards', () => {
     account.links.lobby!.drop();
     await me.isBackInLobby();
     await player.seesNo('doubleGiftLayer');
-    await player.sees(dealBigNum(gold, 2));
+    await player.sees(shortAmount(gold, 2));
     await plays(me, 'wins', gold, () => player.taps('快速开始'));
   });
 
@@ -175,7 +175,7 @@ describe('between two hands of cards', () => {
     await player.taps('btnQuit');
     await presses(player, 'ticketActLayer', '残忍退出');
     await me.isBackInLobby();
-    await player.sees(dealBigNum(account.gold, 2));
+    await player.sees(shortAmount(account.gold, 2));
   });
 
   it('advises a higher room again after a no, and greets him there', async () => {

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { textOf } from '#games/shuangkou/model/rules/cards.fixture';
 import { RealClock } from '../practice/gateway/clock';
 import { dealNext, QUICK_WIN, SURE_WIN } from '../practice/tables/shuangkou/deals.fixture';
@@ -68,7 +68,7 @@ it('plays a hand by taps, slides and hints, and the next with a double card', as
 
   await player.taps('btnQuit');
   await guest.isBackInLobby();
-  await player.sees(dealBigNum(account.gold, 2));
+  await player.sees(shortAmount(account.gold, 2));
 });
 
 it('talks, throws, times out, takes over again and escapes', async () => {
@@ -111,5 +111,5 @@ it('talks, throws, times out, takes over again and escapes', async () => {
   await player.taps('确定');
   await guest.isBackInLobby();
   expect(account.gold).toBe(before - 9 * base);
-  await player.sees(dealBigNum(account.gold, 2));
+  await player.sees(shortAmount(account.gold, 2));
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { purseText } from '#lobby/base/tools/purseText';
+import { purseText } from '#framework/format/amounts';
 import { type Player, useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
 import { useServers } from './servers';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { COMEBACK_SCRIPT } from '#lobby/features/activities/comeback/wire';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { useBrowser } from './browser';
@@ -28,7 +28,7 @@ it('follows a poster to the lucky box, opens the box and buys it', async () => {
   await player.seesNo('luckyBoxLayer');
   await player.seesNo('luckyBoxBtn');
   expect(account.gold).toBeGreaterThan(before);
-  await player.sees(dealBigNum(account.gold, 2));
+  await player.sees(shortAmount(account.gold, 2));
 });
 
 it('welcomes a player back with a letter, and leads him to his tasks', async () => {
@@ -53,6 +53,6 @@ it('welcomes a player back with a letter, and leads him to his tasks', async () 
   await closes(player, 'natureBackTask');
   await player.sees('natureBackBtn');
   expect(account.gold).toBe(before + 20_000);
-  await player.sees(dealBigNum(account.gold, 2));
+  await player.sees(shortAmount(account.gold, 2));
   await leaks.expectNoneOf('secret123');
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
 import { PatientClock } from './atTable';
 import { useBrowser } from './browser';
@@ -39,5 +39,5 @@ it('takes the meeting gift, plays a hand and claims the task that it has finishe
   }
   await player.taps('btnClose');
   expect(account.gold).toBe(before + 3000);
-  await player.sees(dealBigNum(account.gold, 2));
+  await player.sees(shortAmount(account.gold, 2));
 });

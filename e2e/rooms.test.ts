@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { dealBigNum } from '#framework/format/amounts';
+import { shortAmount } from '#framework/format/amounts';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { type Player, useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
@@ -31,7 +31,7 @@ async function give(player: Player, gold: number): Promise<void> {
   const account = await accountOf(player, servers.gateway.world);
   account.gold = gold;
   account.send(new ToolProtocol.RespNewPlayerGameData({ sr: gold, ...account.record }));
-  await player.sees(dealBigNum(gold, 2));
+  await player.sees(shortAmount(gold, 2));
 }
 
 /** Whether a room has the mark of the one that suits the player. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { purseText } from '#lobby/base/tools/purseText';
+import { purseText } from '#framework/format/amounts';
 import { huntOf } from '../practice/features/season/treasure/hunt';
 import { countOf, propsOf, ROSE } from '../practice/gateway/props';
 import { useBrowser } from './browser';

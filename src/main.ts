@@ -20,7 +20,7 @@ async function start(): Promise<void> {
   addEventListener('resize', () => ScreenUtil.initScreenSizePad());
   announceGameInited();
   loadScene((await sceneInAddress()) ?? startScene(), error => {
-    if (error) console.error(error);
+    if (error) tellFailure(error);
     else requestAnimationFrame(showFirstFrame);
   });
 }
@@ -31,6 +31,16 @@ function showFirstFrame(): void {
   wait?.animate({ opacity: 0 }, 200).finished.then(() => wait.remove());
 }
 
+/** The page says so where it has asked for patience, and a tap tries anew. */
+function tellFailure(error: unknown): void {
+  console.error(error);
+  const wait = document.getElementById('wait');
+  if (!wait) return;
+  wait.className = 'failed';
+  wait.textContent = '游戏无法启动，请检查网络后点击重试，或换一个浏览器';
+  wait.onclick = () => host.restart();
+}
+
 /** `?scene=name` opens any scene of a debug build at once. */
 async function sceneInAddress(): Promise<string | null> {
   const name = isDebugBuild ? new URLSearchParams(location.search).get('scene') : null;
@@ -38,4 +48,4 @@ async function sceneInAddress(): Promise<string | null> {
   return name;
 }
 
-start();
+start().catch(tellFailure);

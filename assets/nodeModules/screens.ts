@@ -1,2 +1,3 @@
-// This bundle has no screens: loading it starts the framework.
+// This bundle has no screens: loading it starts the framework and the protocol layer.
 import '../../src/lumoModule';
+import '../../src/protocolLogicModuleIndex';

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, FormRow, Input } from '#kit';
 import { AccountLayer } from './accountLayer';
 
@@ -11,11 +12,11 @@ export default (
         name="editUserPwd"
         password
         placeholder="请输入密码"
-        onReturned="onBtnSure"
+        onReturned={calls<AccountLayer>('onBtnSure')}
         size={[470, 68]}
         at={[93, 0]}
       />
     </FormRow>
-    <Button name="btnOk" kind="gold" text="登录" on="onBtnSure" at={[0, -142]} />
+    <Button name="btnOk" kind="gold" text="登录" on={calls<AccountLayer>('onBtnSure')} at={[0, -142]} />
   </Dialog>
 );

@@ -1,9 +1,10 @@
-import { Component, component, EditBox, fields } from '#engine';
+import { component, EditBox, fields } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { TextDecoderGBK } from '#framework/text/gbk';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { NO_ANSWER } from '#session/login/GatewayLink';
 import {
   type LoginCallback,
@@ -15,7 +16,7 @@ import {
   UserData,
   UserType,
 } from '#session/login/index';
-import { hideWaiting, showMessage, showWaiting } from './prompts';
+import { hideWaiting, showMessage, waitForLogin } from './prompts';
 import { BoundTo, oldAccountIn, openUpgrade } from './upgrade';
 
 const { NEED_UPGRADE_ACCOUNT, FINISH_UPDATE_ACCOUNT } = LoginStateErrorCode;
@@ -23,7 +24,9 @@ const { NEED_UPGRADE_ACCOUNT, FINISH_UPDATE_ACCOUNT } = LoginStateErrorCode;
 /** Logs in with an account and its password. Answers about the account's upgrade stay here, all others go to the login view. */
 @activeUIEmit
 @component('AccountLayer')
-export class AccountLayer extends fields(Component, { editUserAccout: EditBox, editUserPwd: EditBox }) {
+export class AccountLayer extends fields(Closable, { editUserAccout: EditBox, editUserPwd: EditBox }) {
+  /** It keeps what was typed. */
+  override isKept = true;
   private toldOfUpgrade = false;
 
   override onLoad(): void {
@@ -46,7 +49,7 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
     if (!account) return showMessage('账号不能为空');
     if (!psw) return showMessage('密码不能为空');
     this.toldOfUpgrade = false;
-    showWaiting('正在登录中...');
+    waitForLogin();
     const callback: LoginCallback = (...answer) => this.onLoginCallback(...answer);
     LoginManager.getInstance().login(LoginType.account, { account, psw }, callback, UserType.userid);
     const { userId = '', numId } = UserData;
@@ -62,10 +65,6 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
     this.emit('loadingUI', 'loginCallback', success, flag, message, reply);
   }
 
-  onBtnClose(): void {
-    this.node.active = false;
-  }
-
   /** False for an answer about anything else, and for one that can't be read. */
   private tellOfUpgrade({ flag, ext, sessionid }: RefusedReply): boolean {
     const text = TextDecoderGBK(ext);
@@ -78,7 +77,7 @@ export class AccountLayer extends fields(Component, { editUserAccout: EditBox, e
     const { usertype, userid = '' } = account;
     if (Number(usertype) > 0) {
       openUpgrade(text, BoundTo.thirdLogin);
-      this.onBtnClose();
+      this.close();
     } else {
       showMessage(`您的账号已升级完成，请使用最新账号${userid}登录`);
       this.updateUserIdUI(userid);

@@ -1,6 +1,7 @@
 import { SceneName } from '#framework/config/index';
 import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
+import { UIEmit } from '#framework/uibus/uiEmit';
 
 // The login scene has boxes of its own, which the lobby's would otherwise stand in for once they are loaded.
 
@@ -14,10 +15,30 @@ export const showMessage = (text: string): void => openBox('messageBox1', text);
 /** A refusal changes nothing. */
 export const askPlayer = (text: string, onYes: () => void): void => openBox('messageBox2', text, onYes);
 
-export function showWaiting(text: string): void {
-  inLogin('waitingLayer').show().callFun('onResetText', text).autoTop();
+export function showWaiting(text: string, seconds?: number, onExpiry?: () => void): void {
+  inLogin('waitingLayer')
+    .show()
+    .callFun('onResetText', text, seconds)
+    .callFun('setExpiry', onExpiry)
+    .autoTop();
 }
+
+/** Seconds for the gateway, or for a player who confirms his login in another app. */
+const LOGIN_PATIENCE = 30;
+
+/** Covers the login scene until the lobby opens or the login fails. */
+export const waitForLogin = (): void =>
+  showWaiting('正在登录中...', LOGIN_PATIENCE, () => showMessage('登录超时，请稍后重试'));
+
+/** What is left of the wait is for the lobby, however long that takes to load. */
+export const loginAnswered = (): void => UIEmit.emit('waitingLayer', 'setExpiry');
 
 export function hideWaiting(): void {
   inLogin('waitingLayer').hide();
+}
+
+/** Tells of a failure that another try may mend. Without a caption for it there is no way around that try. */
+export function offerRetry(text: string, again: () => void, btnOkText = '重试', btnCloseText?: string): void {
+  const buttons = { btnOkText, btnCloseText };
+  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, again, null, buttons).autoTop();
 }

@@ -1,6 +1,7 @@
-import { Component, component, EditBox, fields, Label, Node } from '#engine';
+import { component, EditBox, fields, Label, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { isAccountName, passwordFault } from './accountRules';
 import { hideWaiting, showMessage, showWaiting } from './prompts';
 import { BoundTo, type OldAccount, oldAccountIn } from './upgrade';
@@ -19,7 +20,7 @@ const otherNotice = ['您的账号已升级新账号，为避免您的不必要�
 /** Turns an account of the former system into a new one, or tells which login it belongs to by now. */
 @activeUIEmit
 @component('ResetAccountLayer')
-export class ResetAccountLayer extends fields(Component, {
+export class ResetAccountLayer extends fields(Closable, {
   bgTips: Node,
   bgAgainPwd: Node,
   bgSuccessTips: Node,
@@ -109,7 +110,7 @@ export class ResetAccountLayer extends fields(Component, {
   onBtnLogin(): void {
     const { webUid = '', webPsw } = this.skAccountInfo;
     this.emit('accountLayer', 'updateNowUserId', webUid, webPsw);
-    this.onBtnClose();
+    this.close();
   }
 
   onClear(): void {
@@ -121,10 +122,6 @@ export class ResetAccountLayer extends fields(Component, {
       this.bgThirdTips,
     ])
       panel.active = false;
-  }
-
-  onBtnClose(): void {
-    this.node.active = false;
   }
 
   private showOnly(panel: Node): void {

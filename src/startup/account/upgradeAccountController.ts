@@ -5,11 +5,13 @@ import * as read from '#framework/format/read';
 import { Net } from '#framework/http/net';
 import { Util } from '#framework/util';
 
+export const readNewAccount = read.record({ uid: read.text });
+
 /** The service's answer, or the HTTP client's record of a failure, which has neither of the texts. */
 const readReply = read.partial({
   /** 0 for a new account. */
   code: read.code,
-  data: read.record({ uid: read.text }),
+  data: readNewAccount,
   message: read.text,
   msg: read.text,
 });

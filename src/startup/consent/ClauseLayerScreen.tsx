@@ -31,7 +31,6 @@ export default (
     binds={{ titleNode: 'title' }}
     title="服务条款"
     size={[980, 620]}
-    close="onCloseBtn"
   >
     <Clause name="privacy" page={privacy} />
     <Clause name="protocol" page={user} />

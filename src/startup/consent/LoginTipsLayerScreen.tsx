@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, LinkRow, Text } from '#kit';
 import { loginTipsLayer } from './loginTipsLayer';
 
@@ -13,9 +14,33 @@ export default (
     close={null}
   >
     <Text text={text} lineHeight={40} align="left" overflow="wrap" size={[700, 0]} at={[0, 96]} />
-    <LinkRow name="titleUserXy" text="《用户协议》" on="onProtocoBtn" at={[-180, -52]} />
-    <LinkRow name="titleGameXy" text="《隐私权政策》" on="onPrivacyBtn" at={[180, -52]} />
-    <Button name="btnNo" kind="jade" text="拒绝" size={[240, 80]} on="onBtnClose" at={[-140, -182]} />
-    <Button name="btnOk" kind="gold" text="同意" size={[240, 80]} on="onBtnSure" at={[140, -182]} />
+    <LinkRow
+      name="titleUserXy"
+      text="《用户协议》"
+      on={calls<loginTipsLayer>('onProtocoBtn')}
+      at={[-180, -52]}
+    />
+    <LinkRow
+      name="titleGameXy"
+      text="《隐私权政策》"
+      on={calls<loginTipsLayer>('onPrivacyBtn')}
+      at={[180, -52]}
+    />
+    <Button
+      name="btnNo"
+      kind="jade"
+      text="拒绝"
+      size={[240, 80]}
+      on={calls<loginTipsLayer>('onBtnClose')}
+      at={[-140, -182]}
+    />
+    <Button
+      name="btnOk"
+      kind="gold"
+      text="同意"
+      size={[240, 80]}
+      on={calls<loginTipsLayer>('onBtnSure')}
+      at={[140, -182]}
+    />
   </Dialog>
 );

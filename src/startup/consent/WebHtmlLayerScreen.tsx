@@ -9,7 +9,6 @@ export default (
     binds={{ titleNode: 'title' }}
     title="提示"
     size={[980, 620]}
-    close="onCloseBtn"
   >
     {/* Seen until the page covers it. */}
     <Spinner />

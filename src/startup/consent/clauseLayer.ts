@@ -1,8 +1,9 @@
-import { Component, component, fields, Label, Node, ScrollView } from '#engine';
+import { component, fields, Label, Node, ScrollView } from '#engine';
+import { Closable } from '#framework/views/closable';
 
 /** The agreements that come with the client, one at a time. */
 @component('ClauseLayer')
-export class ClauseLayer extends fields(Component, {
+export class ClauseLayer extends fields(Closable, {
   privacyLayer: Node,
   protocolLayer: Node,
   thirdListLayer: Node,
@@ -26,10 +27,6 @@ export class ClauseLayer extends fields(Component, {
     if (!shown) return;
     shown[0].active = true;
     shown[1].scrollToTop();
-  }
-
-  onCloseBtn(): void {
-    this.node.active = false;
   }
 }
 

@@ -99,15 +99,15 @@ describe('the consent', () => {
 
   it('brings the agreements to the top, each from its beginning', async () => {
     await tap('loginTipsLayer', 'titleGameXy');
-    const clauses = pfbm.asyncSp<ClauseLayer>('clauseLayer') as ClauseLayer;
-    clauses.privacyScrollView.scrollToBottom();
-    expect(clauses.privacyScrollView.getScrollOffset().y).toBeGreaterThan(500);
-    clauses.onCloseBtn();
+    await tap('clauseLayer', 'btnClose');
     await tap('loginTipsLayer', 'titleUserXy');
+    const clauses = pfbm.asyncSp<ClauseLayer>('clauseLayer') as ClauseLayer;
     const { privacyLayer, protocolLayer, thirdListLayer, loginListLayer } = clauses;
     const shown = () => [privacyLayer, protocolLayer, thirdListLayer, loginListLayer].map(n => n.active);
     expect(shown()).toEqual([false, true, false, false]);
     expect(canvas().children.at(-1)?.name).toBe('clauseLayer');
+    clauses.privacyScrollView.scrollToBottom();
+    expect(clauses.privacyScrollView.getScrollOffset().y).toBeGreaterThan(500);
     clauses.setData(1);
     expect(clauses.privacyScrollView.getScrollOffset().y).toBe(0);
     clauses.setData(5);

@@ -1,6 +1,7 @@
-import { Button, Component, component, fields, RichText } from '#engine';
+import { Button, component, fields, RichText } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { ClausePage, showClause, showWebPage } from './agreements';
 import { agreementFor, LoadingConfig } from './loadingConfig';
 
@@ -9,7 +10,7 @@ type Callback = (() => void) | null;
 /** Tells what follows from a refusal. OK stays with it, close goes back. */
 @activeUIEmit
 @component('tipsMessageBox')
-export class tipsMessageBox extends fields(Component, {
+export class tipsMessageBox extends fields(Closable, {
   btnClose: Button,
   btnOK: Button,
   content: RichText,
@@ -29,14 +30,12 @@ export class tipsMessageBox extends fields(Component, {
   }
 
   onBtnOk(): void {
-    console.log('点击了确定');
-    this.node.active = false;
+    this.close();
     this.okCallback?.();
   }
 
-  onBtnClose(): void {
-    console.log('点击了关闭');
-    this.node.active = false;
+  override onBtnClose(): void {
+    super.onBtnClose();
     this.cancleCallback?.();
   }
 

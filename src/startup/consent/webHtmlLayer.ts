@@ -1,11 +1,11 @@
-import { Component, component, fields, Label, WebView } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
+import { component, fields, Label, WebView } from '#engine';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { titleWidth } from '#kit';
 
 /** A page from the web under a title. */
 @component('WebHtmlLayer')
-export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNode: Label }) {
+export class WebHtmlLayer extends fields(Closable, { webNode: WebView, titleNode: Label }) {
   override onLoad(): void {
     Util.adpaterWechatNodeScale(this.node.getChildByPath('AniNode/bg'));
   }
@@ -17,10 +17,6 @@ export class WebHtmlLayer extends fields(Component, { webNode: WebView, titleNod
     const plate = this.titleNode.node.parent!;
     plate.active = !!title;
     plate.width = titleWidth(title);
-  }
-
-  onCloseBtn(): void {
-    pfbm.async().ui('webHtmlLayer').close();
   }
 }
 

@@ -1,4 +1,4 @@
-import { type ComponentClass, Edges, type NodeProps, part } from '#engine';
+import { type ComponentClass, calls, Edges, type NodeProps, part } from '#engine';
 import { Backdrop, Button, Dialog, fill, Piece, Row, Text } from '#kit';
 import type { FirstScene } from './firstScene';
 
@@ -27,7 +27,7 @@ export const LoadingScene = ({ scene, background, children }: Props) => (
     </Row>
     <Dialog name="failure" active={false} title="温馨提示" size={[640, 360]} close={null}>
       <Text text="登录界面加载失败，请检查网络后重试。" size={[560, 40]} at={[0, 36]} />
-      <Button kind="gold" text="重试" on="onBtnRetry" at={[0, -102]} />
+      <Button kind="gold" text="重试" on={calls<FirstScene>('onBtnRetry')} at={[0, -102]} />
     </Dialog>
   </node>
 );

@@ -19,8 +19,10 @@ export abstract class BlockingLayer extends Component {
   /** A plain timer, because a wait also ends while the page is hidden. */
   protected startTimer(): void {
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => {
-      this.node.active = false;
-    }, this.autoTime * 1000);
+    this.timer = setTimeout(() => this.expire(), this.autoTime * 1000);
+  }
+
+  protected expire(): void {
+    this.node.active = false;
   }
 }

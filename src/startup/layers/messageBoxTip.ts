@@ -74,7 +74,7 @@ export class MessageBoxTip extends fields(Component, {
     this.close('取消', this.cancleCallback);
   }
 
-  onCloseBtnBtnCB(): void {
+  onBtnClose(): void {
     this.close('关闭');
   }
 

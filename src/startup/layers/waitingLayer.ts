@@ -12,11 +12,25 @@ export class WaitingLayer extends fields(BlockingLayer, {
   Sprite_icon: Node,
   bgWait: Node,
 }) {
+  private onExpiry?: () => void;
+
   override onDisable(): void {
     super.onDisable();
     this.onOpacityBG(255);
     this.tint(WHITE);
     this.LabelWait.text = '加载中~';
+    this.onExpiry = undefined;
+  }
+
+  /** What follows if the wait is still there when its time is over; nothing unless somebody asks for it. */
+  setExpiry(onExpiry?: () => void): void {
+    this.onExpiry = onExpiry;
+  }
+
+  protected override expire(): void {
+    const { onExpiry } = this;
+    super.expire();
+    onExpiry?.();
   }
 
   /** Without seconds the running countdown goes on, and later waits end after 30. */
@@ -34,7 +48,7 @@ export class WaitingLayer extends fields(BlockingLayer, {
   }
 
   override hears() {
-    return { reConnect: this.onResetText.bind(this) };
+    return { reConnect: this.onResetText.bind(this), setExpiry: this.setExpiry.bind(this) };
   }
 
   private tint(color: string): void {

@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { LoginButton, LoginPanelScreen } from './LoginPanelScreen';
 import { LoginBtn_IOS_Shen } from './loginPanels';
 
@@ -5,9 +6,31 @@ const size: [number, number] = [250, 88];
 
 export default (
   <LoginPanelScreen view={LoginBtn_IOS_Shen}>
-    <LoginButton size={size} kind="gold" text="游客登录" on="guestLogin" mark="ZW_LastLogin_Identify" />
-    <LoginButton name="wxLoginBtn" size={size} text="微信登录" on="wxLogin" mark="ZW_LastLogin_WeiXin" />
-    <LoginButton size={size} text="苹果登录" on="iosLogin" mark="ZW_LastLogin_Apple" />
-    <LoginButton size={size} text="账号登录" on="accountLogin" mark="ZW_LastLogin_Userid" />
+    <LoginButton
+      size={size}
+      kind="gold"
+      text="游客登录"
+      on={calls<LoginBtn_IOS_Shen>('guestLogin')}
+      mark="ZW_LastLogin_Identify"
+    />
+    <LoginButton
+      name="wxLoginBtn"
+      size={size}
+      text="微信登录"
+      on={calls<LoginBtn_IOS_Shen>('wxLogin')}
+      mark="ZW_LastLogin_WeiXin"
+    />
+    <LoginButton
+      size={size}
+      text="苹果登录"
+      on={calls<LoginBtn_IOS_Shen>('iosLogin')}
+      mark="ZW_LastLogin_Apple"
+    />
+    <LoginButton
+      size={size}
+      text="账号登录"
+      on={calls<LoginBtn_IOS_Shen>('accountLogin')}
+      mark="ZW_LastLogin_Userid"
+    />
   </LoginPanelScreen>
 );

@@ -1,5 +1,6 @@
-import { type ComponentClass, Edges, type NodeProps, part } from '#engine';
+import { type ComponentClass, calls, Edges, type Handler, type NodeProps, part } from '#engine';
 import { Badge, Button, fill, Piece, Row, SignButton, Text, withTap } from '#kit';
+import type { LoadingUI } from './loadingUI';
 
 interface PanelProps {
   view: ComponentClass;
@@ -25,7 +26,7 @@ export const LoginPanelScreen = ({ view, binds, corner, children }: PanelProps) 
 
 interface LoginButtonProps extends NodeProps {
   text: string;
-  on: string;
+  on: Handler;
   kind?: 'gold' | 'jade';
   /** Name of the mark that says that the player came in here last time. */
   mark?: string;
@@ -39,7 +40,7 @@ export const LoginButton = ({ mark, size = [288, 92], ...props }: LoginButtonPro
 
 /** For which age the games are made. */
 export const AgeButton = ({ name = 'age16', ...props }: NodeProps) => (
-  <node {...withTap({ on: 'onBtnShiLingTips' }, { name, size: [92, 98], ...props })}>
+  <node {...withTap({ on: calls<LoadingUI>('onBtnShiLingTips') }, { name, size: [92, 98], ...props })}>
     <Piece art="btn-round" size={[68, 68]} at={[0, 15]}>
       <Text style="number" text="16+" />
     </Piece>
@@ -48,5 +49,5 @@ export const AgeButton = ({ name = 'age16', ...props }: NodeProps) => (
 );
 
 export const RepairButton = (props: NodeProps) => (
-  <SignButton icon="refresh" text="修复" on="onBtnRepair" {...props} />
+  <SignButton icon="refresh" text="修复" on={calls<LoadingUI>('onBtnRepair')} {...props} />
 );

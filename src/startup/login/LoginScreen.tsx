@@ -1,6 +1,17 @@
-import { type Clip, ClipPlayer, type ComponentClass, Layout, type NodeProps, part, RichText } from '#engine';
+import {
+  type Clip,
+  ClipPlayer,
+  type ComponentClass,
+  calls,
+  type Handler,
+  Layout,
+  type NodeProps,
+  part,
+  RichText,
+} from '#engine';
 import { Button, CheckBox, fill, Icon, Input, labelStyle, Piece, Row, Text, withTap } from '#kit';
 import { LoginButton } from './LoginPanelScreen';
+import type { LoginView } from './loginView';
 
 const nudge: Clip = {
   seconds: 0.9,
@@ -27,13 +38,29 @@ export const LoginScreen = ({ view, hint, children }: Props) => (
         kind="gold"
         text="一键登录"
         size={size}
-        on="mobuleLogin"
+        on={calls<LoginView>('mobuleLogin')}
         mark="ZW_LastLogin_Mobile"
       />
-      <LoginButton name="wxLoginBtn" text="微信登录" size={size} on="wxLogin" mark="ZW_LastLogin_WeiXin" />
-      <LoginButton text="苹果登录" size={size} on="iosLogin" mark="ZW_LastLogin_Apple" />
-      <LoginButton text="账号登录" size={size} on="accountLogin" mark="ZW_LastLogin_Userid" />
-      <LoginButton text="游客登录" size={size} on="guestLogin" mark="ZW_LastLogin_Identify" />
+      <LoginButton
+        name="wxLoginBtn"
+        text="微信登录"
+        size={size}
+        on={calls<LoginView>('wxLogin')}
+        mark="ZW_LastLogin_WeiXin"
+      />
+      <LoginButton text="苹果登录" size={size} on={calls<LoginView>('iosLogin')} mark="ZW_LastLogin_Apple" />
+      <LoginButton
+        text="账号登录"
+        size={size}
+        on={calls<LoginView>('accountLogin')}
+        mark="ZW_LastLogin_Userid"
+      />
+      <LoginButton
+        text="游客登录"
+        size={size}
+        on={calls<LoginView>('guestLogin')}
+        mark="ZW_LastLogin_Identify"
+      />
     </Row>
     <node name="checkBgNode" at={[0, -243]}>
       <Terms />
@@ -60,17 +87,22 @@ const Terms = () => (
     size={[0, 60]}
     with={[part(Layout, { type: 'row', resize: 'container', paddingLeft: 4, paddingRight: 12 })]}
   >
-    <CheckBox name="checkToggle" size={[232, 60]} anchor={[32 / 232, 0.5]} on="onCheckePrivacyToggle">
+    <CheckBox
+      name="checkToggle"
+      size={[232, 60]}
+      anchor={[32 / 232, 0.5]}
+      on={calls<LoginView>('onCheckePrivacyToggle')}
+    >
       <Text style="light" text="我已阅读并同意" anchor={[0, 0.5]} at={[32, 0]} />
     </CheckBox>
-    <TermsLink text="《用户协议》" on="onProtocoBtn" />
-    <TermsLink text="《隐私政策》" on="onPrivacyBtn" />
+    <TermsLink text="《用户协议》" on={calls<LoginView>('onProtocoBtn')} />
+    <TermsLink text="《隐私政策》" on={calls<LoginView>('onPrivacyBtn')} />
     <Text style="light" text="和" />
-    <TermsLink text="《登录协议》" on="onLoginPrivacyBtn" />
+    <TermsLink text="《登录协议》" on={calls<LoginView>('onLoginPrivacyBtn')} />
   </Piece>
 );
 
-const TermsLink = ({ text, on }: { text: string; on: string }) => (
+const TermsLink = ({ text, on }: { text: string; on: Handler }) => (
   <Text style="link" text={text} {...withTap({ on }, { size: [146, 60] })} />
 );
 
@@ -79,6 +111,6 @@ const DeveloperPanel = () => (
   <Row name="ClearStack" spacing={20} at={[0, 320]} active={false}>
     <Input name="EditUserAccout" size={[280, 64]} />
     <Input name="EditUserPwd" size={[280, 64]} />
-    <Button text="清本地缓存" size={[230, 64]} on="btnTest" />
+    <Button text="清本地缓存" size={[230, 64]} on={calls<LoginView>('btnTest')} />
   </Row>
 );

@@ -1,4 +1,4 @@
-import type { Component } from '#engine';
+import { type Component, getBundle } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { GameConfig } from '#framework/config/gameConfig';
@@ -7,6 +7,7 @@ import { dealNickName } from '#framework/format/names';
 import { Util } from '#framework/util';
 import { LoginManager, UserData } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
+import { hideWaiting, loginAnswered, offerRetry } from '../account/prompts';
 import { reqChangeUserNickName } from './nickname';
 
 /** By player: the folder with the pictures of the wallpaper that he has chosen. */
@@ -14,11 +15,18 @@ const WALLPAPER = 'ZW_LOBBY_STROESCENEBG_BIZHI_PATH';
 
 const LONGEST_NAME = 10;
 
-/** Seconds until the lobby's scene is asked for again when its code or art could not be fetched. */
+/** Seconds until the lobby is asked for again when something of it could not be fetched. */
 const NEXT_TRY = 2;
+/** So many attempts later the player is told. */
+const TRIES = 5;
 
-/** The login view, and when it began to load the lobby; 0 if it never did. */
-type View = Component & { _startTime: number };
+/** The login view. */
+interface View extends Component {
+  /** When it began to load the lobby; 0 if it never did. */
+  _startTime: number;
+  /** What the lobby consists of. */
+  readonly lists: { bundleNames: string[] };
+}
 
 /** Asks for the player's gold. With the answer the lobby opens. */
 export function updateRich(view: View): void {
@@ -30,6 +38,7 @@ export function updateRich(view: View): void {
 }
 
 function enterHallCB(view: View): void {
+  loginAnswered();
   UserData.firstLogin = true;
   if (UserData.wx_authorize) reqChangeUserNickName(dealNickName(UserData.wx_username, LONGEST_NAME));
   clearAndGoToHallScene(view);
@@ -37,9 +46,21 @@ function enterHallCB(view: View): void {
 
 function clearAndGoToHallScene(view: View): void {
   view.unschedule();
-  const enter = (): void =>
-    void Util.loadScene(SceneName.hall, error => error && view.scheduleOnce(enter, NEXT_TRY));
+  const enter = () => openHall(view, TRIES);
   const wallpaper = Util.readLocalDataByNumid(UserData.numid, WALLPAPER, '');
   if (wallpaper) BundleUtil.loadDir(SceneName.hall, wallpaper, 'frame', null, enter);
+  else enter();
+}
+
+/** First loads again what the start could not. */
+function openHall(view: View, tries: number): void {
+  const missing = view.lists.bundleNames.filter(name => !getBundle(name));
+  const failed = () => {
+    if (tries > 1) return view.scheduleOnce(() => openHall(view, tries - 1), NEXT_TRY);
+    hideWaiting();
+    offerRetry('大厅加载失败，请检查网络后重试。', () => openHall(view, TRIES));
+  };
+  const enter = () => void Util.loadScene(SceneName.hall, error => error && view.isValid && failed());
+  if (missing.length) Util.loadBundles(missing, null, enter);
   else enter();
 }

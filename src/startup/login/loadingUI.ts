@@ -24,7 +24,7 @@ const SHELL_GAME = '42210';
 @component('LoadingUI')
 export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node }) {
   protected readonly edition = BaoTiLeiXingID.TROV;
-  protected readonly lists = BundleConfig.TROV;
+  readonly lists = BundleConfig.TROV;
   protected readonly updateTexts = updateTexts.TROV;
 
   override onLoad(): void {

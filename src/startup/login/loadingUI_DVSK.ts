@@ -14,7 +14,7 @@ const REFUSED_BY_WECHAT = 147;
 @component(`LoadingUI${SkinName}`)
 export class LoadingUI_DVSK extends LoginStart {
   protected readonly edition = BaoTiLeiXingID.DVSK;
-  protected readonly lists = BundleConfig.DVSK;
+  readonly lists = BundleConfig.DVSK;
   protected readonly updateTexts = updateTexts.DVSK;
 
   protected mustAskFirst(): boolean {

@@ -1,8 +1,8 @@
 import { UpdateCode } from '#engine/update/assetManager';
 import { GameConfig } from '#framework/config/gameConfig';
-import { pfbm } from '#framework/ui/pfbm';
 import { type CheckCallback, CheckCode, type UpdateCallback } from '#platform/update/checkCode';
 import { UpdateManager } from '#platform/update/index';
+import { offerRetry } from '../account/prompts';
 import type { UpdateTexts } from './updateTexts';
 
 /** Where the update is seen. */
@@ -15,13 +15,10 @@ export interface UpdateView {
   recordStep(step: string, failcode?: number): void;
 }
 
-const OFFLINE: Question = ['当前网络不可用，请检查是否连接了可用的WIFI或移动网络', { btnOkText: '重新连接' }];
-const FAILED: Question = [
-  '更新失败，请检查是否连接了可用的WIFI或移动网络',
-  { btnOkText: '重新更新', btnCloseText: '取消' },
-];
+type Question = [text: string, yes: string, no?: string];
 
-type Question = [text: string, buttons: { btnOkText: string; btnCloseText?: string }];
+const OFFLINE: Question = ['当前网络不可用，请检查是否连接了可用的WIFI或移动网络', '重新连接'];
+const FAILED: Question = ['更新失败，请检查是否连接了可用的WIFI或移动网络', '重新更新', '取消'];
 
 /** What the player is asked when an update ends with one of these. */
 const failures: Partial<Record<CheckCode, Question>> = {
@@ -48,8 +45,8 @@ export function updateLobby(view: UpdateView, texts: UpdateTexts, done: () => vo
     const question = failures[code];
     if (!question) return;
     view.recordStep('4：热更新失败', code);
-    const again = () => updateLobby(view, texts, done);
-    askAgain(question, again);
+    const [message, yes, no] = question;
+    offerRetry(message, () => updateLobby(view, texts, done), yes, no);
   };
 
   const onProgress: UpdateCallback = (code, _text, _event, fraction) => {
@@ -73,8 +70,4 @@ export function updateLobby(view: UpdateView, texts: UpdateTexts, done: () => vo
 function show(view: UpdateView, [line, second]: readonly [line?: string, second?: string]): void {
   if (line !== undefined) view.setProgressText(line);
   if (second !== undefined) view.setProgressText2(second);
-}
-
-function askAgain([text, buttons]: Question, again: () => void): void {
-  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, again, null, buttons).autoTop();
 }

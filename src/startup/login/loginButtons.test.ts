@@ -100,6 +100,19 @@ describe('on a phone', () => {
     expect([calls, LoginData.getLastThirdLoginType()]).toEqual([[name], String(kind)]);
     expect(texts().includes('正在登录中...')).toBe(waits);
   });
+
+  it('a login that is never answered ends with a word', async () => {
+    around.settings = { mode: 2, channelid: 10001 };
+    pcFrame.PLATFORM = Platform.IOS_MOBILE;
+    await openLogin();
+    await tick();
+    await tap('苹果登录');
+    await pass(29_000);
+    expect(texts()).toContain('正在登录中...');
+    await pass(1000);
+    expect(texts()).toContain('登录超时，请稍后重试');
+    expect(texts()).not.toContain('正在登录中...');
+  });
 });
 
 it("opens the account dialog in a browser that has no store's login, with nothing in front of it", async () => {

@@ -18,7 +18,7 @@ import {
   UserType,
 } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
-import { askPlayer, showMessage, showWaiting } from '../account/prompts';
+import { askPlayer, showMessage, waitForLogin } from '../account/prompts';
 import { ageNotice, channelNotice, showNotice } from './notices';
 
 /** What the login view does for its buttons. */
@@ -61,7 +61,6 @@ const nativeLogins = {
   },
 } satisfies Record<string, NativeLogin>;
 
-const WAIT = '正在登录中...';
 const { clickBtn } = THINKDATA_ANALYTICS_CONFIG.CLIENT_LOGIN.loginStatus;
 
 /** In a browser, phone or not, there is no native layer that could log in. */
@@ -113,7 +112,7 @@ class LoginPresenter {
 
   guestLogin(): void {
     if (!this.hasConsent() || !this.hasResources()) return;
-    showWaiting(WAIT);
+    waitForLogin();
     const nobody = { account: '', psw: '' };
     const { loginCallback } = this._defaultView!;
     LoginManager.getInstance().login(LoginType.account, nobody, loginCallback, UserType.identify);
@@ -130,13 +129,13 @@ class LoginPresenter {
 
   wxLogin(): void {
     if (!this.hasConsent()) return;
-    showWaiting(WAIT);
+    waitForLogin();
     this.nativeLogin(nativeLogins.weiXin);
   }
 
   iosLogin(): void {
     if (!this.hasConsent()) return;
-    showWaiting(WAIT);
+    waitForLogin();
     this.nativeLogin(nativeLogins.apple);
   }
 
@@ -161,7 +160,7 @@ class LoginPresenter {
   }
 
   private storeLogin(step: number): void {
-    showWaiting(WAIT);
+    waitForLogin();
     analyticsController.trackLoginData(clickBtn, step);
     this.hearNative().login();
   }

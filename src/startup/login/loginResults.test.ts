@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { host } from '#engine';
+import { getBundle, host, removeBundle } from '#engine';
+import { pass } from '#engine/testing';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { TextEncoderGBK } from '#framework/text/gbk';
 import { Util } from '#framework/util';
@@ -110,8 +111,34 @@ describe('an accepted login', () => {
     expect(scenes).toEqual([]);
     tellGold();
     expect(scenes).toEqual([]);
+    // That may take longer than any login.
+    await pass(31_000);
+    expect(texts().join()).not.toMatch('登录超时');
     loaded();
     expect([scenes, UserData.firstLogin]).toEqual([['hall'], true]);
+  });
+
+  it('first loads what the start could not, and after some attempts leaves the next to the player', async () => {
+    removeBundle(getBundle('hall')!);
+    around.missing = ['hall'];
+    vi.mocked(Util.loadScene).mockImplementation((name, launched) => {
+      if (getBundle(name)) scenes.push(name);
+      else setTimeout(() => launched!(new Error('no scene')));
+      return true;
+    });
+    await logIn();
+    await answer(true);
+    tellGold();
+    await pass(7900);
+    expect(texts()).not.toContain('重试');
+    await pass(200);
+    expect(texts()).toContain('大厅加载失败，请检查网络后重试。');
+    expect(texts()).not.toContain('正在登录中...');
+    around.missing = [];
+    await pass(5000);
+    expect(scenes).toEqual([]);
+    await tap('重试');
+    expect(scenes).toEqual(['hall']);
   });
 
   /** By a player whom an older package has handed over. */

@@ -25,6 +25,7 @@ import {
 import { hideWaiting, showMessage } from '../account/prompts';
 import { BoundTo, oldAccountIn, openUpgrade } from '../account/upgrade';
 import { btnLayerPresenter } from './btnLayerPresenter';
+import type { BundleConfig } from './bundleConfig';
 import { updateRich } from './hallEntry';
 import { reConnect } from './linkNotices';
 import { LoginView } from './loginView';
@@ -36,6 +37,8 @@ const TOLD_BY_SERVER = 1;
 
 /** What follows from each end of a login: the lobby, a message, a dialog, or the buttons again. */
 export abstract class LoginResults extends LoginView {
+  /** What the lobby is loaded from. */
+  abstract readonly lists: (typeof BundleConfig)['DVSK'];
   /** When the lobby's loading began; 0 before. */
   _startTime = 0;
   /** How often this view has logged in to WeChat anew. */

@@ -15,11 +15,11 @@ import { chosenMode, type PackageSettings, readPackageSettings } from '#platform
 import { NO_VERSION } from '#platform/update/versions';
 import { LoginData, LoginManager } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
+import { offerRetry } from '../account/prompts';
 import { CONSENT_KEY } from '../consent/loginTipsLayer';
 import { logContentController } from '../logs/logContentController';
 import { loginBySession } from './autoLogin';
 import { btnLayerPresenter } from './btnLayerPresenter';
-import type { BundleConfig } from './bundleConfig';
 import { otherLogin } from './linkNotices';
 import { loadLobby } from './lobbyLoading';
 import { type UpdateView, updateLobby } from './lobbyUpdate';
@@ -38,7 +38,6 @@ const SDK_STARTED = '5：初始化其他三方sdk';
 export abstract class LoginStart extends LoginResults implements UpdateView {
   /** One of `BaoTiLeiXingID`. */
   protected abstract readonly edition: number;
-  protected abstract readonly lists: (typeof BundleConfig)['DVSK'];
   protected abstract readonly updateTexts: UpdateTexts;
   _onStartTime = 0;
 
@@ -190,11 +189,5 @@ function takeSettings({ mode, channelid }: PackageSettings): void {
 /** Without its settings the client knows neither its servers nor its channel. */
 function tellBrokenPackage(): void {
   console.error('the package settings can not be read');
-  const buttons = { btnOkText: '重试' };
-  pfbm
-    .async()
-    .ui('messageBoxTip')
-    .show()
-    .callFun('setContent', '游戏配置读取失败，请重试。', restartClient, null, buttons)
-    .autoTop();
+  offerRetry('游戏配置读取失败，请重试。', restartClient);
 }

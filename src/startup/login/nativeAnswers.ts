@@ -6,7 +6,7 @@ import { isAndroidGW } from '#framework/util/builds';
 import { type JsonRecord, recordIn } from '#framework/util/jsonRecord';
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import { type LoginCallback, LoginManager, LoginType, UserType } from '#session/login/index';
-import { hideWaiting, showMessage, showWaiting } from '../account/prompts';
+import { hideWaiting, showMessage, waitForLogin } from '../account/prompts';
 import { upgradeRecord } from '../account/upgradeRecord';
 import { logContentController } from '../logs/logContentController';
 import { readHandOver } from './oldPackage';
@@ -29,6 +29,7 @@ export function hearNativeLogin(code: number, message: string, callback: LoginCa
       hideWaiting();
       return showMessage('登录失败');
     }
+    waitForLogin();
     const identity = { account: read.text(player.uid), psw: read.text(player.session) };
     LoginManager.getInstance().login(LoginType.vkr, identity, callback, UserType.vkr);
   } else if (code === SDK_FLAG.LOGIN_ERROR) {
@@ -66,6 +67,6 @@ function dealOldPacketUpdate(text: string, callback: LoginCallback): void {
   const player = readHandOver(text);
   if (!player || upgradeRecord.text(player.numid)) return;
   upgradeRecord.write(player.numid, player.record);
-  showWaiting('正在登录中...');
+  waitForLogin();
   LoginManager.getInstance().login(player.loginType, player.login, callback, player.userType);
 }

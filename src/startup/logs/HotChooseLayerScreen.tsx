@@ -1,3 +1,4 @@
+import { calls } from '#engine';
 import { Button, Dialog, FormRow, Input, Row, Text } from '#kit';
 import { hotChooseLayer } from './hotChooseLayer';
 
@@ -12,9 +13,9 @@ export default (
     size={[800, 520]}
   >
     <Row spacing={21} at={[0, 146]}>
-      <Button text="切回正式" size={choice} on="onBtnChangeNormal" />
-      <Button text="切换到灰度" size={choice} on="onBtnChangeDev" />
-      <Button text="切换到内网" size={choice} on="onBtnChangeTest" />
+      <Button text="切回正式" size={choice} on={calls<hotChooseLayer>('onBtnChangeNormal')} />
+      <Button text="切换到灰度" size={choice} on={calls<hotChooseLayer>('onBtnChangeDev')} />
+      <Button text="切换到内网" size={choice} on={calls<hotChooseLayer>('onBtnChangeTest')} />
     </Row>
     <FormRow text="渠道号：" size={[720, 84]} at={[0, 46]}>
       <Input
@@ -32,6 +33,6 @@ export default (
       size={[620, 0]}
       at={[0, -58]}
     />
-    <Button kind="gold" text="开始游戏" on="onBtnChangeOk" at={[0, -182]} />
+    <Button kind="gold" text="开始游戏" on={calls<hotChooseLayer>('onBtnChangeOk')} at={[0, -182]} />
   </Dialog>
 );

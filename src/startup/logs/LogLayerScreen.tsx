@@ -1,9 +1,9 @@
-import { Edges, List, Mask, type NodeProps, part } from '#engine';
+import { calls, Edges, type Handler, List, Mask, type NodeProps, part } from '#engine';
 import { Button, fill, Icon, Input, Page, Piece, Row, Text, withTap } from '#kit';
 import { LogLayer } from './logLayer';
 
 interface PlateProps extends NodeProps {
-  on: string;
+  on: Handler;
 }
 
 /** A small dark button that may lie over any scene. */
@@ -15,8 +15,8 @@ const Plate = ({ on, children, ...props }: PlateProps) => (
 
 const runList = {
   contentName: 'bgTextNode_history',
-  render: 'fillRun',
-  onTap: 'onSelectHis',
+  render: calls<LogLayer>('fillRun'),
+  onTap: calls<LogLayer>('onSelectHis'),
   spacingY: 4,
   padding: 8,
 };
@@ -26,25 +26,25 @@ const tool: [number, number] = [132, 64];
 export default (
   <node name="logLayer" component={LogLayer} with={[fill]}>
     <node name="tools" size={[190, 64]} with={[part(Edges, { left: 250, top: 24, keepSafe: true })]}>
-      <Plate on="onBtnShowLog" at={[-48, 0]}>
+      <Plate on={calls<LogLayer>('onBtnShowLog')} at={[-48, 0]}>
         <Text style="light" bold text="日志" at={[0, 14]} />
         <Text name="Button_DC" style="light" fontSize={20} text="DC：0" size={[84, 26]} at={[0, -15]} />
       </Plate>
-      <Plate on="onBtnShowHotLayer" at={[48, 0]}>
+      <Plate on={calls<LogLayer>('onBtnShowHotLayer')} at={[48, 0]}>
         <Text name="Label_nowHot" style="link" fontSize={20} size={[84, 26]} />
       </Plate>
     </node>
     <Page name="bgNode" title="日志" active={false}>
       <node name="filters" size={[820, 112]} with={[part(Edges, { right: 24, top: 0, keepSafe: true })]}>
         <Input name="EditBox_search" placeholder="请输入搜索的关键词" size={[390, 64]} at={[65, 0]} />
-        <Button text="搜索" size={tool} on="onClickSearch" at={[344, 0]} />
+        <Button text="搜索" size={tool} on={calls<LogLayer>('onClickSearch')} at={[344, 0]} />
       </node>
       <Piece art="panel" name="paper" size={[1286, 538]} with={[part(Edges, { top: 116, bottom: 96 })]}>
         <List
           name="scrollView"
           contentName="bgTextNode"
-          render="fillLine"
-          onTap="onShowOneContent"
+          render={calls<LogLayer>('fillLine')}
+          onTap={calls<LogLayer>('onShowOneContent')}
           spacingY={12}
           size={[1234, 498]}
           with={[part(Mask), part(Edges, { top: 20, bottom: 20 })]}
@@ -55,23 +55,23 @@ export default (
         </List>
       </Piece>
       <Row spacing={14} size={[1282, 64]} with={[part(Edges, { bottom: 20 })]}>
-        <Button text="首页" size={tool} on="onBtnFirstPageLog" />
-        <Button text="上一页" size={tool} on="onBtnLastPageLog" />
+        <Button text="首页" size={tool} on={calls<LogLayer>('onBtnFirstPageLog')} />
+        <Button text="上一页" size={tool} on={calls<LogLayer>('onBtnLastPageLog')} />
         <node size={[110, 64]}>
           <Text name="Label_page" style="scene" size={[110, 40]} />
         </node>
-        <Button text="下一页" size={tool} on="onBtnNextPageLog" />
-        <Button text="尾页" size={tool} on="onBtnEndPageLog" />
+        <Button text="下一页" size={tool} on={calls<LogLayer>('onBtnNextPageLog')} />
+        <Button text="尾页" size={tool} on={calls<LogLayer>('onBtnEndPageLog')} />
         <node size={[40, 64]} />
-        <Button text="复制当前页" size={[190, 64]} on="onBtnCopy" />
-        <Button text="刷新" size={tool} on="onBtnRefresh" />
-        <Button kind="red" text="断线重连" size={[170, 64]} on="onBtnNetWork" />
+        <Button text="复制当前页" size={[190, 64]} on={calls<LogLayer>('onBtnCopy')} />
+        <Button text="刷新" size={tool} on={calls<LogLayer>('onBtnRefresh')} />
+        <Button kind="red" text="断线重连" size={[170, 64]} on={calls<LogLayer>('onBtnNetWork')} />
       </Row>
       <node name="runs" size={[820, 112]} with={[part(Edges, { right: 24, top: 0, keepSafe: true })]}>
         <Piece
           art="input"
           name="Button_change"
-          {...withTap({ on: 'onBtnChangeLog' }, { size: [250, 64], at: [-270, 0] })}
+          {...withTap({ on: calls<LogLayer>('onBtnChangeLog') }, { size: [250, 64], at: [-270, 0] })}
         >
           <Text name="chargeBtnContent" text="本次启动" size={[190, 34]} at={[-18, 0]} />
           <Icon icon="play" width={32} angle={-90} at={[100, 0]} />

@@ -1,7 +1,8 @@
-import { Component, component, EditBox, fields, host, Label } from '#engine';
+import { component, EditBox, fields, host, Label } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { Closable } from '#framework/views/closable';
 import { UpdateManager } from '#platform/update/index';
 import { chosenEnvironment, environmentName } from './environments';
 import { showHint } from './showHint';
@@ -9,7 +10,7 @@ import { showHint } from './showHint';
 /** Chooses the server set of the next start, and the channel whose updates it gets. */
 @activeUIEmit
 @component('hotChooseLayer')
-export class hotChooseLayer extends fields(Component, { Label_nowHot: Label, EditBox_channel: EditBox }) {
+export class hotChooseLayer extends fields(Closable, { Label_nowHot: Label, EditBox_channel: EditBox }) {
   /** The server set that is picked, as in `value` of `GameConfig`. */
   tmpMode = 2;
 
@@ -49,10 +50,6 @@ export class hotChooseLayer extends fields(Component, { Label_nowHot: Label, Edi
     chosenEnvironment.store(this.tmpMode, channel);
     if (host.isNative) this.scheduleOnce(() => Util.exit());
     else this.showWeakHint('环境已生效，请刷新后再试！');
-  }
-
-  onBtnClose(): void {
-    this.node.active = false;
   }
 
   showWeakHint(text: string): void {
