@@ -64,9 +64,12 @@ it('opens a screen at the next tap when its code could not be fetched', async ()
   await player.sees('boxRoomLayer');
 });
 
-it("enters the lobby as soon as the lobby's code can be had", async () => {
+it.each([
+  ['code', /code\/lobby-[\w-]{8}\.js/],
+  ['list of files', /assets\/hall\/config\.json/],
+])("enters the lobby as soon as the lobby's %s can be had", async (_, files) => {
   const player = await Player.open();
-  const line = await cutOff(player, /code\/lobby-[\w-]{8}\.js/);
+  const line = await cutOff(player, files);
   await player.page.reload();
   await player.sees('游客登录');
   await expect.poll(() => line.refused.length).toBeGreaterThan(0);

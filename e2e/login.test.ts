@@ -147,13 +147,14 @@ it('opens the agreements from the tick box', async () => {
 });
 
 it('asks a player of the App Store to agree before anything else', async () => {
-  const player = await Player.open('&host=ios&channel=200015001');
+  const player = await Player.open('&host=ios');
   await player.taps('《隐私权政策》');
   await reads(player, '本政策说明我们收集哪些信息');
   await player.taps('btnClose');
   await player.taps('拒绝');
   await reads(player, '拒绝后将无法进入游戏');
-  await player.taps('btnClose');
+  await player.taps('确定');
+  await player.page.click('text=重新打开');
   await player.taps('同意');
   await player.sees('一键登录');
   await player.page.reload();

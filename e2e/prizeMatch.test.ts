@@ -1,7 +1,7 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { endMatchDay } from '../practice/features/contests/prizeMatch/days';
 import { entrantOf } from '../practice/features/contests/prizeMatch/match';
-import { mailsOf } from '../practice/features/mail/mailbox';
+import { mailsOf } from '../practice/features/profile/mail/mailbox';
 import { dealNext, QUICK_WIN } from '../practice/tables/shuangkou/deals.fixture';
 import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';

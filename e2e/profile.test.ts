@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { giveFirstMails, isClaimable, mailsOf } from '../practice/features/mail/mailbox';
+import { giveFirstMails, isClaimable, mailsOf } from '../practice/features/profile/mail/mailbox';
 import { useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
 import { LeakWatch } from './leaks';

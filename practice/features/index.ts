@@ -1,25 +1,25 @@
 import type { Feature } from '../gateway/Feature';
 import { mahjong } from '../tables/mahjong';
 import { shuangKou } from '../tables/shuangkou';
-import { account } from './account';
 import { activities } from './activities';
 import { kinds } from './common/kinds';
 import { contests } from './contests';
 import { desktop } from './desktop';
 import { exchange } from './exchange';
 import { games } from './games';
-import { guides } from './guides';
+import { guides } from './games/guides';
 import { im } from './im';
 import { inventory } from './inventory';
+import { roles } from './inventory/roles';
 import { lobby } from './lobby';
-import { mail } from './mail';
 import { marquee } from './marquee';
 import { portraits } from './portraits';
 import { profile } from './profile';
-import { roles } from './roles';
+import { account } from './profile/account';
+import { mail } from './profile/mail';
+import { service } from './profile/service';
 import { rooms } from './rooms';
 import { season } from './season';
-import { service } from './service';
 import { shop } from './shop';
 
 /** What the servers offer: a folder here for each feature. */

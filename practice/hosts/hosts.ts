@@ -31,8 +31,14 @@ export const hosts = {
   },
 
   ios({ build, store }: HostSettings = {}) {
-    announceBuild('IOS_MOBILE', { os: 'ios', isNative: true, isMobile: true, isBrowser: false }, build);
-    return new IosLayer(store);
+    const phone = new IosLayer(store);
+    const onEnd = () => phone.onExit?.();
+    announceBuild(
+      'IOS_MOBILE',
+      { os: 'ios', isNative: true, isMobile: true, isBrowser: false, onEnd },
+      build,
+    );
+    return phone;
   },
 
   desktop({ build, relay }: HostSettings = {}) {

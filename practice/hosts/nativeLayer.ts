@@ -15,6 +15,7 @@ export class NativeLayer {
   /** What this phone can do. Take one away, and it is no longer supported; put another in, and the outcome changes. */
   readonly functions: Map<string, NativeFunction>;
   clipboard = '';
+  onExit?: () => void;
   protected listener: NativeListener = () => {};
 
   constructor(store: Store) {
@@ -42,7 +43,6 @@ export class NativeLayer {
 
 /** It has no farewell question of its own (the function `exit`), so the lobby asks. */
 export class AndroidLayer extends NativeLayer {
-  onExit?: () => void;
   protected override listener: NativeListener = (code, message) => nativePage.vkrCallBack?.(code, message);
 
   constructor(store: Store = 'vivo') {

@@ -2,7 +2,7 @@ import { announceBuildType, announceEdition, announceShellGame } from './build';
 import { showCover } from './cover';
 import { enterRoom, frameWindow } from './desktopWindow';
 import { type HostSettings, hosts } from './hosts';
-import { AndroidLayer } from './nativeLayer';
+import { NativeLayer } from './nativeLayer';
 import { store } from './store';
 
 /*
@@ -19,7 +19,7 @@ const {
 if (Object.hasOwn(hosts, host) && !('practiceHost' in globalThis)) {
   const practiceHost =
     host === 'desktop' ? openWindow() : hosts[host as keyof typeof hosts](settings as HostSettings);
-  if (practiceHost instanceof AndroidLayer)
+  if (practiceHost instanceof NativeLayer)
     practiceHost.onExit = () => showCover('应用已退出', '重新打开', () => location.reload());
   Object.assign(globalThis, { practiceHost });
 }

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { NEVER } from '#lobby/base/props/catalogue/prop';
 import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
 import '../features/games';
-import '../features/roles/sale';
+import '../features/inventory/roles/sale';
 import '../features/shop/store';
 import { testFolder } from '../folder.fixture';
 import { chargesWithin, vipOf } from '../gateway/charges';

@@ -4,7 +4,7 @@ import { Net, type NetCallback } from '#framework/http/net';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { UserData } from '#session/userData';
-import { sendMail } from '../../practice/features/mail/mailbox';
+import { sendMail } from '../../practice/features/profile/mail/mailbox';
 import { dayOf, gain } from '../../practice/features/season/pass/progress';
 import { huntOf } from '../../practice/features/season/treasure/hunt';
 import { grant, timed } from '../../practice/gateway/goods';

@@ -11,7 +11,8 @@ export function endVisit(): void {
 
 /**
  * What is known of the player: one record that is changed in place, and made anew for the next one. Whoever keeps it
- * here has nothing to forget himself.
+ * here has nothing to forget himself. In a class the functions are methods: one in a field would stay with the object
+ * that it was made for.
  */
 export function visitState<State extends object>(first: () => State): State {
   const state = first();

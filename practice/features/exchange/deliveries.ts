@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import { DeliveryState } from '#lobby/features/exchange/model/records';
 import { onCheckNowRankTypeIsFictitious } from '#lobby/features/exchange/model/typeCodes';
 import type { Player } from '../../gateway/Player';
-import { mailSubtype, sendMail } from '../mail/mailbox';
+import { mailSubtype, sendMail } from '../profile/mail/mailbox';
 import type { Entry } from './ledger';
 import type { Product } from './products';
 

@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type { readLobbyRecord } from '#lobby/base/data/lobbyRecord';
 import type { readLuckySign } from '#lobby/base/requests/replies';
 import { DAY } from '../../gateway/clock';
@@ -25,7 +26,7 @@ const scripts: Scripts = {
     if (parameters.cmdid === 2)
       return reply<typeof readLuckySign>('SkLobbyAwardResp', { cmdid: 2, award: claimLuckySign(player) });
     const state = visitsOf(player);
-    const record = {
+    const record: Sent<typeof readLobbyRecord> = {
       ...state,
       registerTime: registeredAt(player),
       gameList: [...roomTable.map(({ game }) => game), WEB_GAME],

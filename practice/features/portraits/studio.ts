@@ -8,7 +8,7 @@ import { pushIm } from '../../gateway/im';
 import type { Player } from '../../gateway/Player';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
 import { accepted, refused } from '../../gateway/web/forPlayer';
-import { sendMail } from '../mail/mailbox';
+import { sendMail } from '../profile/mail/mailbox';
 import { keepPortrait } from './pictures';
 
 const A_DAY = 3;

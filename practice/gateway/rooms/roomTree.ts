@@ -1,3 +1,6 @@
+import { UniqueChannelName } from '#framework/config/channel';
+import { UniquePackageName } from '#framework/config/edition';
+import { GameConfig } from '#framework/config/gameConfig';
 import type { TreeNode } from '#net/roomTree/treeFile';
 import { RoomFlag } from '#session/rooms/roomCodes';
 import { MOST_FROM_CARD } from '../props';
@@ -25,8 +28,16 @@ const popupLists = (areOn: boolean) =>
     Object.entries(popups).map(([list, names]) => [list, JSON.stringify(areOn ? names : [])]),
   );
 
+/** By package, such as "OPPO_DVSK": its approved version, above which it counts as under review by its store. */
+const approved = Object.fromEntries(
+  ['', ...Object.values(UniqueChannelName)].flatMap(store =>
+    Object.values(UniquePackageName).map(edition => [`${store}_${edition}`, GameConfig.wxMiniVersion]),
+  ),
+);
+
 /** The lobby's settings. */
 const lobby = {
+  ...approved,
   ...popupLists(true),
   /** At the end of the upper row, so that no room is pushed out of sight. */
   JUMP_GAME: JSON.stringify([{ gameId: 42038, jump: 42228, sort: 3, name: 'Fenka翻倍牌', levele: 0 }]),

@@ -86,8 +86,10 @@ export class Company {
     this.tellAll(new msgPlayerBreak(idOf(player)));
   }
 
-  isAway(sitter: Sitter): boolean {
-    return sitter instanceof Player && this.lostAt.has(sitter);
+  /** Marks those of them who are away, for a player who comes meanwhile. */
+  lostLinks(sitters: readonly Sitter[]): Message[] {
+    const away = sitters.filter(sitter => sitter instanceof Player && this.lostAt.has(sitter));
+    return away.map(sitter => new msgPlayerBreak(idOf(sitter)));
   }
 
   /** For how many seconds the player has not seen the table. */

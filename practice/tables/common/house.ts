@@ -1,6 +1,6 @@
 import { headFrames } from '#lobby/base/props/catalogue/headFrames';
 import { DressType } from '#lobby/base/props/catalogue/prop';
-import { claimWinBonus, WIN_PERCENT } from '../../features/roles/skills';
+import { claimWinBonus, WIN_PERCENT } from '../../features/inventory/roles/skills';
 import { VIP_WINNINGS, vipLevel } from '../../gateway/charges';
 import { Player } from '../../gateway/Player';
 import { DOUBLE_BUFF, MOST_FROM_CARD, NO_LOSS_CARD, propsOf, spend } from '../../gateway/props';

@@ -4,7 +4,7 @@ import { GLProtocol2 as GL, SCORE_TYPE } from '#games/mahjong/model/messages/GLP
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter } from '../../gateway/rooms/Table';
-import { type Company, idOf } from '../common/Company';
+import type { Company } from '../common/Company';
 import { dressProps, headProps, payProps } from '../common/looks';
 import { avatar, voice } from './chat';
 import type { Stakes } from './stakes/Stakes';
@@ -29,12 +29,10 @@ const scoreType = ({ rule }: Stakes): Message =>
   new GL.msgPlayerScoreType({ nScoreType: rule.nBoxMode ? SCORE_TYPE.Score : SCORE_TYPE.Dou });
 
 /** These sitters, as a client needs them to show their seats. */
-export const presenting = (company: Company, sitters: readonly Sitter[]): Message[] =>
-  sitters.flatMap(sitter => [
-    ...company.entrance(sitter),
-    ...appearance(sitter, company.seatOf(sitter)),
-    ...(company.isAway(sitter) ? [new FW.msgPlayerBreak(idOf(sitter))] : []),
-  ]);
+export const presenting = (company: Company, sitters: readonly Sitter[]): Message[] => [
+  ...sitters.flatMap(sitter => [...company.entrance(sitter), ...appearance(sitter, company.seatOf(sitter))]),
+  ...company.lostLinks(sitters),
+];
 
 /** The table and who sits at it. Without the rule first, the client would take a private score for his gold. */
 export const seating = (company: Company, stakes: Stakes, player: Player): Message[] => [

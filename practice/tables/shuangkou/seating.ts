@@ -1,10 +1,9 @@
-import { msgPlayerBreak } from '#games/common/model/frame/frameMessages';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter, Table } from '../../gateway/rooms/Table';
-import { type Company, idOf } from '../common/Company';
+import type { Company } from '../common/Company';
 import { headProps, wornBy } from '../common/looks';
 import type { RoomRules } from './rules/roomRules';
 import { TRUST_LIMIT_MS } from './rules/score';
@@ -41,6 +40,6 @@ export function seating(company: Company, rules: RoomRules, player: Player, free
     new GL.msgEnableRememberCard({ bEnable: true }),
     new GL.msgFreeMixCardsCount({ count: freeCuts }),
     ...sitters.flatMap(sitter => looks(sitter, company.seatOf(sitter))),
-    ...sitters.filter(sitter => company.isAway(sitter)).map(sitter => new msgPlayerBreak(idOf(sitter))),
+    ...company.lostLinks(sitters),
   ];
 }

@@ -13,6 +13,8 @@ export interface Host {
   files?: HostFiles;
   /** Begins a new run of the client; `restartClient` calls it in time. */
   restart(): void;
+  /** Hears that the client has ended. What it drew last stays on the screen until the host takes it away. */
+  onEnd?(): void;
 }
 
 /** Files that are read and written at once. A path is absolute; that of a folder may end with "/" or not. */

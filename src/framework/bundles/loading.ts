@@ -90,8 +90,12 @@ function read([first, ...callbacks]: unknown[]): Form {
   return { type: first, done: callbacks.pop(), progress: callbacks.pop() } as Form;
 }
 
+/** A loaded bundle whose files were not missing. The pictures of another one may have opened a failed one. */
+export const usableBundle = (name: string): Bundle | null =>
+  failBundleNames.includes(name) ? null : getBundle(name);
+
 function usable(bundleName: string, progress?: LoadProgress, done?: LoadDone): Bundle | null {
-  const bundle = failBundleNames.includes(bundleName) ? null : getBundle(bundleName);
+  const bundle = usableBundle(bundleName);
   if (!bundle) {
     progress?.(1, 1);
     done?.('err', [], []);

@@ -72,6 +72,11 @@ class ProcessData implements UrlData {
   firstInit = true;
   firstHall = true;
 
+  // This client reads none of these.
+  protoHeartTime = 0;
+  msgPluginSdk: unknown = null;
+  boolPzbyUpgrade = true;
+
   /** Lobby configurations and controllers by name. */
   hallData: Record<string, unknown> = {};
 

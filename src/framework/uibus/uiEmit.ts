@@ -93,8 +93,9 @@ export const senderIn = <Scene extends string>() => emitUnchecked as Send<Scene>
 export const UIEmit: UIBusMember & ThisType<Component> = {
   emit: emitUnchecked as Send,
   onListens(event, ...args) {
-    const events = this.hears?.() ?? {};
-    if (Object.hasOwn(events, event)) events[event](...(args as never[]));
+    const events = this.hears?.();
+    if (!events) console.log('onListens not found');
+    else if (Object.hasOwn(events, event)) events[event](...(args as never[]));
   },
 
   activeUIEmit(several = false) {

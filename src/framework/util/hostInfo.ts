@@ -51,6 +51,7 @@ export const { setWndTop } = CefUtil;
 /** Ends the app. */
 export function exit(): void {
   stopLoop();
+  host.onEnd?.();
   if (isAndroidApp()) hostBridges.activity('exit');
 }
 

@@ -5,8 +5,8 @@ interface Body {
   bostream(): { getBuff(): Uint8Array };
 }
 
-/** Bytes from their hexadecimal digits, between which blanks may stand. */
-export const unhex = (digits: string) => Uint8Array.from(Buffer.from(digits.replaceAll(' ', ''), 'hex'));
+/** Bytes from their hexadecimal digits, between which there may be space. */
+export const unhex = (digits: string) => Uint8Array.from(Buffer.from(digits.replaceAll(/\s/g, ''), 'hex'));
 
 export const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 
@@ -18,6 +18,6 @@ export function read<T extends Pick<Body, 'unpack'>>(type: new () => T, body: st
 
 /** The fields give this body, and the body gives these fields. */
 export function expectBothWays(type: new (fields?: any) => Body, fields: object, body: string): void {
-  expect(hex(new type(fields).bostream().getBuff())).toBe(body.replaceAll(' ', ''));
+  expect(hex(new type(fields).bostream().getBuff())).toBe(body.replaceAll(/\s/g, ''));
   expect(read(type, body)).toMatchObject(fields);
 }

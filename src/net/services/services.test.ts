@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { hex, read } from '../messages/bothWays.fixture';
+import { expectBothWays, hex, read } from '../messages/bothWays.fixture';
 import { protocolManager } from '../messages/ProtocolManager';
 import { CustomProtocol } from './CustomProtocol';
 import { ExchangeProtocol } from './ExchangeProtocol';
@@ -61,6 +61,75 @@ describe('the prize exchange', () => {
   ])('is asked for %s', (_, request, body) => {
     expect(hex(request.pack())).toBe(body.replaceAll(' ', ''));
   });
+
+  const { ReqPlayerConnect, ReqRankList, RespConnectInfoEx, RespExchange } = ExchangeProtocol;
+
+  // The client and the local servers share each layout, so only bytes written by hand can tell a wrong order.
+  it.each([
+    [
+      RespExchangeInfo,
+      {
+        nID: 1,
+        nUsePid: 2,
+        nUseCnt: 3,
+        szName: 'a',
+        szUrl: 'b',
+        nStart: 6,
+        nEnd: 7,
+        nType: 8,
+        nFlag: 9,
+        nDiscount: 10,
+        nPrice: 11,
+        nGrabCnt: 12,
+        nMaxCnt: 13,
+        nState: 14,
+        nTotalCnt: 15,
+        szDesc: 'c',
+        szData: 'd',
+      },
+      `01000000 02000000 03000000 0161 0162 06000000 07000000 08000000 09000000 0a000000 0b000000 0c000000
+       0d000000 0e000000 0f000000 0163 0164`,
+    ],
+    [RespExchange, { nID: 1, ucFlag: 2, szMsg: 'a' }, '01000000 02 0161'],
+    [
+      RespConnectInfoEx,
+      { nAskid: 1, ucFlag: 2, ucType: 3, nSize: 1, nPrice: [5] },
+      '01000000 02 03 0100 05000000',
+    ],
+    [
+      RespRankList,
+      {
+        nAskid: 1,
+        nType: 2,
+        nTotal: 3,
+        nSize: 1,
+        nRinkInfo: [{ nRank: 5, szNick: 'a', szName: 'b', szUrl: 'c', nPrice: 9, nCount: 10, ucSelf: 1 }],
+        nFinish: 1,
+      },
+      '01000000 02000000 03000000 01000000 05000000 0161 0162 0163 09000000 0a000000 01 01',
+    ],
+    [
+      ReqRankList,
+      { nAskid: 1, nType: 2, nRank: 3, nSize: 4, ucSelf: 1 },
+      '01000000 02000000 03000000 04000000 01',
+    ],
+    [
+      ReqPlayerConnect,
+      {
+        nAskid: 1,
+        nGameLobbyId: 2,
+        szName: 'a',
+        szUrl: 'b',
+        nChannelid: 5,
+        ucClienttype: 6,
+        nOsver: 7,
+        szIdentify: 'c',
+        nGameId: 9,
+        ucType: 10,
+      },
+      '01000000 02000000 0161 0162 05000000 06 07000000 0163 09000000 0a',
+    ],
+  ])('%o has its fields in the order of the wire', expectBothWays);
 
   it('lists its products and their kinds', () => {
     const body = '01000000 00 0200 05000000 07000000 01 08000000 09000000';

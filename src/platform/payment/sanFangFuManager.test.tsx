@@ -4,7 +4,6 @@ import { muteConsole } from '#engine/console.fixture';
 import { pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
-import { Hall } from '#framework/hall';
 import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { ProjectConfig } from '#framework/start/projectConfig';
@@ -210,9 +209,8 @@ describe('goods for diamonds', () => {
 
   it('are left to the lobby where it has its own word for it', async () => {
     UserData.yb = 0;
-    Hall.add('HallData', { showInviewPayMessageTip: () => true });
+    vi.spyOn(manager, 'offersDiamonds').mockReturnValueOnce(true);
     buy({ ...goods, paymode: 2 });
-    Hall.remove('HallData');
     await pass(50);
     expect([ordered, pfbm.isShow('messageBox2')]).toEqual([[], false]);
   });

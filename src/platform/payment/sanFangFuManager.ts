@@ -1,7 +1,6 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { GameConfig } from '#framework/config/gameConfig';
 import { MEvents } from '#framework/events/moduleEvent';
-import { Hall } from '#framework/hall';
 import { ProjectConfig } from '#framework/start/projectConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
@@ -34,8 +33,6 @@ type PayArguments = [
   abandoned?: () => void,
 ];
 
-/** The lobby's record, once the lobby has loaded. */
-const lobby = Hall as { HallData?: { showInviewPayMessageTip(): boolean } };
 const bus = MEvents.Module(ModuleName);
 
 /**
@@ -52,6 +49,8 @@ export class sanFangFuManager extends Shops {
   }
 
   readonly className = 'sanFangFuManager';
+  /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
+  offersDiamonds = (): boolean => false;
 
   // The current purchase, and by their numbers all of the run.
   private purchase?: Purchase;
@@ -108,7 +107,7 @@ export class sanFangFuManager extends Shops {
   private checkPayModeEnough(purchase: Purchase, abandoned?: () => void): boolean {
     const cost = Math.ceil(purchase.parprice / 10);
     if (!paysWithDiamonds(purchase) || UserData.yb >= cost) return true;
-    if (lobby.HallData?.showInviewPayMessageTip()) {
+    if (this.offersDiamonds()) {
       abandoned?.();
       return false;
     }

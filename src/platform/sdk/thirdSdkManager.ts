@@ -35,6 +35,10 @@ export class thirdSdkManager {
     reportErrors((...values) => thirdSdkManager.getInstance().postBuglyMsg(...values));
   }
 
+  cpplog(text: string): void {
+    console.log(text);
+  }
+
   isSupportFunction(functionName: string, cb?: (isSupported: boolean) => void): boolean {
     if (!spg.isValid) return false;
     const text = JSON.stringify({ functionName });

@@ -34,6 +34,7 @@ class MessageBox extends Component {
 @component('WaitingLayer')
 class Waiting extends Component {
   onResetText(): void {}
+  setExpiry(): void {}
 }
 
 @activeUIEmit
@@ -171,6 +172,16 @@ it('leads to the account that took the place of an upgraded one', async () => {
   expect(pfbm.isShow('waitingLayer')).toBe(false);
   await refuse(42, { usertype: 32 });
   expect([inspector.texts().includes('前往微信登录'), dialog().node.active]).toEqual([true, false]);
+});
+
+it('keeps the end of the refused link from covering the upgrade, but not that of the next login', async () => {
+  dialog().onBtnSure();
+  await refuse(41, {});
+  answer(false, -1, '连接失败');
+  expect(passedOn).toEqual([]);
+  dialog().onBtnSure();
+  answer(false, -1, '连接失败');
+  expect(passedOn).toEqual([['loginCallback', false, -1, '连接失败', undefined]]);
 });
 
 it('leaves an unreadable answer, and one without a record, to the login view', async () => {

@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, Component, component, localStore } from '#engine';
+import { Button, Component, component, localStore, setHost } from '#engine';
 import { canvas, enterScene, pass, screenFiles, testBundle, useHeadlessEngine } from '#engine/testing';
 import { ChannelListID, GameConfig } from '#framework/config/index';
 import { outsideName } from '#framework/ui/names';
@@ -72,7 +72,9 @@ describe('the consent', () => {
     expect(heard).toEqual(['startShowLogin']);
   });
 
-  it('ends the app when it is refused for good', async () => {
+  it('ends the app when it is refused for good, and tells the host', async () => {
+    const onEnd = vi.fn();
+    setHost({ onEnd });
     await tap('loginTipsLayer', 'btnNo');
     let frames = 0;
     canvas()
@@ -82,6 +84,8 @@ describe('the consent', () => {
     frames = 0;
     await pass(200);
     expect([frames, heard, readLocalData(CONSENT_KEY, 0)]).toEqual([0, [], 0]);
+    expect(onEnd).toHaveBeenCalledOnce();
+    setHost({ onEnd: undefined });
   });
 
   it.each([

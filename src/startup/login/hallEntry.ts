@@ -1,4 +1,4 @@
-import { type Component, getBundle } from '#engine';
+import type { Component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { GameConfig } from '#framework/config/gameConfig';
@@ -54,13 +54,17 @@ function clearAndGoToHallScene(view: View): void {
 
 /** First loads again what the start could not. */
 function openHall(view: View, tries: number): void {
-  const missing = view.lists.bundleNames.filter(name => !getBundle(name));
+  const missing = view.lists.bundleNames.filter(name => !BundleUtil.usableBundle(name));
   const failed = () => {
     if (tries > 1) return view.scheduleOnce(() => openHall(view, tries - 1), NEXT_TRY);
     hideWaiting();
     offerRetry('大厅加载失败，请检查网络后重试。', () => openHall(view, TRIES));
   };
-  const enter = () => void Util.loadScene(SceneName.hall, error => error && view.isValid && failed());
+  const enter = () => {
+    if (!view.isValid) return;
+    if (!BundleUtil.usableBundle(SceneName.hall)) failed();
+    else Util.loadScene(SceneName.hall, error => error && view.isValid && failed());
+  };
   if (missing.length) Util.loadBundles(missing, null, enter);
   else enter();
 }

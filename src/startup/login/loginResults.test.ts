@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { getBundle, host, removeBundle } from '#engine';
+import { host } from '#engine';
 import { pass } from '#engine/testing';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { TextEncoderGBK } from '#framework/text/gbk';
@@ -119,13 +119,9 @@ describe('an accepted login', () => {
   });
 
   it('first loads what the start could not, and after some attempts leaves the next to the player', async () => {
-    removeBundle(getBundle('hall')!);
+    // Loaded all the same, because another bundle shows its pictures.
+    BundleUtil.failBundleNames.push('hall');
     around.missing = ['hall'];
-    vi.mocked(Util.loadScene).mockImplementation((name, launched) => {
-      if (getBundle(name)) scenes.push(name);
-      else setTimeout(() => launched!(new Error('no scene')));
-      return true;
-    });
     await logIn();
     await answer(true);
     tellGold();

@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type { readGift, readTaskAward, readTaskInfo } from '#lobby/features/activities/comeback/replies';
 import {
   COMEBACK_ACTIVITY,
@@ -8,6 +9,7 @@ import {
   Stage,
   VALID,
 } from '#lobby/features/activities/comeback/wire';
+import type { readPush } from '#lobby/features/activities/entries/comeback';
 import { DAY } from '../../../gateway/clock';
 import type { Feature } from '../../../gateway/Feature';
 import { awardMapOf, counted, GOLD_PER_YUAN, gold, grant, sell } from '../../../gateway/goods';
@@ -51,15 +53,15 @@ sell({
   },
 });
 
-function info(player: Player) {
+function info(player: Player): Sent<typeof readGift> {
   // The letter forces its popup, so it waits for a lobby that may have one.
   if (isGiftDue(player) && player.world.options.popups)
     return { flag: Stage.greeting, day: DAYS_AWAY, award: awardMapOf(gift) };
   return { flag: leftTime(player) ? Stage.tasks : Stage.none };
 }
 
-function takeGift(player: Player) {
-  if (!isGiftDue(player)) return { flag: 0, message: '没有可领取的回归礼物' };
+function takeGift(player: Player): Sent<typeof readGift> {
+  if (!isGiftDue(player)) return { flag: 0 };
   returnOf(player).until = player.world.clock.now() + PROGRAMME;
   grant(player, gift);
   return { flag: VALID, award: awardMapOf(gift) };
@@ -74,7 +76,7 @@ const taskInfo = (player: Player) => ({
   task: taskList(player),
 });
 
-function claimTask(player: Player, id: number) {
+function claimTask(player: Player, id: number): Sent<typeof readTaskAward> {
   const paid = leftTime(player) ? claim(player, id) : OVER;
   return typeof paid === 'string' ? { code: 1, message: paid } : { code: 0, awards: awardList(paid.items) };
 }
@@ -90,8 +92,8 @@ const script: Script = ({ parameters: { cmdid, taskid }, player }) => {
 };
 
 function pushRedPoint(player: Player): void {
-  const data = JSON.stringify({ activeid: COMEBACK_ACTIVITY, redcnt: claimableCount(player) });
-  pushIm(player, `type=${RED_POINTS};data=${data}`);
+  const push: Sent<typeof readPush> = { activeid: COMEBACK_ACTIVITY, redcnt: claimableCount(player) };
+  pushIm(player, `type=${RED_POINTS};data=${JSON.stringify(push)}`);
 }
 
 /** What players get who have been away for long. */

@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type { readActivities } from '#lobby/features/activities/feedback/huiKuiActController';
 import {
   type Amounts,
@@ -33,7 +34,7 @@ function waitingIn(player: Player, line: Line): number {
   return line === Line.charge ? Math.min(1, count) : count;
 }
 
-function record(player: Player, line: Line) {
+function record(player: Player, line: Line): Sent<typeof readLine> {
   const book = books[line];
   const { stime, etime } = periodOf(player);
   const awardList = Object.fromEntries(

@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
 import type { readAward } from '#lobby/features/activities/newPlayers/subsidy/buZhuJinLayer';
 import { dailyStateOf } from '../../../gateway/calendar';
@@ -11,11 +12,10 @@ const TERMS = { nGoldAddFree: 4000, nMaxGotFree: 3, nGoldAddPayed: 10_000, nMaxG
 
 const claimsOf = dailyStateOf('subsidy', (_: Player) => ({ nCntGotFree: 0, nCntGotPayed: 0 }));
 
-function claim(player: Player, kind: 'Free' | 'Payed') {
+function claim(player: Player, kind: 'Free' | 'Payed'): Sent<typeof readAward> {
   const today = claimsOf(player);
-  if (!timeLeft(player)) return { code: 1, message: '活动已结束' };
-  if (kind === 'Payed' && !isActivated(player)) return { code: 1, message: '请先激活' };
-  if (today[`nCntGot${kind}`] >= TERMS[`nMaxGot${kind}`]) return { code: 1, message: '剩余次数不足' };
+  const isOpen = timeLeft(player) && (kind === 'Free' || isActivated(player));
+  if (!isOpen || today[`nCntGot${kind}`] >= TERMS[`nMaxGot${kind}`]) return { code: 1 };
   today[`nCntGot${kind}`]++;
   const nGoldAdd = TERMS[`nGoldAdd${kind}`];
   grant(player, [gold(nGoldAdd)]);

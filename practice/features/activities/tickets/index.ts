@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type { readTicketActInfo } from '#games/shuangkou/model/table/room';
 import type { readTicketActConfig } from '#lobby/base/data/hallData';
 import { dailyStateOf } from '../../../gateway/calendar';
@@ -28,7 +29,7 @@ function countHand({ player, game, level, ranAway }: HandEnded): void {
 }
 
 /** A table asks twice at every entry, and must show an award once. */
-function progressOf(player: Player, game: number, level: number) {
+function progressOf(player: Player, game: number, level: number): Sent<typeof readTicketActInfo> {
   const goal = goalOf(game, level);
   if (!goal) return { state: STATE.none, count: 0, award: 0 };
   const day = dayOf(player, game, level);

@@ -6,7 +6,7 @@ import { gold } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
 import type { HttpRequest } from '../../../serveHttp';
 import { serversWith } from '../../activities/servers.fixture';
-import { mailsOf } from '../../mail/mailbox';
+import { mailsOf } from '../../profile/mail/mailbox';
 import { shortcutsPage } from '../common/shortcutsPage';
 import { onlineMatch } from '.';
 import { endOnlineMatch } from './period';

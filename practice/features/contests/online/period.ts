@@ -6,7 +6,7 @@ import { gold } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { sendMail } from '../../mail/mailbox';
+import { sendMail } from '../../profile/mail/mailbox';
 import { tierOf } from '../common/board';
 import { entrantOf, rankOf } from './standings';
 import { tiers } from './tiers';

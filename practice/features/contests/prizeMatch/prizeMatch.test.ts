@@ -8,7 +8,7 @@ import type { Player } from '../../../gateway/Player';
 import { roomTable } from '../../../gateway/rooms/roomTable';
 import type { PracticeLink } from '../../../link/PracticeLink';
 import { serversWith } from '../../activities/servers.fixture';
-import { mailsOf } from '../../mail/mailbox';
+import { mailsOf } from '../../profile/mail/mailbox';
 import { bonusesOf } from './bonuses';
 import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
 import { matchOf } from './match';

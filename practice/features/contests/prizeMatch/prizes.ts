@@ -1,7 +1,7 @@
 import { PropConfig } from '#lobby/base/props/propConfig';
 import type { Award } from '#lobby/features/contests/prizeMatch/replies';
 import { counted, gold, type Item, timed } from '../../../gateway/goods';
-import { sendMail } from '../../mail/mailbox';
+import { sendMail } from '../../profile/mail/mailbox';
 import { type Standing, tierOf } from '../common/board';
 
 const FRAME_DAYS = 7;

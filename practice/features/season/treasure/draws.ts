@@ -6,20 +6,20 @@ import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import { announce, highlighted, pushNews } from '../../../gateway/im';
 import type { Player } from '../../../gateway/Player';
 import { beads, coins, ownsForEver, pay } from './awards';
-import { huntOf, huntTodayOf } from './hunt';
+import { huntOf, huntTodayOf, type Outcome } from './hunt';
 import { gradeFor, pool } from './pool';
 
 /** One bead exactly: the client buys as many boxes as it wants draws. */
 export const box = { price: 20, awards: [coins(2000), { ...beads(1), extra: 1 }] };
 
-export function buyBoxes(player: Player, count: number) {
+export function buyBoxes(player: Player, count: number): Outcome {
   if (!Number.isSafeInteger(count) || count < 1) return '购买数量有误';
   if (!payDiamonds(player, box.price * count)) return '钻石不足';
   pay(player, box.awards, count);
   return { bead_num: huntOf(player).beads, awards: box.awards, count };
 }
 
-export function draw(player: Player, count: number) {
+export function draw(player: Player, count: number): Outcome {
   const [hunt, today] = [huntOf(player), huntTodayOf(player)];
   if (count !== LOTTERY_TYPE.ONE && count !== LOTTERY_TYPE.TEM) return '抽奖次数有误';
   if (count === LOTTERY_TYPE.ONE && today.free > 0) today.free--;

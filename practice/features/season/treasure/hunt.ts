@@ -1,4 +1,5 @@
-import type { LogEntry } from '#lobby/features/season/treasure/records';
+import type { Sent } from '#framework/format/read';
+import type { LogEntry, readOutcome } from '#lobby/features/season/treasure/records';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { DAY } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
@@ -7,6 +8,9 @@ import { isNewcomer } from '../../common/kinds';
 import { begunFor } from '../../common/offerTimes';
 
 const DAYS = 14;
+
+/** What an action of the hunt brings, or why nothing was done. */
+export type Outcome = Sent<typeof readOutcome> | string;
 
 /** How far a player has come. One who is not new has a start, so that there is something to buy. */
 export const huntOf = stateOf('treasure', (player: Player) => ({

@@ -1,4 +1,3 @@
-import type { Sent } from '#framework/format/read';
 import { isSoldOut, TASK_STATUS } from '#lobby/features/season/treasure/define';
 import type { readInfo, readLog, readOutcome } from '#lobby/features/season/treasure/records';
 import { untilMidnight } from '../../../gateway/calendar';
@@ -7,7 +6,7 @@ import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import { TOKEN_NAME } from './awards';
 import { box, buyBoxes, draw } from './draws';
-import { huntOf, huntTodayOf, isOpenFor, timesFor } from './hunt';
+import { huntOf, huntTodayOf, isOpenFor, type Outcome, timesFor } from './hunt';
 import { pool } from './pool';
 import { claimTask, countTasks, tasksOf } from './tasks';
 import { claimThreshold, thresholdsOf } from './thresholds';
@@ -34,7 +33,7 @@ function recordOf(player: Player) {
 }
 
 /** A request with one number. What it leads to answers its data, or why nothing was done. */
-const action = (field: string, act: (player: Player, value: number) => Sent<typeof readOutcome> | string) =>
+const action = (field: string, act: (player: Player, value: number) => Outcome) =>
   forSession((player, fields) => {
     const outcome = isOpenFor(player) ? act(player, Number(fields[field])) : '活动已结束';
     return typeof outcome === 'string' ? refused(outcome) : accepted<typeof readOutcome>(outcome);

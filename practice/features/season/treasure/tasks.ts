@@ -7,7 +7,7 @@ import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { charges, type Goal, hands, handsInHighRooms, onSteps } from '../../common/goals';
 import { pay, tokens } from './awards';
-import { huntOf, isOpenFor } from './hunt';
+import { huntOf, isOpenFor, type Outcome } from './hunt';
 
 const { CYCLE_1: DAILY, CYCLE_2: ONCE } = TASK_CYCLE;
 const { NO, AVAILABLE, RECEIVED } = TASK_STATUS;
@@ -62,7 +62,7 @@ export const tasksOf = (player: Player): Task[] =>
     return { id: i + 1, task_type, title, need, cycle, done, left_times, status, awards: [tokens(token)] };
   });
 
-export function claimTask(player: Player, id: number) {
+export function claimTask(player: Player, id: number): Outcome {
   const task = tasksOf(player).find(one => one.id === id);
   if (!task) return '任务不存在';
   if (task.status !== AVAILABLE) return task.status === RECEIVED ? '奖励已领取' : '任务还未完成';

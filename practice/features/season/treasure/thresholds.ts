@@ -2,7 +2,7 @@ import { TASK_STATUS } from '#lobby/features/season/treasure/define';
 import type { Threshold } from '#lobby/features/season/treasure/records';
 import type { Player } from '../../../gateway/Player';
 import { listed } from '../../../gateway/props';
-import { huntOf } from './hunt';
+import { huntOf, type Outcome } from './hunt';
 
 const { NO, AVAILABLE, RECEIVED } = TASK_STATUS;
 
@@ -14,7 +14,7 @@ export function thresholdsOf(player: Player): Threshold[] {
   return listed(TOKENS_BY_DRAWS).map(([num, token]) => ({ num, token, status: statusAt(num) }));
 }
 
-export function claimThreshold(player: Player, num: number) {
+export function claimThreshold(player: Player, num: number): Outcome {
   const threshold = thresholdsOf(player).find(one => one.num === num);
   if (!threshold) return '奖励不存在';
   if (threshold.status !== AVAILABLE) return threshold.status === RECEIVED ? '奖励已领取' : '抽奖次数不足';

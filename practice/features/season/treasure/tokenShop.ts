@@ -3,7 +3,7 @@ import type { Award, ShopEntry } from '#lobby/features/season/treasure/records';
 import type { Player } from '../../../gateway/Player';
 import { DOUBLE_CARD, NO_LOSS_CARD, ROSE } from '../../../gateway/props';
 import { coins, dress, ownsForEver, pay, props, RABBIT_CARDS, RABBIT_FRAME } from './awards';
-import { huntOf } from './hunt';
+import { huntOf, type Outcome } from './hunt';
 
 const shelf: [label: string, goods: Award, need: number, times: number][] = [
   ['限量', dress(RABBIT_CARDS, 7), 50, 1],
@@ -22,7 +22,7 @@ export const shopOf = (player: Player): ShopEntry[] =>
     return { id, intro, need, times, current_times, awards: [goods] };
   });
 
-export function exchange(player: Player, id: number) {
+export function exchange(player: Player, id: number): Outcome {
   const entry = shopOf(player).find(one => one.id === id);
   const hunt = huntOf(player);
   if (!entry) return '商品不存在';

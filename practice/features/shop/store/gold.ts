@@ -1,5 +1,5 @@
 import { GOLD_PER_YUAN, gold, sell } from '../../../gateway/goods';
-import { noteGoldPurchase, purchaseBonus } from '../../roles/skills';
+import { noteGoldPurchase, purchaseBonus } from '../../inventory/roles/skills';
 
 const HEAPS = [
   { id: 1476, yuan: 3, jiazeng: 0 },

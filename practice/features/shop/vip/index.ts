@@ -1,3 +1,4 @@
+import type { Sent } from '#framework/format/read';
 import type {
   readClaim,
   readDayState,
@@ -39,7 +40,7 @@ function offerVoucher(player: Player, isWanted: boolean): number {
 }
 
 /** Without items the claim is refused. */
-function claim(player: Player, items?: Item[]) {
+function claim(player: Player, items?: Item[]): Sent<typeof readClaim> {
   if (!items) return { awardState: 0 };
   grant(player, items);
   const { gold, ...props } = awardMapOf(items);

@@ -1,6 +1,7 @@
 import { hideWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { PayMode } from '#platform/payment/product';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { OK_OR_CANCEL, showTip } from '../boxes/openBoxes';
 import { openShop } from '../screens/openScreen';
 import { getLobbyUserAwardInfo } from './lobbyRecord';
@@ -27,3 +28,5 @@ export function showInviewPayMessageTip(): boolean {
   showTip('钻石不足，立刻补充一些？', OK_OR_CANCEL, toShop, hideWaiting);
   return true;
 }
+
+sanFangFuManager.getInstance().offersDiamonds = showInviewPayMessageTip;

@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
-import { ChannelListID } from '#framework/config/channel';
+import { ChannelListID, decodeChannelId } from '#framework/config/channel';
 import { BaoTiLeiXingID } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
+import { Platform } from '#framework/config/platform';
+import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { UpdateManager } from '#platform/update/index';
 import { RoomData } from '#session/rooms/roomData';
 import { UserData } from '#session/userData';
+import { roomTree } from '../../../../practice/gateway/rooms/roomTree';
+import { channelOf } from '../../../../practice/hosts/channelOf';
 import * as boxes from '../boxes/openBoxes';
 import { HallData } from '../data/hallData';
 import { NEVER } from '../props/catalogue/prop';
@@ -15,6 +19,7 @@ import * as features from '../screens/openFeature';
 import { lobbyToolUtil as tools } from './lobbyToolUtil';
 
 const { value, version, channelid, channeltype, baotileixing } = GameConfig;
+const { PLATFORM } = pcFrame;
 const noon = new Date(2024, 6, 20, 12).getTime();
 
 beforeEach(() => {
@@ -27,6 +32,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
+  pcFrame.PLATFORM = PLATFORM;
   Object.assign(GameConfig, { value, version, channelid, channeltype, baotileixing });
   HallData.setTreeList({});
   HallData.setGameListConfig([]);
@@ -117,6 +123,16 @@ describe('store review', () => {
   ])('of channel %i with %s approved: %s', (type, approved, expected) => {
     expect(isInReview(type, approved)).toBe(expected);
   });
+
+  it.each(['?host=ios', '?host=webview', '?host=wechat', '?channel=60001001', '?channel=60006002'])(
+    'is over for a practice build at "%s"',
+    address => {
+      pcFrame.PLATFORM = address.includes('webview') ? Platform.WEB_WV : Platform.ANDROID_MOBILE;
+      Object.assign(GameConfig, decodeChannelId(channelOf(address)));
+      HallData.setTreeList(roomTree);
+      expect(tools.isInReview()).toBe(false);
+    },
+  );
 });
 
 describe('a jump', () => {

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { GameConfig } from '#framework/config/gameConfig';
+import { GlobalData } from '#framework/config/globalData';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { getDays, getHourAndMinute } from '#framework/format/times';
 import { Hall } from '#framework/hall';
@@ -14,7 +15,7 @@ import { placeOfGame } from '../data/gameList';
 import { isInReview } from '../data/review';
 import { openScreen } from '../screens/openScreen';
 import { filterChannel } from './channelFilter';
-import { getAwardNameByChargeItem, getIconLevel } from './chargeItems';
+import { ChargeItemType, getAwardNameByChargeItem, getIconLevel } from './chargeItems';
 import { getBgIndexByPropType } from './dressIndex';
 import { getQuickStartGameid } from './quickStart';
 
@@ -113,10 +114,24 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
 
 export const lobbyToolUtil = new LobbyToolUtil();
 
+const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
+
+/** The kinds of what a purchase brings, under the names that other bundles know. */
+const ChargeMQTypeConfig = {
+  timePorp: PROP_TIME,
+  gold: GOLD,
+  prop: PROP_NORMAL,
+  coupon: COUPON,
+  zuanshi: ZUANSHI,
+};
+
 declare module '#framework/hall' {
   interface HallServices {
+    ChargeMQTypeConfig: typeof ChargeMQTypeConfig;
     lobbyToolUtil: LobbyToolUtil;
   }
 }
 
 Hall.add('lobbyToolUtil', lobbyToolUtil);
+Hall.add('ChargeMQTypeConfig', ChargeMQTypeConfig);
+GlobalData.addData('ChargeMQTypeConfig', ChargeMQTypeConfig);

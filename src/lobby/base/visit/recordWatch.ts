@@ -27,14 +27,15 @@ export const recordWatch = {
   /** The player sees that the lobby waits. */
   isWaiting: false,
 
-  /** `treeCame` is called when the tree had to be fetched anew. */
-  updateLobbyGameInfoComplete(lobby: LobbyView, treeCame: () => void): void {
+  /** `fill` fills the lobby if both are there, and answers whether it is filled. */
+  updateLobbyGameInfoComplete(lobby: LobbyView, fill: () => boolean): void {
     this.infoCompleteNumer = 0;
     this.isWaiting = false;
     clock.every(TICK, () => {
-      if (!lobby.isValid) return;
+      // The tree that the login has asked for comes without a word.
+      if (!lobby.isValid || fill()) return;
       this.infoCompleteNumer++;
-      if (this.infoCompleteNumer === ASK_AGAIN) this.askAgain(treeCame);
+      if (this.infoCompleteNumer === ASK_AGAIN) this.askAgain(() => fill() || askForRecord());
       if (this.infoCompleteNumer === GIVE_UP) this.giveUp();
     });
   },

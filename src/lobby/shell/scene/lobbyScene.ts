@@ -36,10 +36,10 @@ const SETTING_UP = 1.1;
  * scene, because it has to start before its panels: it clears the buses on which they listen.
  */
 export abstract class LobbyScene extends LobbyView {
-  /** How often this lobby has looked for a seat that the player still holds. */
+  /** 1 once this lobby is filled, and has looked for a seat that the player still holds. */
   joinRoomFromTreeList = 0;
   /** The player's record has come, perhaps before the room tree. */
-  hasRecord = false;
+  private hasRecord = false;
 
   override onLoad(): void {
     pfbm
@@ -69,7 +69,7 @@ export abstract class LobbyScene extends LobbyView {
     playerGameDataController.reqNewGameInfo();
     locationController.reqLocationByIP();
     dealGameSceneBackToLobby(this);
-    recordWatch.updateLobbyGameInfoComplete(this, () => (this.hasRecord ? this.fill() : askForRecord()));
+    recordWatch.updateLobbyGameInfoComplete(this, () => this.fill());
     this.listen();
     sound.stopMusic();
     sound.playMusic(SoundConfig.hallbg, true, 'hall');
@@ -93,10 +93,16 @@ export abstract class LobbyScene extends LobbyView {
     this.fill();
   }
 
-  private fill(): void {
-    if (!this.checkIsInLobby() || !fillLobby(this)) return;
-    if (this.joinRoomFromTreeList++ || isGameScene()) return;
-    gameEntry.checkAutoJoinRoom();
+  /**
+   * Answers whether the lobby is filled. That happens once: a record that was asked for twice would drop the popups
+   * that wait, and tells of a visit that is this one.
+   */
+  private fill(): boolean {
+    if (this.joinRoomFromTreeList) return true;
+    if (!this.hasRecord || !this.checkIsInLobby() || !fillLobby(this)) return false;
+    this.joinRoomFromTreeList = 1;
+    if (!isGameScene()) gameEntry.checkAutoJoinRoom();
+    return true;
   }
 
   override onListens(event: string, ...args: unknown[]): void {

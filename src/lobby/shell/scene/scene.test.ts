@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Prefab } from '#engine';
+import { localStore, Prefab } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
@@ -12,6 +12,7 @@ import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { dailySignInController } from '#lobby/features/activities/index';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/entry/gameEntry';
 import { connect } from '#net/connection/Connect';
@@ -112,6 +113,37 @@ describe('a lobby without its data', () => {
     const lobby = await startLobby('42038');
     await pass(9000);
     expect([textIn('messageBox1'), lobby.times()]).toEqual([undefined, 2]);
+  });
+});
+
+describe('the popups of a slow start', () => {
+  const signIn = { ...record, lastLoginTime: 1 };
+  const lists = { ...tree, ext: { popOther: JSON.stringify(['dailySignIn']) } };
+  const today = () => Math.floor(Date.now() / 1000);
+
+  it.each([
+    ['the record takes over three seconds', 3500, 0],
+    ['the rooms come after the record', 0, 1500],
+  ])('are kept when %s', async (_, recordAfter, treeAfter) => {
+    localStore.clear();
+    const shown = vi.spyOn(pfbm, 'ui');
+    vi.spyOn(dailySignInController, 'getActivePageInfo').mockImplementation(reply =>
+      reply(0, {}, { code: 0 }),
+    );
+    const lobby = await startLobby();
+    setTimeout(() => {
+      HallData.setLobbyUserAwardInfo(signIn);
+      lobbyAwardController.HandleMsg('finishLoginConfig');
+    }, recordAfter);
+    setTimeout(() => Object.assign(toolController, { treeData: lists }), treeAfter);
+    await pass(3600);
+    // The server takes a second question for a second visit.
+    if (lobby.times() > 1) {
+      HallData.setLobbyUserAwardInfo({ ...signIn, lastLoginTime: today() });
+      lobbyAwardController.HandleMsg('finishLoginConfig');
+    }
+    await pass(2000);
+    expect(shown.mock.calls.map(([name]) => name)).toContain('dailySignIn');
   });
 });
 

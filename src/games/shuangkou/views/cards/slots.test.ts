@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { sweptCards } from './HandTouch';
 import { calculateOffsetCards, fanPlace, openLayout, ownLayout, playLayout, type RowLayout } from './slots';
-import { sweptCards } from './sweep';
 
 const slots = (count: number, layout: RowLayout) =>
   Array.from({ length: count }, (_, idx) => calculateOffsetCards(idx, count, layout));

@@ -31,7 +31,6 @@ export function showEffects(seat: number, play: Play, doubling: number, view: Ca
     tell('effectLayer', 'showShun', seat, size);
     if (size > 1) playEffect(SoundConfig.jieMeiDuiEffect);
   }
-  if (TableData.getIsDoubleBomb()) tell('tableLayer', 'gameMut');
 }
 
 function showBomb(seat: number, play: Play, doubling: number, view: CardView): void {

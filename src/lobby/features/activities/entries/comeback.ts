@@ -11,7 +11,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { askComeback, readTaskInfo } from '../comeback/replies';
 import { COMEBACK_ACTIVITY, Command, Stage, VALID } from '../comeback/wire';
 
-const readPush = read.record({ activeid: read.number, redcnt: read.number });
+export const readPush = read.record({ activeid: read.number, redcnt: read.number });
 
 /** For players who have been away for long. */
 export const comebackEntry = {

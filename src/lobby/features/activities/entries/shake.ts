@@ -1,5 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
-import { StringUtils } from '#framework/format/stringUtils';
+import { minutesClock } from '#framework/format/times';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
@@ -36,7 +36,7 @@ export const shakeEntry = {
     onShakeBtn: (): void => tile.tap(),
     showShakeRedPoint: (isShown: boolean): void => tile.showDot(isShown),
     showShakeCountDown(isShown: boolean, seconds = 0): void {
-      const tell = (left: number) => tile.showTime(left < 0 ? '' : StringUtils.secToTime(left));
+      const tell = (left: number) => tile.showTime(left < 0 ? '' : minutesClock(left));
       if (!isShown) {
         tile.stopCountdown();
         tile.showTime();

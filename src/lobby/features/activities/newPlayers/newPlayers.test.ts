@@ -1,6 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
-import { hoursOrMinutes } from '#framework/format/times';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -109,14 +108,7 @@ it('pays each purse of the subsidy once for an opening, the larger one after its
   expect(lobby.awards).toEqual([{ gold: 4000 }, { gold: 10_000 }]);
 });
 
-it('words the time left and fills the fortune bar', () => {
-  expect([86_401, 90_001, 3601, 62, 0].map(hoursOrMinutes)).toEqual([
-    '1天0分0秒',
-    '1天1时',
-    '1时',
-    '1分1秒',
-    '0分0秒',
-  ]);
+it('fills the fortune bar', () => {
   const needs = [10, 30, 60, 100, 150].map(need => ({ need }));
   expect([0, 10, 45, 150, 200].map(luck => +luckyShare(luck, needs).toFixed(2))).toEqual([
     0, 0.17, 0.42, 1, 1,

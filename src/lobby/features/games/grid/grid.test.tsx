@@ -247,4 +247,11 @@ describe('the games of the collection edition', () => {
     await pass(100);
     expect(rooms).toEqual([place]);
   });
+
+  it('open without a tile too, for whoever asks by their place', async () => {
+    await offer(...nine);
+    lobbyToolUtil.HandleMsg('onJumpEnterGameBtn', null, 9);
+    await pass(100);
+    expect(rooms).toEqual(['8']);
+  });
 });

@@ -43,7 +43,10 @@ export class HallGameInfoLayer extends fields(GameInfoLayer, { moreGameBtn: Node
 
   protected enter(game: GameRow, goOn?: GoOn): void {
     if (game.type !== ENUM_GAMETYPE.EGT_SHOW_ROOM) return openGame(game);
-    this.tiles.find(({ gameid }) => gameid === Number(game.gameid))?.onEnterGameBtn(null, goOn);
+    const gameid = Number(game.gameid);
+    const tile = this.tiles.find(one => one.gameid === gameid);
+    if (tile) tile.onEnterGameBtn(null, goOn);
+    else this.onOpenMoreGameBtn(gameid, goOn);
   }
 
   protected onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void {

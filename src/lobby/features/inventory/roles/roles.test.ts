@@ -8,7 +8,7 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { isOpen, play, press, tapTwice, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
-import { claimWinBonus } from '../../../../../practice/features/roles/skills';
+import { claimWinBonus } from '../../../../../practice/features/inventory/roles/skills';
 import { grant, timed } from '../../../../../practice/gateway/goods';
 import { propsOf } from '../../../../../practice/gateway/props';
 import { addMascot, open, screens, shows } from '../inventory.fixture';

@@ -8,7 +8,12 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
-import { giveFirstMails, mailboxOf, mailsOf, sendMail } from '../../../../../practice/features/mail/mailbox';
+import {
+  giveFirstMails,
+  mailboxOf,
+  mailsOf,
+  sendMail,
+} from '../../../../../practice/features/profile/mail/mailbox';
 import { gold } from '../../../../../practice/gateway/goods';
 import { mailEntry } from '../entries';
 import autoPopMail from './AutoPopMailScreen';

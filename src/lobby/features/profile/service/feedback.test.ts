@@ -3,7 +3,11 @@ import { pfbm } from '#framework/ui/pfbm';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { isOpen, play, press, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
-import { addSuggestion, answers, suggestionsOf } from '../../../../../practice/features/service/suggestions';
+import {
+  addSuggestion,
+  answers,
+  suggestionsOf,
+} from '../../../../../practice/features/profile/service/suggestions';
 import feedback from './FeedbackScreen';
 import { Feedback } from './feedback';
 import { feedbackClient, type Line } from './feedbackClient';

@@ -139,6 +139,11 @@ class RoomController extends RoomChannel<RoomMessages> {
     this.rooms.reqProp(mode);
   }
 
+  /** How the player's private table is played, and its password. */
+  reqPlayerSet(rule: string, password: string, mask?: number): void {
+    this.rooms.reqPlayerSet(rule, password, mask);
+  }
+
   updateHallPlayerInfo(): void {
     playerGameDataController.reqNewGameInfo();
   }

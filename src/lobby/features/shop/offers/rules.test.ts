@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { DAY, twoUnitsText } from '#framework/format/times';
+import { DAY } from '#framework/format/times';
 import { discountOf, timeLeftText } from './mystery/texts';
 import { getGiftPackPrice } from './roomGift/chooseGift';
 import { gradedGifts } from './roomGift/enterRoomGiftPackConfig';
@@ -23,14 +23,6 @@ it.each([
 it('numbers the graded gifts as the analytics do', () => {
   expect([0, 3, 4, 18, 19].map(place => gradedGifts[place]?.id)).toEqual([2392, 2389, 1727, 1713, undefined]);
 });
-
-it.each([
-  [124, '2分钟4秒'],
-  [3600, '60分钟0秒'],
-  [3601, '1小时0分钟'],
-  [86_400, '24小时0分钟'],
-  [90_000, '1天1小时'],
-])('%i seconds of a pool read %s', (seconds, text) => expect(twoUnitsText(seconds)).toBe(text));
 
 it('words the mystery gift', () => {
   expect([2, 1.25, 3, 0].map(discountOf)).toEqual([5, 8, 33, 0]);

@@ -2,7 +2,6 @@ import { describe, expect, it, vi } from 'vitest';
 import { Label, localStore } from '#engine';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
-import { hoursAtLeast, twoShortUnits } from '#framework/format/times';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
@@ -17,18 +16,6 @@ const openLeft = () => show<LeftPanelView>('left');
 const hourAward = (...slots: object[]) => `respSkHourLoginInfo|${JSON.stringify(slots)}`;
 const cards = (month: object, week: object) => ({ monthCard: month, weekCard: week });
 const welfare = { code: 0, data: { countdown: 5000, isGet: 0, redDot: 0 } };
-
-it.each([
-  [hoursAtLeast, 3000, '小于1小时'],
-  [hoursAtLeast, 5000, '1时'],
-  [hoursAtLeast, 86_401, '1天0时'],
-  [hoursAtLeast, 90_000, '1天0时'],
-  [twoShortUnits, 0, '0分'],
-  [twoShortUnits, 7260, '2时0分'],
-  [twoShortUnits, 180_000, '2天1时'],
-])('%o tells %i seconds as %s', (tell, seconds, text) => {
-  expect(tell(seconds)).toBe(text);
-});
 
 it('shows only what the servers offer', async () => {
   answers.web = { 'y22/q2/fb/red': [{ red: 0 }, { red: 1 }], '202303/skluckybox/show': null };

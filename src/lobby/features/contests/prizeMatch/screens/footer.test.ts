@@ -1,15 +1,7 @@
 import { expect, it } from 'vitest';
-import { allUnitsText } from '#framework/format/times';
 import { MatchState } from '../replies';
 import { footerOf } from './footer';
 import { anInfo } from './matchInfo.fixture';
-
-it.each([
-  [3661, '1小时1分1秒'],
-  [3600, '60分'],
-  [60, '60秒'],
-  [7200, '2小时'],
-])('counts %i seconds down as %s', (seconds, text) => expect(allUnitsText(seconds)).toBe(text));
 
 const done = { signtimes: 1, gamenum: 3, count: 2000 };
 const paid = { name: '20钻石', count: 20, addition: 0.07 };

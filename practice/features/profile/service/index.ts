@@ -1,12 +1,12 @@
 import type { readFlagged } from '#lobby/base/requests/payload';
 import type { readEntries, readLines } from '#lobby/features/profile/service/feedbackClient';
 import { FeedbackStatus, LONGEST_FEEDBACK, Rating } from '#lobby/features/profile/service/feedbackRules';
-import { timeText } from '../../gateway/calendar';
-import type { Feature } from '../../gateway/Feature';
-import type { Player } from '../../gateway/Player';
-import { reply, type Scripts } from '../../gateway/scripts';
-import { accepted, forPlayerByArgs, refused } from '../../gateway/web/forPlayer';
-import type { Pages } from '../../gateway/web/pages';
+import { timeText } from '../../../gateway/calendar';
+import type { Feature } from '../../../gateway/Feature';
+import type { Player } from '../../../gateway/Player';
+import { reply, type Scripts } from '../../../gateway/scripts';
+import { accepted, forPlayerByArgs, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
 import {
   addSuggestion,
   answeredAt,

@@ -1,9 +1,9 @@
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
-import { dailyStateOf } from '../../gateway/calendar';
-import { gold, type Item } from '../../gateway/goods';
-import type { Player } from '../../gateway/Player';
-import { currentProps } from '../../gateway/props';
+import { dailyStateOf } from '../../../gateway/calendar';
+import { gold, type Item } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { currentProps } from '../../../gateway/props';
 
 export const PURCHASE_PERCENT = 10;
 export const WIN_PERCENT = 5;

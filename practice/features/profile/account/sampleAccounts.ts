@@ -1,6 +1,6 @@
-import type { LoggingIn } from '../../gateway/notices';
-import type { Player } from '../../gateway/Player';
-import { stateOf } from '../../gateway/stateOf';
+import type { LoggingIn } from '../../../gateway/notices';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
 import { passwordChangeOf } from './password';
 
 const sampleOf = stateOf('sampleAccount', (_: Player) => ({ hasBegun: false }));

@@ -1,10 +1,10 @@
 import type { readNewAccount } from '#startup/account/upgradeAccountController';
-import type { Feature } from '../../gateway/Feature';
-import { register } from '../../gateway/login/proofs';
-import { accepted, refused } from '../../gateway/web/forPlayer';
-import type { Page } from '../../gateway/web/pages';
-import { readSignedQuery } from '../../gateway/web/signedQuery';
-import { oweUpgradeGift } from '../activities/upgradeGift';
+import type { Feature } from '../../../gateway/Feature';
+import { register } from '../../../gateway/login/proofs';
+import { accepted, refused } from '../../../gateway/web/forPlayer';
+import type { Page } from '../../../gateway/web/pages';
+import { readSignedQuery } from '../../../gateway/web/signedQuery';
+import { oweUpgradeGift } from '../../activities/upgradeGift';
 import { cancellationPages, cancellationScripts, resumeCancellations } from './cancellation';
 import { guardianshipPages } from './guardianship';
 import { passwordPages } from './password';

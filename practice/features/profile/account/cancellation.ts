@@ -1,11 +1,11 @@
 import type { readStatus } from '#lobby/features/profile/account/zhuXiaoController';
-import { type Cancel, DAY } from '../../gateway/clock';
-import type { Player } from '../../gateway/Player';
-import type { Scripts } from '../../gateway/scripts';
-import { passingStateOf, stateOf } from '../../gateway/stateOf';
-import type { World } from '../../gateway/World';
-import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
-import type { Pages } from '../../gateway/web/pages';
+import { type Cancel, DAY } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import type { Scripts } from '../../../gateway/scripts';
+import { passingStateOf, stateOf } from '../../../gateway/stateOf';
+import type { World } from '../../../gateway/World';
+import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
 
 const FREEZE = 15 * DAY;
 

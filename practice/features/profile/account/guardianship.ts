@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import type { Pages } from '../../gateway/web/pages';
-import { Content } from '../../serveHttp';
+import type { Pages } from '../../../gateway/web/pages';
+import { Content } from '../../../serveHttp';
 
 const page = new Content(
   'text/html; charset=utf-8',

@@ -2,10 +2,10 @@ import { GameConfig } from '#framework/config/gameConfig';
 import type { Sent } from '#framework/format/read';
 import type { readReply } from '#lobby/features/profile/mail/mailController';
 import { CMD_ID, MAIL_SCRIPT, normalMailType } from '#lobby/features/profile/mail/mails';
-import type { Feature } from '../../gateway/Feature';
-import { grant } from '../../gateway/goods';
-import type { Player } from '../../gateway/Player';
-import { reply, type Script, type ScriptRequest } from '../../gateway/scripts';
+import type { Feature } from '../../../gateway/Feature';
+import { grant } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { reply, type Script, type ScriptRequest } from '../../../gateway/scripts';
 import { isClaimable, type Mail, mailboxOf, mailSubtype, mailsOf } from './mailbox';
 import { onTheWire } from './onTheWire';
 

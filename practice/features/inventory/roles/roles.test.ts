@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import { FOR_EVER, NEVER } from '#lobby/base/props/catalogue/prop';
 import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
-import { vipOf } from '../../gateway/charges';
-import { DAY, ManualClock } from '../../gateway/clock';
-import { gold, grant, timed } from '../../gateway/goods';
-import { goodsWithId, termsOf } from '../../gateway/goods/sell';
-import { testWorld } from '../../gateway/world.fixture';
-import { claimBonus } from '../../tables/common/house';
-import { ownedBy, putOn, slotOf } from '../inventory/wardrobe';
-import '../shop/store/gold';
+import { vipOf } from '../../../gateway/charges';
+import { DAY, ManualClock } from '../../../gateway/clock';
+import { gold, grant, timed } from '../../../gateway/goods';
+import { goodsWithId, termsOf } from '../../../gateway/goods/sell';
+import { testWorld } from '../../../gateway/world.fixture';
+import { claimBonus } from '../../../tables/common/house';
+import { ownedBy, putOn, slotOf } from '../wardrobe';
+import '../../shop/store/gold';
 import { saleRows } from './sale';
 
 function newPlayer() {

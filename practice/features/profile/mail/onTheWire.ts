@@ -2,7 +2,7 @@ import { formatDateTimeString } from '#framework/format/dateTexts';
 import type { Sent } from '#framework/format/read';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { mailType, type readMail } from '#lobby/features/profile/mail/mails';
-import type { Item } from '../../gateway/goods';
+import type { Item } from '../../../gateway/goods';
 import type { Mail } from './mailbox';
 
 const attachmentTypes: Record<number, number> = {

@@ -1,6 +1,6 @@
-import { DAY, HOUR } from '../../gateway/clock';
-import { counted, coupon, diamonds, gold, timed } from '../../gateway/goods';
-import { TEA, WEEK_CARD } from '../../gateway/props';
+import { DAY, HOUR } from '../../../gateway/clock';
+import { counted, coupon, diamonds, gold, timed } from '../../../gateway/goods';
+import { TEA, WEEK_CARD } from '../../../gateway/props';
 import type { Mail } from './mailbox';
 
 const FRAME = 120190;

@@ -1,10 +1,11 @@
+import type { Sent } from '#framework/format/read';
 import type { readClaim } from '#lobby/features/games/guides/guideGame42205';
 import type { readGuide } from '#lobby/features/games/guides/guideInfo';
-import type { Feature } from '../../gateway/Feature';
-import { gold, grant } from '../../gateway/goods';
-import type { Player } from '../../gateway/Player';
-import { reply, type Scripts } from '../../gateway/scripts';
-import { stateOf } from '../../gateway/stateOf';
+import type { Feature } from '../../../gateway/Feature';
+import { gold, grant } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { reply, type Scripts } from '../../../gateway/scripts';
+import { stateOf } from '../../../gateway/stateOf';
 
 /** How much each stage of a task takes, and the gold for the first; every further stage brings as much more. */
 const STAGES = [5, 10, 20];
@@ -31,7 +32,7 @@ function stateOfTask({ cnt, awardlvl }: Task) {
   return { cnt, max: STAGES[stage], award: AWARD * (stage + 1), lvl, awardlvl };
 }
 
-function claim(player: Player, key: string | number) {
+function claim(player: Player, key: string | number): Sent<typeof readClaim> {
   const tasks = tasksOf(player);
   if (!Object.hasOwn(tasks, key)) return { flag: Flag.nothingDue };
   const { award, lvl, awardlvl } = stateOfTask(tasks[key]);

@@ -1,6 +1,6 @@
-import { DAY } from '../../gateway/clock';
-import type { Player } from '../../gateway/Player';
-import { stateOf } from '../../gateway/stateOf';
+import { DAY } from '../../../gateway/clock';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
 
 export const NOT_RATED = -1;
 

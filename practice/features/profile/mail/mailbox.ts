@@ -1,7 +1,7 @@
 import { mailSubtype } from '#lobby/features/profile/mail/mails';
-import type { Item } from '../../gateway/goods';
-import type { Player } from '../../gateway/Player';
-import { stateOf } from '../../gateway/stateOf';
+import type { Item } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
 import { firstMails } from './firstMails';
 
 export { mailSubtype };

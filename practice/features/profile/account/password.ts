@@ -1,10 +1,10 @@
 import type * as read from '#framework/format/read';
-import { shutOthersOut } from '../../gateway/login/devices';
-import { faultOf, setPassword, TOO_MANY_GUESSES } from '../../gateway/login/passwords';
-import type { Player } from '../../gateway/Player';
-import { stateOf } from '../../gateway/stateOf';
-import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
-import type { Pages } from '../../gateway/web/pages';
+import { shutOthersOut } from '../../../gateway/login/devices';
+import { faultOf, setPassword, TOO_MANY_GUESSES } from '../../../gateway/login/passwords';
+import type { Player } from '../../../gateway/Player';
+import { stateOf } from '../../../gateway/stateOf';
+import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import type { Pages } from '../../../gateway/web/pages';
 
 const SOUND_PASSWORD = /^[A-Za-z\d]{6,14}$/;
 

@@ -1,12 +1,12 @@
 import { FOR_EVER, NEVER } from '#lobby/base/props/catalogue/prop';
 import { WHITE_LADY } from '#lobby/features/inventory/roles/roleConfig';
 import { ROLE_SHOP, type SaleRow } from '#lobby/features/inventory/roles/roleReplies';
-import { timeText } from '../../gateway/calendar';
-import { DAY, HOUR } from '../../gateway/clock';
-import { sell, timed } from '../../gateway/goods';
-import type { Player } from '../../gateway/Player';
-import { propsOf } from '../../gateway/props';
-import { stateOf } from '../../gateway/stateOf';
+import { timeText } from '../../../gateway/calendar';
+import { DAY, HOUR } from '../../../gateway/clock';
+import { sell, timed } from '../../../gateway/goods';
+import type { Player } from '../../../gateway/Player';
+import { propsOf } from '../../../gateway/props';
+import { stateOf } from '../../../gateway/stateOf';
 
 const ON_SALE = { id: 2701, yuan: 68 };
 const REGULAR = { id: 2702, yuan: 168 };
