@@ -5,7 +5,7 @@ import { CLOSING } from '../practice/tables/mahjong/stakes/PrivateGame';
 import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { reads } from './loggingIn';
-import { MahjongPlayer, QUICK, STANDSTILL } from './mahjongTable';
+import { MahjongPlayer, QUICK } from './mahjongTable';
 import { useServers } from './servers';
 
 useBrowser();
@@ -23,9 +23,6 @@ async function meet(): Promise<MahjongPlayer[]> {
   fixDeal(world, fanStories.三豪华清七对, FRIENDS_SEAT);
   const host = await MahjongPlayer.inLobby(world);
   const friend = await MahjongPlayer.inLobby(world);
-  // Else computers would take the free seats before the friend has typed the number.
-  world.pace = STANDSTILL;
-
   for (const name of ['好友', 'btnCreate', '42092', '40片', 'btnCreate']) await host.player.taps(name);
   await host.player.sees('复制房号');
   const table = host.table!;
@@ -34,7 +31,7 @@ async function meet(): Promise<MahjongPlayer[]> {
   for (const digit of table.code) await friend.player.taps(`Button_${digit}`);
   await friend.player.taps('Button_Confirm');
   await until(() => friend.table);
-  world.pace = QUICK;
+  await host.player.taps('startBtn');
   await friend.player.sees(`房号：${table.code}`);
   await friend.player.sees('btn_hu');
   return [host, friend];

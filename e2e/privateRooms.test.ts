@@ -78,6 +78,7 @@ it('plays on after a refused dismissal, up to the final board', async () => {
     if (round > 1) continue;
     await owner.player.sees('局数：1/4');
     await owner.player.taps('btnDisMiss');
+    await owner.player.taps('确定');
     await reads(friend.player, '阿明发起解散房间，是否同意');
     await friend.player.taps('取消');
     for (const { player } of both) await confirms(player, '小芳拒绝解散房间');

@@ -4,14 +4,21 @@ type Report = (code: number, message: string) => void;
 
 const Result = { paid: 200, refused: 201, cancelled: 202, unreachable: 203 } as const;
 
+/** By how many ms the hasty store is ahead of the delivery. */
+const HASTE = 8000;
+
 /** A store that takes no money, but tells the order server that it has. */
 export const store = {
   orderServer: settings.orders,
-  /** For a test to change. */
-  behaviour: 'pays' as 'pays' | 'cancels' | 'silent',
+  /** One that is 'hasty' reports a payment at once, and lets the order server know later. For a test to change. */
+  behaviour: 'pays' as 'pays' | 'hasty' | 'cancels' | 'silent',
 
   pay({ ext }: { ext: string }, report: Report): void {
     if (store.behaviour === 'silent') return;
+    if (store.behaviour === 'hasty') {
+      setTimeout(confirm, HASTE, ext);
+      return report(Result.paid, 'success');
+    }
     const outcome = store.behaviour === 'pays' ? confirm(ext) : Promise.resolve(Result.cancelled);
     outcome.then(code => report(code, code === Result.paid ? 'success' : ''));
   },

@@ -8,7 +8,7 @@ setPuppets([
   [/hallBg/, { look: 'sweep', size: [1500, 750], art: 'bg-lobby' }],
   [
     /gamebtn\/Fenka/,
-    { look: 'figure', size: [256, 204], art: 'hall:res/texture/gameIcon/img_game_btn_42228' },
+    { look: 'figure', size: [270, 218], art: 'hall:res/texture/gameIcon/recommended_42228' },
   ],
   [/gamebtn/, { look: 'figure', size: [256, 204], art: 'game-landlord' }],
   [/emotion|emoji/, { look: 'badge', size: [120, 120], art: 'icon-chat' }],

@@ -5,7 +5,8 @@ import type { Company } from './Company';
 import type { Incoming, Outgoing } from './messageWith';
 
 const Reply = { opened: 0, underWay: 1, justGo: 2 } as const;
-const Result = { silence: 0, agreed: 1, refused: 2 } as const;
+/** The clients only close the question at a result that they don't know. */
+const Result = { silence: 0, agreed: 1, refused: 2, withdrawn: 3 } as const;
 /** The games have different numbers for a no. */
 const YES = 1;
 /** Seconds. */
@@ -20,6 +21,8 @@ export interface VoteRules {
   silence: { seconds: number; agrees: boolean };
   /** Before the first hand and after the last, everybody may just go. */
   isNeeded(): boolean;
+  /** Whether the client itself has asked the player if he means it. */
+  isConfirmed(): boolean;
   dismiss(asker: Player): void;
 }
 
@@ -34,6 +37,8 @@ interface Ballot {
 export class DismissVote {
   readonly answers: Answers;
   private ballot?: Ballot;
+  /** They have yet to say whether they mean it. */
+  private readonly doubtful = new Set<Player>();
 
   constructor(
     private readonly company: Company,
@@ -67,15 +72,23 @@ export class DismissVote {
   cancel(): void {
     for (const cancel of this.ballot?.timers ?? []) cancel();
     this.ballot = undefined;
+    this.doubtful.clear();
   }
 
   private ask(asker: Player): void {
     const { company, game } = this;
-    const { table, timers } = company;
-    if (!table.isPrivate) return;
+    if (!company.table.isPrivate) return;
     if (!game.isNeeded()) return company.tell(asker, new game.Reply({ flag: Reply.justGo }));
     if (this.ballot) return company.tell(asker, new game.Reply({ flag: Reply.underWay }));
+    if (game.isConfirmed()) return this.open(asker);
+    this.doubtful.add(asker);
+    company.tell(asker, new game.Query({ name: asker.nickname }));
+  }
 
+  private open(asker: Player): void {
+    const { game } = this;
+    const { table, timers } = this.company;
+    this.doubtful.clear();
     const ballot: Ballot = {
       asker,
       awaited: new Set(table.players.filter(player => player !== asker)),
@@ -95,6 +108,11 @@ export class DismissVote {
   }
 
   private vote(player: Player, agrees: boolean): void {
+    if (this.doubtful.delete(player)) {
+      if (agrees) this.open(player);
+      else this.company.tell(player, new this.game.Result({ flag: Result.withdrawn, rejectPlayerName: '' }));
+      return;
+    }
     if (!this.ballot?.awaited.delete(player)) return;
     if (agrees) this.count();
     else this.close(Result.refused, player.nickname);

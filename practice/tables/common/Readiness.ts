@@ -7,9 +7,6 @@ import { type Company, idOf } from './Company';
 
 const { msgPlayerStart } = FWProtocol;
 
-/** Seconds for which the free seats of a private table are kept for friends, once all who are there are ready. */
-const FRIENDS_WAIT = 10;
-
 export interface Starting {
   /** Seconds after the players, from and to. */
   computersAfter: readonly [number, number];
@@ -43,7 +40,8 @@ export class Readiness {
     for (const cancel of this.waits.splice(0)) cancel();
     if (isPlaying || !this.playersAreReady()) return;
     if (sitters.length < table.seats.length) {
-      this.waits = [timers.pause(table.isPrivate ? FRIENDS_WAIT : 0, () => this.seatComputers())];
+      // At a private table that is the owner's own start: until then the seats are kept for friends.
+      this.waits = [timers.pause(0, () => this.seatComputers())];
       return;
     }
     const late = sitters.filter(sitter => !ready.has(sitter));

@@ -12,7 +12,7 @@ import { Readiness } from '../common/Readiness';
 import { ThrownProps } from '../common/ThrownProps';
 import { chat } from './chat';
 import { Round } from './round/Round';
-import { appearance, cardsOwned, dress, presenting, seating, startButton } from './seating';
+import { appearance, cardsOwned, dress, firstStart, presenting, seating } from './seating';
 import { GoldRoom } from './stakes/GoldRoom';
 import { PrivateGame } from './stakes/PrivateGame';
 import type { Stakes } from './stakes/Stakes';
@@ -51,6 +51,7 @@ export class MahjongTable extends CompanyTable implements Play {
       Result: GL.msgDismissResult,
       silence: { seconds: 60, agrees: true },
       isNeeded: () => this.stakes.isBinding,
+      isConfirmed: () => company.isPlaying,
       dismiss: asker => this.breakOff(asker),
     });
     this.props = new ThrownProps(company, {
@@ -129,7 +130,7 @@ export class MahjongTable extends CompanyTable implements Play {
       company.admit(player);
       company.tell(player, ...seating(company, stakes, player));
       if (company.isPlaying) round?.resume(player);
-      else company.tell(player, startButton());
+      else company.tell(player, ...firstStart(company, player));
       this.vote.show(player);
       if (makeReady) this.readiness.take(player);
     }

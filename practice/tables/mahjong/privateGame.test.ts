@@ -124,6 +124,10 @@ describe('ending a game early', () => {
     const { at, script } = await withFriend();
     await at.finishHand(script);
     gameController2.sendReqDismiss();
+    await at.wait(100);
+    expect(TableData2.isBoxLastRound()).toBe(false);
+    // The client asks its player only during a hand, so the server has asked him.
+    gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree);
     await at.wait(59.9);
     expect(TableData2.isBoxLastRound()).toBe(false);
     await at.wait(0.1);

@@ -1,6 +1,8 @@
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { BTN } from '#games/common/model/frame/frameValues';
 import { GLProtocol2 as GL, SCORE_TYPE } from '#games/mahjong/model/messages/GLProtocol2';
+import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
+import { ENUM_GAME_STEP } from '#games/mahjong/model/tiles/Constants';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter } from '../../gateway/rooms/Table';
@@ -10,6 +12,17 @@ import { avatar, voice } from './chat';
 import type { Stakes } from './stakes/Stakes';
 
 export const startButton = (): Message => new FW.msgShowBtn({ nBtns: BTN.BTN_START });
+
+/**
+ * A client that has just sat down presses its start button by itself, unless a game has ended there. The owner of a
+ * private table is to press it when his friends have come, for then computers take the free seats.
+ */
+export const firstStart = ({ table }: Company, player: Player): Message[] => {
+  const mayAwaitFriends = table.isPrivate && player === table.owner && table.seats.includes(undefined);
+  return mayAwaitFriends
+    ? [new ML.msgGameStep({ nStepID: ENUM_GAME_STEP.GAME_STEP_END_GAME }), startButton()]
+    : [startButton()];
+};
 
 export const cardsOwned = (company: Company, player: Player): Message =>
   new GL.msgPayProp(payProps(player, company.seatOf(player)));

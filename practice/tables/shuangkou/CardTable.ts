@@ -67,6 +67,7 @@ export class CardTable extends CompanyTable implements Play {
       Result: GL.msgDismissResult,
       silence: { seconds: 30, agrees: false },
       isNeeded: () => this.stakes.binds,
+      isConfirmed: () => false,
       dismiss: () => {
         this.current?.finish();
         game?.dismiss();

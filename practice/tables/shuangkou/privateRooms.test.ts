@@ -25,26 +25,30 @@ const leave = (guest: CardGuest) =>
   guest.awaitNext(RespPlayerLeave, () =>
     guest.send(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave })),
   ).flag;
+const vote = (guest: CardGuest, agrees: boolean) =>
+  guest.send(new GL.msgVoteOnDismiss({ flag: Number(agrees) }));
+/** Says yes when he is asked whether he means it. */
 const askToDismiss = (guest: CardGuest) =>
-  guest.awaitNext(GL.msgRespDismiss, () => guest.send(new GL.msgReqDismiss())).flag;
+  guest.awaitNext(GL.msgRespDismiss, () => {
+    guest.send(new GL.msgReqDismiss());
+    if (guest.heard.at(-1) instanceof GL.msgQueryDismiss) vote(guest, true);
+  }).flag;
 const moveTo = (guest: CardGuest, sit_order: number) =>
   guest.awaitNext(RespPlayerAct, () =>
     guest.send(new ReqPlayerAct({ action: ReqPlayerAct.Action.kChangeSeat, sit_order })),
   ).flag;
 
-it('lets friends choose seats, and gives the rest to computers ten seconds after all are ready', () => {
+it('lets friends choose seats, and gives the rest to computers when the owner starts', () => {
   const { servers, host, friend } = friends();
   expect(host.last(FW.msgPlayerEnter)?.nNumberID).toBe(friend.player.numid);
   expect(friend.last(GL.msgGameConfig)?.strBoxRoomCode).toBe('030017');
   expect([moveTo(friend, 0), moveTo(friend, 4), moveTo(host, 3), moveTo(friend, 2)]).toEqual([1, 1, 1, 0]);
   expect(host.last(PlayerStateInfo)).toMatchObject({ numid: friend.player.numid, sit_order: 2 });
 
-  host.ready();
-  servers.pass(600);
   friend.ready();
-  servers.pass(9.9);
+  servers.pass(600);
   expect(host.table.seats.map(Boolean)).toEqual([true, false, true, false]);
-  host.awaitNext(GL.msgPower);
+  host.beginHand();
   expect(new Set(host.all(FW.msgPlayerEnter).map(({ nNumberID }) => nNumberID)).size).toBe(4);
   expect(new CardGuest(servers, 'stranger').joinFriend(host).table).toBeUndefined();
 });
@@ -83,6 +87,18 @@ it('closes when the host goes before the first hand, but not when a guest does',
   });
   expect(friend.takeNames()).toEqual(['msgPlayerLeave', 'RespLeaveRoom']);
   expect(servers.world.rooms.table(Server.private, 1)).toBeUndefined();
+});
+
+it('begins no vote before the player has said that he means it', () => {
+  const { begin, host, friend, servers } = friends();
+  begin();
+  friend.takeNames();
+  host.send(new GL.msgReqDismiss());
+  expect(host.last(GL.msgQueryDismiss)?.name).toBe(host.player.nickname);
+  vote(host, false);
+  servers.pass(5);
+  expect(host.last(GL.msgDismissResult)).toMatchObject({ flag: 3 });
+  expect([friend.last(GL.msgQueryDismiss), host.last(GL.msgRespDismiss)]).toEqual([undefined, undefined]);
 });
 
 it('goes on after a no or after silence, and asks again who comes back', () => {

@@ -20,12 +20,27 @@ const unset = {
   carrierRecharge: '',
   onlineCounts: '',
   realName: '',
-  /** The host of the profile, the activities and the game records. */
+  /** The host of the profile, the ads and the game records. */
   operations: '',
+  /**
+   * Services that can have hosts of their own: one for the public and, with some, one for the developers' server sets.
+   * What has none lies on the operations host.
+   */
+  services: {
+    activities: ['', ''],
+    /** The activities that come again under the month of their first run. */
+    activitySeries: ['', ''],
+    audition: [''],
+    onlineMatch: ['', ''],
+    certificates: [''],
+    /** Draws heads from photos. */
+    portraits: ['', ''],
+    feedback: [''],
+    /** The pages about the guardianship of minors. */
+    guardianship: [''],
+  },
   /** The host of the ads' pictures. */
   pictures: '',
-  /** Draws the portraits for the developers' server sets, if that host is not to. */
-  testPortraits: '',
   /** Makes new accounts out of old ones. */
   accounts: '',
   /** Changes nicknames; `key` signs the calls. */
@@ -65,6 +80,8 @@ const unset = {
   },
   /** The mahjong edition's application id for payments inside WeChat. */
   wechatPayAppId: 0,
+  /** The goods that the App Store has for a month card that renews itself. Without them it isn't offered there. */
+  appStoreSubscription: { shopid: 0, pid: 0 },
   /** The place for rewarded videos that the mini-game host has given to the mahjong edition. */
   videoAdId: '',
   /** The app's id at the payment platform. */
@@ -92,8 +109,8 @@ const unset = {
   },
   /** The contest on television for which the audition selects players; the mascot recommends it. */
   tvContest: { name: '电视棋牌大赛', desc: '小岚推荐：和我一起上电视比赛吧！' },
-  /** The sports event behind the online match, and the match's hosts where they are not that of the activities. */
-  onlineMatch: { title: '线上双扣公开赛', service: '', testService: '', certificates: '' },
+  /** The sports event behind the online match. */
+  onlineMatch: { title: '线上双扣公开赛' },
 
   // Lists of player numbers and device ids, with commas between them.
   /** Whose log may be read on his device. */

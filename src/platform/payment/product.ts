@@ -1,3 +1,6 @@
+import * as read from '#framework/format/read';
+import { isObject } from '#framework/util/jsonRecord';
+
 /** With what the player pays. */
 export const PayMode = { money: 1, diamonds: 2 } as const;
 
@@ -10,6 +13,8 @@ export interface Product {
   parprice: number;
   /** One of `PayMode`. */
   paymode?: number | string;
+  /** How many diamonds the player's voucher takes off when he pays with them. */
+  voucherWorth?: number;
   /** A coupon to use up. */
   usercouponid?: number | string;
   /** The game that it is bought for; the lobby when absent. */
@@ -39,6 +44,14 @@ export interface Product {
 /** The services write `ext` as JSON. */
 export type SentProduct = Omit<Product, 'ext'> & { ext?: string };
 
+const readExt = read.json(ext => (isObject(ext) ? ext : undefined));
+
+/** Keeps the service's whole record, since the stores need fields that no screen reads. */
+export const readProduct: read.Reader<Product, SentProduct> = value => {
+  const goods = isObject(value) ? value : {};
+  return { ...goods, parprice: read.number(goods.parprice), ext: readExt(goods.ext) };
+};
+
 /** One purchase of a product. */
 export interface Purchase extends Product {
   /** Counts the purchases of the run. */
@@ -48,6 +61,11 @@ export interface Purchase extends Product {
 
 /** The order service and the pay requests count in yuan. */
 export const yuanOf = ({ parprice }: Product): number => parprice / 100;
+
+export const diamondPrice = ({ parprice }: Pick<Product, 'parprice'>): number => Math.ceil(parprice / 10);
+
+/** What is left to pay after the voucher. */
+export const diamondCost = (goods: Product): number => diamondPrice(goods) - (goods.voucherWorth ?? 0);
 
 export const paysWithDiamonds = ({ paymode }: Product): boolean => Number(paymode) === PayMode.diamonds;
 

@@ -55,5 +55,7 @@ export async function buyFirst(shopId: number): Promise<[ok: boolean, code: unkn
     manager.reqProductList(shopId);
   });
   const [product] = manager.getProductInfo(shopId);
-  return new Promise(done => manager.startPay(zhiFuType.appstore, product, (...result) => done(result)));
+  return new Promise(done =>
+    manager.startPay(zhiFuType.appstore, product, (ok, code, text) => done([ok, code, text])),
+  );
 }

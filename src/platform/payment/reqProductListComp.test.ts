@@ -42,8 +42,8 @@ it('asks for a shop and for one of its goods', () => {
 const list = {
   askid: 100051,
   data: [
-    { id: 1, name: 'a|b', ext: '{"jiazeng":5}' },
-    { id: 2, ext: { x: 1 } },
+    { id: 1, name: 'a|b', parprice: '600', extID: 'gold.6', ext: '{"jiazeng":5}' },
+    { id: 2, parprice: 800, ext: { x: 1 } },
     { id: 3, ext: '{' },
   ],
 };
@@ -51,7 +51,11 @@ const list = {
 it('reads a list whatever it holds', () => {
   reply = { msg: `respNewSkProductList|${JSON.stringify({ ...list, data: [null, ...list.data] })}` };
   shops.reqProductList(51, 42108);
-  const data = [{ id: 1, name: 'a|b', ext: { jiazeng: 5 } }, ...list.data.slice(1)];
+  const data = [
+    { id: 1, name: 'a|b', parprice: 600, extID: 'gold.6', ext: { jiazeng: 5 } },
+    { id: 2, parprice: 800, ext: { x: 1 } },
+    { id: 3, parprice: 0 },
+  ];
   expect(heard).toHaveBeenCalledExactlyOnceWith({ askid: 100051, shopid: 51, data }, 'respNewSkProductList');
 });
 

@@ -1,12 +1,12 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { StringUtils } from '#framework/format/stringUtils';
-import { isObject } from '#framework/util/jsonRecord';
+import { isObject, recordIn } from '#framework/util/jsonRecord';
 import { connect } from '#net/connection/Connect';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
 import { inThisVisit } from '#session/visit';
-import type { Product } from './product';
+import { type Product, readProduct } from './product';
 
 /** The script that knows the shops. */
 const PRODUCT_SCRIPT = 2001;
@@ -77,23 +77,12 @@ function productAnswer(msg: string): [ProductAnswer, ProductAnswerName] | null {
   const bar = msg.indexOf('|');
   const name = msg.slice(0, bar);
   if (name !== 'respNewSkProductList' && name !== 'respNewSkProduct') return null;
-  const answer = readJson(msg.slice(bar + 1));
-  if (!isObject(answer)) {
+  const answer = recordIn(msg.slice(bar + 1));
+  if (!answer) {
     console.warn('unreadable products:', name);
     return null;
   }
-  // Anything else counts as an empty list.
-  const listed: Product[] = Array.isArray(answer.data) ? answer.data : [];
-  const data = listed.filter(product => isObject(product));
-  for (const product of data) product.ext = (readJson(product.ext) ?? product.ext) as Product['ext'];
+  const data = read.list(read.later)(answer.data).filter(isObject).map(readProduct);
   const askid = read.number(answer.askid);
   return [{ ...answer, askid, shopid: askid - FIRST_ASKID, data }, name];
-}
-
-function readJson(text: unknown): unknown {
-  try {
-    return typeof text === 'string' ? JSON.parse(text) : undefined;
-  } catch {
-    return undefined;
-  }
 }

@@ -14,14 +14,17 @@ import { WxUtil } from '../weChat/wxUtil';
 import { isSkipCustomerService } from './customerService';
 import { payRequest } from './payRequest';
 import { FROM_LOGIN, failureText, orderedProduct, PayCode } from './payResults';
-import { PayMode, type Product, type Purchase, paysWithDiamonds } from './product';
+import { diamondCost, diamondPrice, PayMode, type Product, type Purchase, paysWithDiamonds } from './product';
 import { ORDER_FAILED, type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { EventName, ModuleName } from './sanFangFuModuleConfig';
 import { Shops } from './shops';
 import { type ZhiFuType, zhiFuType } from './zhiFuType';
 
-/** `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number. */
-type PayCallback = (ok: boolean, code: number | string | undefined, text: string) => void;
+/**
+ * `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number. What was
+ * paid is delivered under the number of its `order`.
+ */
+type PayCallback = (ok: boolean, code: number | string | undefined, text: string, order?: string) => void;
 
 /** How a purchase begins. A page can be faster than its product list, and has no product then. */
 type PayArguments = [
@@ -105,13 +108,13 @@ export class sanFangFuManager extends Shops {
 
   /** A player who has too few diamonds for the goods may pay the same order with money. */
   private checkPayModeEnough(purchase: Purchase, abandoned?: () => void): boolean {
-    const cost = Math.ceil(purchase.parprice / 10);
-    if (!paysWithDiamonds(purchase) || UserData.yb >= cost) return true;
+    if (!paysWithDiamonds(purchase) || UserData.yb >= diamondCost(purchase)) return true;
     if (this.offersDiamonds()) {
       abandoned?.();
       return false;
     }
-    const text = `当前钻石不足，是否花费${cost / 10}元购买${cost}钻石，购买成功后自动购买【${purchase.name}】`;
+    const price = diamondPrice(purchase);
+    const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${purchase.name}】`;
     const accept = () => this.placeOrder(purchase);
     const decline = () => {
       hideWaiting();
@@ -139,7 +142,7 @@ export class sanFangFuManager extends Shops {
     if (orderNo && purchase) this.byOrderNo.set(String(orderNo), purchase);
     if (paymode && Number(paymode) !== PayMode.money) {
       analyticsController.trackPayThinkGoods(text);
-      this.finish(true, 0, `paymode=${paymode}`);
+      this.finish(true, 0, `paymode=${paymode}`, String(orderNo));
       return;
     }
     // Whoever pays without an order gets no goods.
@@ -172,7 +175,7 @@ export class sanFangFuManager extends Shops {
     console.log('onPayCB', code);
     if (code === PayCode.paid) {
       const { purchase } = this;
-      this.finish(true, code, message);
+      this.finish(true, code, message, purchase?.orderid);
       if (purchase) reportPayment(purchase);
       return;
     }

@@ -5,6 +5,7 @@ import { countHands } from '../common/countedHands';
 import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
 import { matchOf } from './match';
 import { pages } from './pages';
+import { textMessages } from './reminder';
 import { countHand, greetings, hasRunningEntry, recordMessage } from './reports';
 import { countsIn } from './rules';
 
@@ -14,6 +15,7 @@ export const prizeMatch: Contest = {
     'End the match day': endMatchDay,
     'Begin the match in 60 s': world => beginMatchIn(world, 60),
   },
+  notes: textMessages,
   pages,
   answers: {
     lobby: [

@@ -7,8 +7,11 @@ import { gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { roomTable } from '../../../gateway/rooms/roomTable';
 import type { PracticeLink } from '../../../link/PracticeLink';
+import type { Content, HttpRequest } from '../../../serveHttp';
 import { serversWith } from '../../activities/servers.fixture';
 import { mailsOf } from '../../profile/mail/mailbox';
+import { shortcutsPage } from '../common/shortcutsPage';
+import { prizeMatch } from '.';
 import { bonusesOf } from './bonuses';
 import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
 import { matchOf } from './match';
@@ -140,7 +143,15 @@ it('is ended and begun by the shortcuts', () => {
 });
 
 it('takes a code once, for its number and for five minutes', () => {
-  const { player, clock, ask } = aMatch();
+  const { world, player, clock, ask } = aMatch();
+  const page = () =>
+    (
+      shortcutsPage([prizeMatch]).pages!['GET /contests'](
+        new URLSearchParams(),
+        world,
+        {} as HttpRequest,
+      ) as Content
+    ).body;
   const mobile = '13800138000';
   const send = (to = mobile) => ask('POST', 'sendcode', { mobile: to }).code;
   const bind = (to = mobile, { code } = smsOf(player)) =>
@@ -150,5 +161,7 @@ it('takes a code once, for its number and for five minutes', () => {
   expect([bind(), send()]).toEqual([1, 0]);
   const sms = { ...smsOf(player) };
   expect(sms.code).toMatch(/^\d{6}$/);
+  expect(page()).toContain(`${mobile}: ${sms.code}`);
   expect([bind('13900139000'), bind(mobile, sms), bind(mobile, sms)]).toEqual([1, 0, 1]);
+  expect(page()).not.toContain(mobile);
 });

@@ -2,6 +2,7 @@ import type * as read from '#framework/format/read';
 import { MINUTE } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import { passingStateOf } from '../../../gateway/stateOf';
+import type { World } from '../../../gateway/World';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import { faultIn } from '../common/personalDetails';
 import { bonusesOf } from './bonuses';
@@ -10,8 +11,14 @@ const VALID_FOR = 5 * MINUTE;
 const PAUSE = 30;
 const CODE_DIGITS = 6;
 
-/** The latest text message to a player. No phone gets it: tests read it here. A used code is empty. */
+/** The latest text message to a player. No phone gets it: the contests' page shows it. A used code is empty. */
 export const smsOf = passingStateOf((_: Player) => ({ mobile: '', code: '', sentAt: -Infinity }));
+
+export const textMessages = ({ players }: World): string[] =>
+  players.all
+    .map(smsOf)
+    .filter(({ code }) => code)
+    .map(({ mobile, code }) => `Text message to ${mobile}: ${code}`);
 
 const ageOfSms = (player: Player): number => player.world.clock.now() - smsOf(player).sentAt;
 

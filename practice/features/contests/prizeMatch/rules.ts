@@ -1,3 +1,4 @@
+import { REMINDER_PERCENT } from '#lobby/features/contests/prizeMatch/replies';
 import type { Room } from '../../../gateway/rooms/roomTable';
 
 /** All four card games: the table's panel looks at the room's level alone. */
@@ -10,7 +11,7 @@ export const HANDS_PER_ENTRY = 3;
 /** Of every entry but the day's first. */
 export const FEE = { name: '20钻石', count: 20, addition: 0.1 };
 export const GIFT = { pid: 3401, shopid: 1046, price: 6, diamonds: 100, gold: 60_000, addition: 0.05 };
-export const REMINDER_ADDITION = 0.05;
+export const REMINDER_ADDITION = REMINDER_PERCENT / 100;
 
 export const countsIn = ({ game, level }: Room): boolean => GAMES.includes(game) && level in BASE;
 

@@ -6,6 +6,7 @@ import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
+import { whenDelivered } from './deliveries';
 import { refreshPurse } from './refreshPurse';
 import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
@@ -19,7 +20,10 @@ export interface BuyOptions extends TillOptions {
   ownReward?: boolean;
   /** Goes into the order's `ext`. */
   extra?: object;
+  /** The money was taken. */
   success?: () => void;
+  /** The goods are there. No other purchase begins before, unless they take more than a minute. */
+  delivered?: () => void;
 }
 
 /** Orders goods and pays them. False when nothing was begun: another purchase runs, or the goods are not there yet. */
@@ -31,19 +35,28 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
   const copy = { ...goods, paymode, ownReward };
   if (waitText) showWaiting(waitText, waitSeconds);
   if (name) analyticsController.trackThinkGoods(name, copy);
-  const ended = (isPaid: boolean, _code: unknown, text: string) => {
-    leave();
-    if (isPaid) succeed(options);
-    else tellFailure(text, options);
+  const ended = (isPaid: boolean, _code: unknown, text: string, order = '') => {
+    const { delivered } = options;
+    if (!isPaid || !delivered) leave();
+    if (!isPaid) return tellFailure(text, options);
+    succeed(options);
+    if (!delivered) return;
+    whenDelivered(order, () => {
+      leave();
+      hideWaiting();
+      refreshPurse();
+      delivered();
+    });
   };
   sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, options.extra, leave);
   return true;
 }
 
-function succeed({ ownReward, waitText = PAYING, success }: BuyOptions): void {
-  // The delivery's popup ends the wait. Should it not come, the minute that the store was given is too long.
-  if (ownReward || !waitText) hideWaiting();
-  else if (pfbm.isShow('waitingLayer')) showWaiting(waitText, WAIT_SECONDS);
+function succeed(options: BuyOptions): void {
+  const { ownReward, waitText = PAYING, waitSeconds = WAIT_SECONDS, delivered, success } = options;
+  // The delivery ends the wait. Should it not come, the minute that the store was given is too long.
+  if (!waitText || (ownReward && !delivered)) hideWaiting();
+  else if (pfbm.isShow('waitingLayer')) showWaiting(waitText, waitSeconds);
   refreshPurse();
   success?.();
 }

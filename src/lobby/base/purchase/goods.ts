@@ -4,10 +4,7 @@ import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import type { ChargeItem } from '../tools/chargeItems';
 
-type Priced = Pick<Product, 'parprice'>;
-
-export const yuanPrice = ({ parprice }: Priced): number => Math.ceil(parprice / 100);
-export const diamondPrice = ({ parprice }: Priced): number => Math.ceil(parprice / 10);
+export const yuanPrice = ({ parprice }: Pick<Product, 'parprice'>): number => Math.ceil(parprice / 100);
 
 /** Asks for the goods of a shop. An owner waits for one answer at a time, and for none once it is gone. */
 export function askForShop(owner: Follower, shop: number, found: (goods: Product[]) => void): void {

@@ -1,7 +1,8 @@
-export { PayMode } from '#platform/payment/product';
+export { diamondCost, diamondPrice, PayMode } from '#platform/payment/product';
 export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
 export * from './buy';
 export * from './buyForDiamonds';
+export { noteDelivery } from './deliveries';
 export * from './diamondShop';
 export * from './exchange';
 export * from './goods';

@@ -7,6 +7,7 @@ import type { Reply } from '../requests/answers';
 /** The service that sells for the player's own gold or diamonds. Screens go through `exchange`. */
 class PropExchangeController extends ActivityClient {
   readonly className = 'PropExchangeController';
+  protected override readonly service = 'operations';
 
   /** `deductid` is a voucher to spend. */
   reqExhcangeProp(

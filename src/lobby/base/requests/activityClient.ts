@@ -1,4 +1,4 @@
-import { deployment } from '#framework/config/deployment';
+import { hostOf, type Service } from '#framework/config/serviceHost';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import type { EventArgs } from '#framework/events/events';
 import type { Reader } from '#framework/format/read';
@@ -41,16 +41,14 @@ function reading<T>(data: Reader<T>, answer: Answer<T>): NetCallback {
  * address nor body may reach a log.
  */
 export abstract class ActivityClient<M extends EventArgs = EventArgs> extends ControllerChannel<M> {
+  protected readonly service: Service = 'activities';
+
   init(): void {
     this.clear();
   }
 
-  protected get host(): string {
-    return deployment.operations;
-  }
-
   private address(path: string): string {
-    return `${this.host}/${path}`;
+    return `${hostOf(this.service)}/${path}`;
   }
 
   protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {

@@ -1,13 +1,11 @@
 import { type Clip, ClipPlayer, calls, part, Sprite } from '#engine';
-import { art, Badge, Piece, RedDot, Text, withTap } from '#kit';
+import { art, Badge, RedDot, Text, withTap } from '#kit';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { LobbyPanel } from './lobbyPanel';
 
 /** Calls for attention. */
 const bob: Clip = { seconds: 1.776, loops: true, motions: [{ y: { 0: 0, 50: 3, 100: 0 } }] };
 const bobbing = part(ClipPlayer, { clips: { bob }, playOnLoad: true });
-
-const TIME_HEIGHT = 21;
 
 interface Props {
   entry: Entry;
@@ -36,9 +34,9 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
       />
       <Text name="Label" style="scene" fontSize={22} text={text} at={[0, nameAt]} />
       {time ? (
-        <Piece art="progress-bg" name={time} size={[84, TIME_HEIGHT]} at={[0, nameAt - 24]} active={false}>
-          <Text name="Label" style="light" fontSize={16} size={[72, TIME_HEIGHT]} />
-        </Piece>
+        <node name={time} at={[0, nameAt - 24]} active={false}>
+          <Text name="Label" style="scene" fontSize={20} color="#FFE49A" size={[80, 26]} />
+        </node>
       ) : null}
       {dot ? (
         <RedDot

@@ -1,14 +1,22 @@
-import { Edges, part } from '#engine';
-import { Icon, Piece, Text } from '#kit';
-import { margin } from '#lobby/base/screens/margins';
+import { Edges, part, Sprite } from '#engine';
+import { art, Icon, Text } from '#kit';
+import { HOSTESS, margin } from '#lobby/base/screens/margins';
+import { lobbyArt } from '#lobby/features/games/index';
 
 /** Greets the player until the marquee runs over it. */
-export const NoticeStrip = () => (
-  <Piece
-    art="panel-dark"
+export const NoticeStrip = ({ isCollection }: { isCollection?: boolean }) => (
+  <Sprite
+    src={isCollection ? lobbyArt('notice') : art('panel-dark')}
     name="notice"
-    size={[0, 44]}
-    with={[part(Edges, { left: margin.left, right: margin.edge, top: margin.top, keepSafe: true })]}
+    size={[0, isCollection ? 38 : 44]}
+    with={[
+      part(Edges, {
+        left: isCollection ? HOSTESS : margin.left,
+        right: margin.edge,
+        top: margin.top,
+        keepSafe: true,
+      }),
+    ]}
   >
     <node with={[part(Edges, { left: 0 })]}>
       <Icon icon="sound" width={32} at={[28, 0]} />
@@ -20,5 +28,5 @@ export const NoticeStrip = () => (
         at={[56, 0]}
       />
     </node>
-  </Piece>
+  </Sprite>
 );

@@ -1,7 +1,10 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { HOUR } from '#framework/format/times';
 import { fillRooms } from '#gallery/rooms';
-import { sample } from '#gallery/sample';
+import { type Sample, sample } from '#gallery/sample';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { HallData } from '#lobby/base/data/hallData';
+import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { UserData } from '#session/userData';
@@ -30,6 +33,20 @@ const usual = sample('hall', {
 });
 
 export default usual;
+
+/** With so many games that not all have a tile. */
+const withGames = (count: number): Sample => ({
+  ...usual,
+  before() {
+    const undo = usual.before?.();
+    const games = HallData.getGameListConfig().map(({ gameid }) => gameid);
+    const others = Object.keys(GameInfoList).filter(id => !games.includes(Number(id)));
+    lobbyGameListController.initLobbyGameList([...games, ...others.reverse()].slice(0, count));
+    return undo;
+  },
+});
+export const six = withGames(6);
+export const eight = withGames(8);
 
 const offered = ['luckyBoxBtn', 'treasureBtn', 'attractTaskBtn', 'kouShenActNode', 'firstChargeNode'];
 

@@ -1,6 +1,7 @@
 import { part, Sprite } from '#engine';
 import { Backdrop, fill } from '#kit';
 import { MarqueePlace } from '#lobby/base/marquee/index';
+import { HOSTESS } from '#lobby/base/screens/margins';
 import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { CollectionGrid } from '#lobby/features/games/index';
 import { Mascot } from '#lobby/features/inventory/index';
@@ -38,14 +39,14 @@ export default (
       </node>
       <node name="LobbyPanels" with={[fill]}>
         <Mascot />
-        <LeftPanel view={HallLeftPanel} />
+        <LeftPanel view={HallLeftPanel} isCollection />
         <CollectionGrid />
-        <NoticeStrip />
+        <NoticeStrip isCollection />
         <BottomPanel view={HallBottom} isCollection />
         <TopPanel view={HallTopPanel} isCollection />
       </node>
       <node name="LobbyFront" with={[fill]}>
-        <MarqueePlace />
+        <MarqueePlace left={HOSTESS} />
       </node>
     </node>
     <Sprite name="renderSprite" opacity={0} with={[fill]} />

@@ -3,7 +3,7 @@ import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
-import { recountTasks, refreshPurse } from '#lobby/base/purchase/index';
+import { noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { askVip } from '#lobby/features/shop/index';
@@ -25,18 +25,13 @@ const readItem = read.partial({
 const readItems = (items: unknown) => Object.values(read.table(read.later)(items)).map(readItem);
 const readDelivery = read.record({ goods: readItems, attach: readItems, private_order_no: read.text });
 
-const deliveries = visitState(() => ({
-  heardOf: new Set<string>(),
-  /** The first is being shown, or waits for the popup. */
-  due: [] as AwardMap[],
-}));
+/** The first of those that are due is being shown, or waits for the popup. */
+const deliveries = visitState(() => ({ due: [] as AwardMap[] }));
 
 /** What the player has paid for is there. */
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
-  const { heardOf } = deliveries;
-  if (heardOf.has(delivery.private_order_no)) return;
-  heardOf.add(delivery.private_order_no);
+  if (!noteDelivery(delivery.private_order_no)) return;
   // A table shows what its room knows of.
   lobbyRoomController.reqSR();
   lobbyRoomController.reqProp();

@@ -3,6 +3,7 @@ import { CefUtil } from '#framework/bridges/cefUtil';
 import { shellPage } from '#framework/bridges/shell';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
+import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { showNotice, showQuestion } from '../boxes';
 import { isReplay } from '../replay/isReplay';
@@ -21,6 +22,9 @@ export function leaveAtOnce(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
   roomController.leaveRoom();
   roomController.quitRoom();
 }
+
+/** Seconds in which the table to which a player comes back must be there. */
+const TABLE_PATIENCE = 15;
 
 /** The player has asked to leave and still sits there. A reconnect loads the scene anew, and the wish outlives it. */
 let wishesToLeave = false;
@@ -55,6 +59,7 @@ export abstract class TableExit extends Component {
 
   override start(): void {
     Hall.roomController.follow(this, { leaveRefused: () => this.onRefused() });
+    if (wishesToLeave) this.awaitTable();
   }
 
   protected leaveGame(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
@@ -73,8 +78,16 @@ export abstract class TableExit extends Component {
       this.leaveReplay();
     } else if (forced) this.leaveForced();
     // Only the table to which he comes back can tell whether a hand still needs him.
-    else if (this.isComingBack) wishesToLeave = true;
+    else if (this.isComingBack) this.awaitTable();
     else this.onClose();
+  }
+
+  /** Not for ever: while the link is lost there is nobody to ask, but a silent server keeps no one. */
+  private awaitTable(): void {
+    wishesToLeave = true;
+    this.scheduleOnce(() => {
+      if (wishesToLeave && this.isComingBack && connect.socket?.isLoggedIn) this.onClose();
+    }, TABLE_PATIENCE);
   }
 
   private get isComingBack(): boolean {

@@ -32,6 +32,7 @@ export const dealing = scene(
     await showPlayers(stage, seatPlayers);
     showStart();
     holdFullHand(OWN_SEAT);
+    table.hand.deal.begin(() => {});
     tell('dealCardLayer', 'playShuffleAni', () => {});
   },
   { wait: 1200 },

@@ -114,6 +114,15 @@ describe('the way out', () => {
     await client.pass(1500);
     expect(textIn('messageBox2')).toBe(ESCAPE);
   });
+
+  it('is open in the end where the table to which he comes back never answers', async () => {
+    RoomData.setJoinRoomData({ ...lineUp, is_connect: true });
+    await test.client.enter(ME);
+    gameExit();
+    await test.client.pass(21_000);
+    await test.client.pass(100);
+    expect(getSceneName()).toBe('hall');
+  });
 });
 
 describe('a table that', () => {

@@ -2,6 +2,7 @@ import { sample } from '#gallery/sample';
 import { tell } from '../../model/bus';
 import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { GLProtocol } from '../../model/messages/GLProtocol';
+import { userIdOf } from '../../model/table/askPlayers';
 import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { setHandCards, table } from '../../model/table/table';
@@ -15,6 +16,7 @@ export default sample('42038/playerLayer', {
   before: fillTable,
   async show() {
     await openSurroundings();
+    table.room.offline.add(userIdOf(TableData.getPlayerByLocalSeat(3)));
     enterAll();
     tell('playerInfo', 'trust', 1, true);
     tell('playerInfo', 'updateGone', 0, 6);

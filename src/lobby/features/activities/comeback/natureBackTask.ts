@@ -3,7 +3,6 @@ import * as read from '#framework/format/read';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { showRules, showSpecialBox } from '#lobby/base/boxes/showSpecialBox';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
@@ -17,9 +16,6 @@ import type { Product } from '#platform/payment/product';
 import { askComeback, type ComebackTask, readTaskAward, readTaskInfo } from './replies';
 import { canBeDone, facesOf, gameOf, isCharge, timeLeftText } from './taskFaces';
 import { Command, MOST_PACKS, PACK_SHOP, VALID } from './wire';
-
-/** Seconds after the payment, by which the service knows of it. */
-const REFRESH_AFTER = 2.5;
 
 const RULES = [
   '1、回归活动自领取回归礼物起开启，剩余时间见活动界面。',
@@ -94,21 +90,12 @@ export class NatureBackTask extends fields(OfferView, {
 
   onBtnBuy(): void {
     playClick();
-    this.pay({
-      waitText: '正在支付中~',
-      success: () => this.scheduleOnce(this.afterPurchase, REFRESH_AFTER),
-    });
+    this.pay({ waitText: '正在支付中~', delivered: () => askComeback(Command.tasks) });
   }
 
   onBtnTips(): void {
     playClick();
     showRules(RULES);
-  }
-
-  private afterPurchase(): void {
-    hideWaiting();
-    askComeback(Command.tasks);
-    refreshPurse();
   }
 
   private showInfo(reply: unknown): void {

@@ -12,6 +12,7 @@ const player = () => ({ numid: UserData.numid, areaid: GameConfig.areaid });
 /** A box that can be opened as often as the player likes, and bought once. */
 class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
   readonly className = 'LuckyBoxController';
+  protected override readonly service = 'activitySeries';
   /** `page` is missing until the service has answered. */
   readonly known = visitState((): { page?: BoxPage } => ({}));
 

@@ -22,6 +22,7 @@ function isShowOneActivityInfo({ subgameid, cmddata: { gameid = 0, classfunc } }
 /** Fetches the lobby's announcements and activities, and knows which of them the player has yet to look at. */
 class ActivityController extends ActivityClient<{ activityRedPoint: [count?: number] }> {
   readonly className = 'ActivityController';
+  protected override readonly service = 'operations';
   private readonly lists = visitState(
     (): Record<AdList, ServerAd[]> => ({ popInfo: [], actInfo: [], subGameInfo: [] }),
   );

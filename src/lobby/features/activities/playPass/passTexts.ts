@@ -9,8 +9,8 @@ export const saleLine = ({ time, userid, type }: PassPage['scroll_list'][number]
 export const soldToday = (count: number): string =>
   `<color=#f5f9ff>今日已售 </color><color=#fffc00>${count}</color><color=#f5f9ff> 笔</color>`;
 
-export const listPrice = ({ goods }: Tier): string => `原价${goods.ext.originalprice / 100}元`;
-export const discount = ({ goods }: Tier): string => `${goods.ext.discount.toFixed(1)}折`;
+export const listPrice = ({ listPrice }: Tier): string => `原价${listPrice / 100}元`;
+export const discount = ({ tenths }: Tier): string => `${tenths.toFixed(1)}折`;
 
 /** Each game with its name, and with what stands before the names from there on. */
 const GAMES: readonly [game: number, name: string, separator?: string][] = [

@@ -19,8 +19,6 @@ export const GOODS_NAME = '超值畅玩';
 export const HEAD_FRAME = 120368;
 const USES = 10000002;
 const TIER_IDS = [1829, 1830, 1831];
-/** Seconds after the payment, by which the page knows of it. */
-const SETTLED_AFTER = 2;
 
 function awardsOf({ uses, frameDays, bonusGold }: Tier) {
   const awards = [
@@ -70,19 +68,17 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
       waitText: '正在支付中~',
       waitSeconds: 15,
       ownReward: true,
-      success: () => tier && this.onPaid(tier),
+      delivered: () => tier && this.onDelivered(tier),
     });
-    const event = this.events.tiers[TIER_IDS.indexOf(tier?.goods.id ?? 0)];
+    const event = this.events.tiers[TIER_IDS.indexOf(Number(tier?.goods.id))];
     if (hasBegun && event) reportEvent(event, '购买按钮点击');
   }
 
-  private onPaid(tier: Tier): void {
+  private onDelivered(tier: Tier): void {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
     showAwards(awardsOf(tier), refreshPurse);
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
-    if (!this.isValid || !this.page) return;
-    this.page.buy = this.page.goods.indexOf(tier) + 1;
-    this.scheduleOnce(() => this.fetch(() => this.onBought()), SETTLED_AFTER);
+    if (this.isValid) this.fetch(() => this.onBought());
   }
 
   private fetch(loaded: (page: PassPage) => void): void {

@@ -7,6 +7,7 @@ import { UserData } from '#session/userData';
 import playAwardInGameLayer from './PlayAwardInGameLayerScreen';
 import playAwardLayer from './PlayAwardLayerScreen';
 import { passRules } from './passTexts';
+import { readPassPage } from './playAwardController';
 
 const lobby = useLobby({ playAwardLayer, playAwardInGameLayer });
 
@@ -40,6 +41,11 @@ it('sells one tier a day, shows its reward once, and closes when its time is ove
   vi.setSystemTime(Date.now() + 86_400_000);
   await play(1500);
   expect(textIn('messageBox1')).toBe('超值畅玩活动已结束');
+});
+
+it('hands the store its own id of a tier', () => {
+  const goods = { id: 1829, parprice: 600, extID: 'pass.6', gameid: 42108 };
+  expect(readPassPage({ goods: [goods] }).goods[0].goods).toMatchObject(goods);
 });
 
 it('offers a table the tier that suits its room', async () => {

@@ -1,6 +1,7 @@
 import * as read from '#framework/format/read';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
+import { readProduct } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 
 /** For which table the bankrupt gift is offered. */
@@ -15,15 +16,7 @@ export interface GiftOffer {
 export const readTerms = read.record({ mq: read.record({ scale: read.number, bpoint: read.number }) });
 
 export const readGift = read.record({
-  goods: read.optional(
-    read.record({
-      id: read.number,
-      name: read.text,
-      parprice: read.number,
-      itemqty: read.number,
-      ext: read.json(readTerms),
-    }),
-  ),
+  goods: read.optional(readProduct),
   /** What has brought the offer about, for the analytics. */
   type: read.number,
   count: read.number,
@@ -31,6 +24,7 @@ export const readGift = read.record({
 
 class BankruptControllerEx extends ActivityClient {
   readonly className = 'BankruptControllerEx';
+  protected override readonly service = 'activitySeries';
 
   getBankerShopInfo(
     gameid: number,

@@ -6,7 +6,7 @@ import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { bankruptControllerEx, type GiftOffer } from './bankruptControllerEx';
+import { bankruptControllerEx, type GiftOffer, readTerms } from './bankruptControllerEx';
 import { GiftView, LEAVE_AFTER, wishLuck } from './giftView';
 
 const RULES =
@@ -31,7 +31,8 @@ export class BankruptLayerEx extends GiftView {
       if (!this.isValid) return;
       if (code !== 0 || !gift?.goods) return this.close();
       const { goods, type, count } = gift;
-      this.offset = goods.ext.mq.scale ? goods.ext.mq.bpoint : 0;
+      const { scale, bpoint } = readTerms(goods.ext).mq;
+      this.offset = scale ? bpoint : 0;
       this.showGoods(goods);
       const shown = TK_ID.ZW_TK_EVENT_BANKPURT_SHOW_NEW + this.offset;
       reportEvent(shown, `展示破产礼包 新 ${goods.id}`, { type, count });

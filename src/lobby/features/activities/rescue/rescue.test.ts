@@ -11,6 +11,7 @@ import { UserData } from '#session/userData';
 import firstChargeLayer from '../../shop/offers/firstCharge/FirstChargeLayerScreen';
 import bankruptBtn from './BankruptBtnScreen';
 import { bankruptController as chain } from './bankruptController';
+import { readGift } from './bankruptControllerEx';
 import dibaoLayer from './DibaoLayerScreen';
 import { forRoom, fromShop } from './GiftScreens';
 import { rescueOffer } from './rescueOffer';
@@ -103,6 +104,11 @@ describe('the gift', () => {
     expect([isOpen(screen), refresh.mock.calls.length, end.mock.calls.length]).toEqual([false, 1, 0]);
     expect(textIn('messageSimpleBox')).toBe('祝您东山再起，一把翻盘。');
     expect([lobby.player.gold, Number(UserData.sr)]).toEqual(Array(2).fill(before + yuan * 30_000));
+  });
+
+  it('goes to the store under its own id there', () => {
+    const goods = { id: 1560, parprice: 6800, extID: 'gift.68', specified_channel: 7 };
+    expect(readGift({ goods }).goods).toMatchObject(goods);
   });
 
   it('closes without a word when the room has none', async () => {

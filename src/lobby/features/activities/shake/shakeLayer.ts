@@ -24,8 +24,6 @@ import {
 } from './shakeAct';
 import { shakeActController } from './shakeActController';
 
-/** Seconds after the payment, by which the service knows of it. */
-const REFRESH_AFTER = 3;
 const TIP_SECONDS = 3;
 
 /** Each price has an event id of its own. */
@@ -86,7 +84,7 @@ export class ShakeLayer extends fields(OfferView, {
       waitText: '正在支付中~',
       waitSeconds: 15,
       extra: { prizeId },
-      success: () => this.scheduleOnce(this.afterPurchase, REFRESH_AFTER),
+      delivered: () => this.afterPurchase(),
     });
   }
 

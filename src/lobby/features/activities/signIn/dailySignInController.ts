@@ -5,6 +5,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply, Reply } from '#lobby/base/requests/answers';
 import {
+  type ActivePageData,
   dailySignInData,
   readPage,
   readSigned,
@@ -30,11 +31,14 @@ const keeping =
   };
 
 /** An award for each day of the month on which the player signs in. */
-class DailySignInController extends ActivityClient {
+class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePageData] }> {
   readonly className = 'DailySignInController';
 
   getActivePageInfo(answer: OnReply): void {
-    const keep = keeping(dailySignInData.setActivePageData, answer);
+    const keep = keeping((page: ActivePageData) => {
+      dailySignInData.setActivePageData(page);
+      this.HandleMsg('signInPage', page);
+    }, answer);
     this.ask(`api/${TypeId.page}`, { typeid: TypeId.page }, readPage, keep);
   }
 

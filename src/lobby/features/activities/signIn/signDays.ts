@@ -19,7 +19,7 @@ export interface DayCell {
   state: GetState;
 }
 
-type Standing = Pick<ActivePageData, 'signDays' | 'todayIsSign' | 'canReSignDays'>;
+export type Standing = Pick<ActivePageData, 'signDays' | 'todayIsSign' | 'canReSignDays'>;
 
 /** For today, or for a day that was missed. */
 export const canSign = ({ todayIsSign, canReSignDays }: Standing): boolean =>

@@ -8,7 +8,11 @@ type DialogProps = Parameters<typeof Dialog>[0];
 
 /** The largest dialog, with lotus flowers on both sides of its title. */
 export const LotusDialog = ({ children, ...props }: DialogProps) => (
-  <Dialog size={[1000, 620]} behind={<Sprite src={dailyArt('title-lotus')} at={[0, 332]} />} {...props}>
+  <Dialog
+    size={[1000, 620]}
+    behind={<Sprite name="lotus" src={dailyArt('title-lotus')} at={[0, 332]} />}
+    {...props}
+  >
     {children}
   </Dialog>
 );

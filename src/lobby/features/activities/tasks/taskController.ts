@@ -42,6 +42,7 @@ export const taskData = visitState(() => ({
 /** The day's tasks. */
 class TaskController extends ActivityClient {
   readonly className = 'TaskController';
+  protected override readonly service = 'activitySeries';
 
   /** With `red` 1 it only counts the awards that wait: `red` of the data. */
   getTaskListInfo(red: 0 | 1, answer: OnReply<{ red: number }>): void {

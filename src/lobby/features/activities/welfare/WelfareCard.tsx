@@ -1,5 +1,5 @@
 import { calls, type Handler, Sprite } from '#engine';
-import { Badge, Button, DarkPlate, RedDot, Text, withTap } from '#kit';
+import { Badge, Button, RedDot, Row, Text, withTap } from '#kit';
 import { Done } from '#lobby/base/tasks/index';
 import type { CardName, CardState } from './cards';
 import type { FuLiLayer } from './fuLiLayer';
@@ -13,29 +13,55 @@ const KINDS: Record<CardName, { title: string; on: Handler; action?: string }> =
   hourly: { title: '整点福利', on: calls<FuLiLayer>('onBtnHourAward') },
   return: { title: '回归献礼', on: calls<FuLiLayer>('onBtnNatureBack') },
   portrait: { title: '智能头像', on: calls<FuLiLayer>('onBtnAiHead'), action: '前往' },
-  subsidy: { title: '新人补助', on: calls<FuLiLayer>('onBtnXinRenBuZhu') },
+  // It is claimed at the tables; here a tap only says so.
+  subsidy: { title: '新人补助', on: calls<FuLiLayer>('onBtnXinRenBuZhu'), action: '说明' },
+};
+
+const welfareArt = (name: string): string => `hall:res/texture/welfare/${name}`;
+
+const Facts = ({ amount, count }: CardState) => (
+  <Row spacing={10} at={[0, -52]}>
+    {amount ? <Text style="amount" fontSize={22} text={amount} /> : null}
+    {count ? <Text fontSize={20} text={count} /> : null}
+    {amount || count ? null : <Sprite src={welfareArt('rule')} />}
+  </Row>
+);
+
+type Props = CardState & { card: CardName };
+
+/** What a tap on the card does, or that there is nothing left to do. */
+const Action = ({ card, isDone, action, at }: Props & { at: [number, number] }) => {
+  const { on, action: usual = '领取' } = KINDS[card];
+  const kind = card === 'sign-in' && !action ? 'gold' : 'jade';
+  if (isDone) return <Done at={at} />;
+  return <Button kind={kind} text={action ?? usual} on={on} size={[176, 64]} at={at} />;
 };
 
 /** All of it takes a tap, also when there is nothing to claim. */
-export function WelfareCard({ card, isDone, name, count, red }: CardState & { card: CardName }) {
-  const { title, on, action = '领取' } = KINDS[card];
-  const kind = card === 'sign-in' ? 'gold' : 'jade';
+export function WelfareCard(props: Props) {
+  const { card, red } = props;
+  const { title, on } = KINDS[card];
+  return (
+    <Sprite src={welfareArt(`welfare-${card}`)} {...withTap({ on }, { name: card, size: [220, 342] })}>
+      <Text style="title" outline="" fontSize={28} text={props.title ?? title} at={[0, -5]} />
+      <Facts {...props} />
+      <Action {...props} at={[0, -111]} />
+      {red ? <RedDot count={red} at={[92, 152]} /> : null}
+    </Sprite>
+  );
+}
+
+/** For a shelf of two rows: what there is to get stands in the title's place. */
+export function SmallWelfareCard(props: Props) {
+  const { card, amount, count, red } = props;
+  const { title, on } = KINDS[card];
   return (
     <node {...withTap({ on }, { name: card, size: [228, 274] })}>
-      <Sprite src={`hall:res/texture/welfare/welfare-${card}`} scale={0.94}>
-        <Text style="title" outline="" fontSize={28} text={title} at={[0, -31]} />
-        {name ? (
-          <DarkPlate size={[170, 34]} at={[0, 14]}>
-            <Text style="number" fontSize={22} text={name} size={[150, 30]} />
-          </DarkPlate>
-        ) : null}
-        {count ? <Badge text={count} at={[28, 122]} /> : null}
-        {red && red > 0 ? <RedDot count={red} at={[92, 126]} /> : null}
-        {isDone ? (
-          <Done at={[0, -94]} />
-        ) : (
-          <Button kind={kind} text={action} on={on} size={[176, 66]} at={[0, -94]} />
-        )}
+      <Sprite src={welfareArt(`welfare-${card}`)} scale={0.94}>
+        <Text style="title" outline="" fontSize={28} text={amount ?? props.title ?? title} at={[0, -31]} />
+        <Action {...props} at={[0, -94]} />
+        {count ? <Badge text={count} scale={0.8} at={[40, -62]} /> : null}
+        {red ? <RedDot count={red} at={[92, 126]} /> : null}
       </Sprite>
     </node>
   );

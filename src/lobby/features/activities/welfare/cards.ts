@@ -6,14 +6,17 @@ import { nextVideoAward, type Videos } from '#lobby/base/requests/videos';
 import { aiHeadController } from '#lobby/features/profile/index';
 import { huiKuiActController } from '../feedback/huiKuiActController';
 import { readSlots, SlotState } from '../loginAwards/hourSlots';
-
 import { dailySignInData } from '../signIn/dailySignInData';
-import { canSign } from '../signIn/signDays';
+import { canSign, type Standing } from '../signIn/signDays';
 
-/** What a card tells beside its picture and title. */
+/** What a card tells beside its picture. */
 export interface CardState {
   isDone?: boolean;
-  name?: string;
+  /** In place of the usual one. */
+  title?: string;
+  /** What its button says in place of the usual word. */
+  action?: string;
+  amount?: string;
   count?: string;
   red?: number;
 }
@@ -36,7 +39,7 @@ export function videoCard(currency: string, videos: Omit<Videos, 'award'>): Card
   const { awardCnt } = videos;
   if (awardCnt <= 0) return { isDone: true, count: '可领0次' };
   const next = nextVideoAward(videos);
-  return { name: next ? `${currency}x${next}` : undefined, count: `可领${awardCnt}次` };
+  return { amount: next ? `${currency}x${next}` : undefined, count: `可领${awardCnt}次` };
 }
 
 export function subsidyCard(reply: unknown): CardState | false {
@@ -51,20 +54,29 @@ export function hourlyCard(reply: unknown): CardState | false {
   return !isOff && { isDone: !slots.some(({ state }) => state === SlotState.running) };
 }
 
+/** Without an award that waits there are only tasks to see. */
+export const returnCard = (red: number): CardState => (red > 0 ? { red } : { action: '前往' });
+
+/** After today's sign-in a day that was missed can still be signed. */
+export function signInCard(page: Standing): CardState {
+  if (!canSign(page)) return { isDone: true };
+  return page.todayIsSign === 1 ? { action: '补签' } : {};
+}
+
 /** From what the lobby has been told so far. */
 export function cardsNow(): Cards {
   const { activities } = huiKuiActController.known;
   return {
-    'sign-in': { isDone: !canSign(dailySignInData.getActivePageData()) },
+    'sign-in': signInCard(dailySignInData.getActivePageData()),
     relief: !HallData.isHaveLoginLuckAward() && {
-      name: `救济金${HallData.getBrokeAward()}`,
+      title: `救济金${HallData.getBrokeAward()}`,
       count: `今日可领${HallData.getBrokenApplyCount()}次`,
     },
     'video-gold': offersVideos() && {},
     'video-diamond': false,
     thanks: activities.length > 0 && { isDone: !activities.some(({ red }) => red > 0) },
     hourly: hourlyCard(lobbyAwardController.getData('respSkHourLoginInfo')),
-    return: HallData.getActiveNatureBack() && { red: HallData.getNatureBackRed() },
+    return: HallData.getActiveNatureBack() && returnCard(HallData.getNatureBackRed()),
     portrait: aiHeadController.canUseAiHead() && {},
     subsidy: subsidyCard(HallData.getData('respXinRenBuZhuInfo')),
   };

@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
+import { Label } from '#engine';
 import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { isOpen, play, press, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import dibaoLayer from '../rescue/DibaoLayerScreen';
-import { hourlyCard, subsidyCard, videoCard } from './cards';
+import { dailySignInController } from '../signIn/dailySignInController';
+import { SignInType } from '../signIn/dailySignInData';
+import { hourlyCard, returnCard, signInCard, subsidyCard, videoCard } from './cards';
 import fuLiLayer from './FuLiLayerScreen';
 
 const lobby = useLobby({ fuLiLayer, dibaoLayer });
@@ -32,12 +35,24 @@ it('pays the relief to a player without a lucky sign', async () => {
   expect(textsIn('fuLiLayer')).toContain('今日可领3次');
 });
 
+it('says what a tap will do, also after the sign-in on top of it', async () => {
+  await open();
+  const caption = (card: string) => ui('fuLiLayer').find(card)!.getComponentsInChildren(Label).at(-1)?.text;
+  expect(['sign-in', 'video-gold', 'subsidy'].map(caption)).toEqual(['领取', '观看', '说明']);
+  const ask = dailySignInController;
+  ask.getBuySignInAndReSignInInfo(SignInType.signIn, () => ask.getActivePageInfo(() => {}));
+  await play();
+  expect(caption('sign-in')).toBe('补签');
+  const page = { signDays: 1, todayIsSign: 1, canReSignDays: 0 };
+  expect([signInCard(page), returnCard(0)]).toEqual([{ isDone: true }, { action: '前往' }]);
+});
+
 const help = { nCountDown: 9, nMaxGotFree: 3, nCntGotFree: 1, nMaxGotPayed: 3 };
 const videos = { awardType: 1, awardList: [500, 800, 1000] };
 
 it('tells on each card what is left', () => {
   expect([2, 0].map(awardCnt => videoCard('金币', { ...videos, awardCnt }))).toEqual([
-    { name: '金币x800', count: '可领2次' },
+    { amount: '金币x800', count: '可领2次' },
     { isDone: true, count: '可领0次' },
   ]);
   expect([help, { ...help, nIsPayed: 1 }, { ...help, nCountDown: 0 }].map(subsidyCard)).toEqual([

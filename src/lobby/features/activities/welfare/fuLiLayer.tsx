@@ -1,4 +1,4 @@
-import { component, fields, Layout } from '#engine';
+import { component, fields, Layout, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
 import { isWeChatMode } from '#framework/util/builds';
@@ -12,14 +12,24 @@ import { readVideos, VIDEO_SCRIPT, VideoType } from '#lobby/base/requests/videos
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { type CardName, type Cards, cardsNow, subsidyCard, videoCard } from './cards';
-import { WelfareCard } from './WelfareCard';
+import { dailySignInController } from '../signIn/dailySignInController';
+import { type CardName, type Cards, cardsNow, signInCard, subsidyCard, videoCard } from './cards';
+import { SmallWelfareCard, WelfareCard } from './WelfareCard';
 
-const HALF_A_ROW = 137;
+/** Heights of the dialog around one row of large cards, and around two of small ones. */
+const LOW = 452;
+const HIGH = 620;
 
 /** All that can be had for free, a card for each. */
 @component('FuLiLayer')
-export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
+export class FuLiLayer extends fields(baseUI, {
+  shelf: Layout,
+  bg: Node,
+  /** What keeps to the dialog's upper edge. */
+  lotus: Node,
+  titleBg: Node,
+  btnClose: Node,
+}) {
   private cards: Cards = {};
 
   override onEnable(): void {
@@ -32,6 +42,7 @@ export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
       respVideoInfo: reply => this.onVideos(reply),
       respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),
     });
+    dailySignInController.follow(this, { signInPage: page => this.change({ 'sign-in': signInCard(page) }) });
     for (const awardType of [VideoType.gold, VideoType.diamond])
       lobbyAwardController.onReqLobbyAward({ awardType, reqType: 'getInfo' }, VIDEO_SCRIPT);
     lobbyAwardController.onReqXinRenBuzhuInfo();
@@ -39,12 +50,23 @@ export class FuLiLayer extends fields(baseUI, { shelf: Layout }) {
 
   change(changes: Cards): void {
     this.cards = { ...this.cards, ...changes };
-    const shown = Object.entries(this.cards).flatMap(([card, state]) =>
-      state ? <WelfareCard card={card as CardName} {...state} /> : [],
+    const shown = Object.entries(this.cards).filter(([, state]) => state);
+    const { shelf } = this;
+    const isRow = shown.length <= shelf.columns;
+    const Card = isRow ? WelfareCard : SmallWelfareCard;
+    refill(
+      shelf.node,
+      shown.map(([card, state]) => <Card card={card as CardName} {...state} />),
     );
-    refill(this.shelf.node, shown);
-    // A single row stands in the middle.
-    this.shelf.paddingTop = shown.length > this.shelf.columns ? 0 : HALF_A_ROW;
+    shelf.spacingX = isRow ? 22 : 0;
+    shelf.paddingTop = isRow ? 103 : 0;
+    this.setHeight(isRow ? LOW : HIGH);
+  }
+
+  private setHeight(height: number): void {
+    const rise = (height - this.bg.height) / 2;
+    this.bg.height = height;
+    for (const node of [this.lotus, this.titleBg, this.btnClose]) node.y += rise;
   }
 
   onBtnSign(): void {

@@ -23,6 +23,7 @@ type Fetched = (code: number) => void;
 /** The client of the audition's service. */
 class AuditionRankController extends ActivityClient {
   readonly className = 'AuditionRankController';
+  protected override readonly service = 'audition';
 
   getAllInfo(): void {
     this.getApplyInfo();

@@ -1,4 +1,4 @@
-import { deployment } from '#framework/config/deployment';
+import { hostOf } from '#framework/config/serviceHost';
 import { isAndroidMode } from '#framework/util/builds';
 import { sessionText } from '#lobby/base/requests/activityClient';
 import { UserData } from '#session/userData';
@@ -11,6 +11,5 @@ export function certificateAddress(certificate: Certificate): string {
   const numid = `numid=${UserData.numId}`;
   const who = certificate === certificates.joined ? [numid, ssid] : [ssid, numid, 'usecef=1'];
   const query = ['areaid=10', ...who, ...(isPlain ? [] : ['fromapp=ios']), 'down=1'];
-  const host = deployment.onlineMatch.certificates || deployment.operations;
-  return `${host}/${MATCH_PATH}/${certificate.page}?${query.join('&')}`;
+  return `${hostOf('certificates')}/${MATCH_PATH}/${certificate.page}?${query.join('&')}`;
 }

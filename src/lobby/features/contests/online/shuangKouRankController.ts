@@ -1,5 +1,3 @@
-import { deployment } from '#framework/config/deployment';
-import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { WEEK } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
@@ -36,6 +34,7 @@ type Messages = {
 /** The client of the online match. It publishes what has succeeded; a failure reaches the caller alone. */
 class ShuangKouRankController extends ActivityClient<Messages> {
   readonly className = 'shuangKouRankController';
+  protected override readonly service = 'onlineMatch';
   /** As they last came, by type. */
   readonly known = visitState((): { boards: Partial<Record<number, Board>> } => ({ boards: {} }));
 
@@ -112,11 +111,6 @@ class ShuangKouRankController extends ActivityClient<Messages> {
 
   getIsRankStart(): boolean {
     return Date.now() >= Date.parse('2023/7/1');
-  }
-
-  protected override get host(): string {
-    const { service, testService } = deployment.onlineMatch;
-    return (isOnTestServers() && testService) || service || super.host;
   }
 
   private call<T>(

@@ -45,6 +45,8 @@ it('signs up early, and lets the player in when the countdown ends', async () =>
   await press('daJiangSai', '提前报名');
   const button = ui('daJiangSai').find('ZW_Bottom_Btn')?.getComponent(Button);
   expect([button?.interactable, HallData.getDaJiangSaiSignUpInfo()?.register]).toEqual([false, 1]);
+  expect(wordsIn('daJiangSaiBaoMing').join()).toContain('5%比赛积分加成');
+  await press('daJiangSaiBaoMing', '残忍拒绝');
   await reads('daJiangSai', '我的积分0     我的对局：0/3');
   await press('daJiangSai', '进入游戏');
   expect(isOpen('daJiangSai')).toBe(false);

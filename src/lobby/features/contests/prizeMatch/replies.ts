@@ -5,6 +5,9 @@ export const MatchState = { early: 0, running: 1, over: 2 } as const;
 /** So many players of a day have a rank. */
 export const RANKED = 100;
 
+/** What a reminder adds to the points of every hand of the day. */
+export const REMINDER_PERCENT = 5;
+
 /** Codes of the service. */
 export const NO_RANKING = -3;
 export const TOO_FEW_DIAMONDS = -7;

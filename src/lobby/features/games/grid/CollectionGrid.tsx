@@ -1,24 +1,23 @@
-import { calls, type NodeProps, part, Skeleton, Sprite } from '#engine';
-import { Badge, Button, Column, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { calls, Edges, Layout, type NodeProps, part, Skeleton, Sprite } from '#engine';
+import { Badge, Column, fill, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
-import { margin } from '#lobby/base/screens/margins';
+import { HOSTESS, margin } from '#lobby/base/screens/margins';
 import { moreGameItem } from '../more/moreGameItem';
 import { moreGamePage } from '../more/moreGamePage';
 import { TopGameItem } from '../more/topGameItem';
 import { TopGamePage } from '../more/topGamePage';
-import { gridPlace } from './GameGrid';
 import { Ticket, TileMarks, tileSize } from './GameTile';
 import { BIG_TILES, GameItem } from './gameItem';
 import { HallGameInfoLayer } from './hallGameInfoLayer';
 
-const GAP = 20;
+export const lobbyArt = (name: string): string => `hall:res/texture/lobby/${name}`;
+
 const scaled = (scale: number): [number, number] => [tileSize[0] * scale, tileSize[1] * scale];
 
-/** The large tiles are as wide as three in a row, the small ones as four. */
-const large = 1.06;
-const small = 0.775;
-const width = 3 * scaled(large)[0] + 2 * GAP;
-const height = scaled(large)[1] + GAP + scaled(small)[1];
+/** Three large tiles in a row, and four small ones beside the further games. */
+const AREA: [number, number] = [864, 370];
+const large = 275 / tileSize[0];
+const small = 168 / tileSize[0];
 
 interface TileProps extends NodeProps {
   scale?: number;
@@ -43,14 +42,14 @@ export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
 );
 
 /** How far the download of an entry is, over its picture. */
-const Download = ({ size }: { size: [number, number] }) => (
+const Download = ({ width }: { width: number }) => (
   <Piece
     art="panel-dark"
-    {...withTap({ on: calls<GameItem>('onShowTipBtn') }, { name: 'mask', size })}
+    {...withTap({ on: calls<GameItem>('onShowTipBtn') }, { name: 'mask', with: [fill] })}
     active={false}
   >
     <Text name="progressLabel" style="number" at={[0, 14]} />
-    <ProgressBar name="progressBar" width={size[0] - 24} height={20} at={[0, -16]} />
+    <ProgressBar name="progressBar" width={width - 24} height={20} at={[0, -16]} />
   </Piece>
 );
 
@@ -63,68 +62,100 @@ const Recommended = () => (
       component={TopGameItem}
       active={false}
     >
-      <node name="spine" size={scaled(large)} />
-      <Badge text="今日推荐" at={[88, 100]} />
-      <Download size={scaled(large)} />
+      {/* Its picture has a gold ring around the tile. */}
+      <node name="spine" size={[270 * large, 218 * large]} />
+      <Badge text="今日推荐" at={[69, 106]} />
+      <Download width={scaled(large)[0]} />
     </node>
   </node>
 );
 
-const entry: [number, number] = [112, 90];
+const entry: [number, number] = [114, 90];
 
+/** The first of the further games on a plate that grows upwards, and the way to all of them. */
 const Further = () => (
-  <node name="MoreGamePage" component={moreGamePage} size={[entry[0], 360]}>
-    <Column name="layout" spacing={8} size={[entry[0], 290]} at={[0, 35]} />
+  <Sprite
+    name="MoreGamePage"
+    src={lobbyArt('plate')}
+    component={moreGamePage}
+    size={[128, 131]}
+    anchor={[1, 0]}
+    with={[
+      part(Edges, { right: 0, bottom: 0 }),
+      part(Layout, { type: 'column', resize: 'container', paddingTop: 7 }),
+    ]}
+  >
+    <Column name="layout" spacing={8} />
     <node
       {...withTap({ on: calls<TopGameItem>('onEnterGameBtn') }, { name: 'gameBaseItem', size: entry })}
       component={moreGameItem}
       active={false}
     >
-      <Sprite name="icon" size={entry} />
-      <Download size={entry} />
+      <Sprite name="icon" size={[108, 62]} with={[part(Edges, { top: 3 })]} />
+      <Sprite src={lobbyArt('entry-frame')} with={[fill]} />
+      <Text name="caption" style="title" fontSize={20} size={[102, 28]} with={[part(Edges, { bottom: 1 })]} />
+      <Download width={entry[0]} />
     </node>
-    <Button
-      name="moreBtn"
-      text="更多"
-      size={[entry[0], 56]}
-      on={calls<moreGamePage>('onBtnMore')}
-      at={[0, -150]}
-    />
-  </node>
+    <node {...withTap({ on: calls<moreGamePage>('onBtnMore') }, { name: 'moreBtn', size: [128, 54] })}>
+      <Piece art="btn-jade" size={[entry[0], 40]}>
+        <Text style="jade" fontSize={21} text="更多" />
+      </Piece>
+    </node>
+  </Sprite>
 );
 
 const tiles = Array.from({ length: 5 }, (_, i) => (
   <CollectionTile name={`gameBtn${i}`} scale={i < BIG_TILES ? large : small} active={false} />
 ));
 
+const MoreGames = () => (
+  <node
+    {...withTap(
+      { on: calls<HallGameInfoLayer>('onMoreGameBtn') },
+      { name: 'moreGameBtn', size: scaled(small) },
+    )}
+    active={false}
+  >
+    <Sprite src="hall:res/texture/moreGames/folder" size={scaled(small)} />
+    <Icon icon="plus" width={60} at={[0, 20]} />
+  </node>
+);
+
 /** The games of the collection edition, with the strips beside them. */
 export const CollectionGrid = () => (
   <node
     name="hallGameInfoLayer"
     component={HallGameInfoLayer}
-    with={[gridPlace(margin.left + margin.mascot)]}
+    with={[part(Edges, { left: HOSTESS, right: margin.edge, top: 164, bottom: 176, keepSafe: true })]}
   >
-    <Row spacing={GAP} alignX="center" size={[width + GAP + entry[0], height]} with={[part(FitInside)]}>
-      <Column spacing={GAP} size={[width, height]}>
-        <Row spacing={GAP} alignX="center" size={[width, scaled(large)[1]]}>
-          {tiles.slice(0, BIG_TILES)}
-          <Recommended />
-        </Row>
-        <Row spacing={GAP} alignX="center" size={[width, scaled(small)[1]]}>
-          {tiles.slice(BIG_TILES)}
-          <node
-            {...withTap(
-              { on: calls<HallGameInfoLayer>('onMoreGameBtn') },
-              { name: 'moreGameBtn', size: scaled(small) },
-            )}
-            active={false}
-          >
-            <Sprite src="hall:res/texture/moreGames/folder" size={scaled(small)} />
-            <Icon icon="plus" width={72} at={[0, 21]} />
-          </node>
-        </Row>
-      </Column>
+    <node
+      size={AREA}
+      anchor={[1, 0.5]}
+      with={[part(Edges, { right: 0 }), part(FitInside, { largest: 1.12 })]}
+    >
+      <Row
+        name="largeGames"
+        spacing={20}
+        alignX="center"
+        size={[AREA[0], scaled(large)[1]]}
+        anchor={[0, 0.5]}
+        with={[part(Edges, { left: 0, top: 0 })]}
+      >
+        <Recommended />
+        {tiles.slice(0, BIG_TILES)}
+      </Row>
+      <Row
+        name="smallGames"
+        spacing={16}
+        alignX="center"
+        size={[720, scaled(small)[1]]}
+        anchor={[0, 1]}
+        with={[part(Edges, { left: 0, top: 239 })]}
+      >
+        {tiles.slice(BIG_TILES)}
+        <MoreGames />
+      </Row>
       <Further />
-    </Row>
+    </node>
   </node>
 );

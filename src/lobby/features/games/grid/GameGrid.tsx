@@ -11,14 +11,13 @@ const TILES = 8;
 const NOTICE = 48;
 
 /** Between the panels: below the marquee and above the quick start. */
-export const gridPlace = (left: number = margin.left) =>
-  part(Edges, {
-    left,
-    right: margin.edge,
-    keepSafe: true,
-    top: margin.top + NOTICE + 12,
-    bottom: margin.bottom + 12,
-  });
+const place = part(Edges, {
+  left: margin.left,
+  right: margin.edge,
+  keepSafe: true,
+  top: margin.top + NOTICE + 12,
+  bottom: margin.bottom + 12,
+});
 
 const small = 0.29;
 const [width, height] = tileSize.map(length => length * small);
@@ -45,7 +44,7 @@ const MoreGames = () => (
 
 /** The games in the middle of the lobby. */
 export const GameGrid = () => (
-  <node name="hallGameInfoLayer" component={HallGameInfoLayer_DVSK} with={[gridPlace()]}>
+  <node name="hallGameInfoLayer" component={HallGameInfoLayer_DVSK} with={[place]}>
     {Array.from({ length: TILES }, (_, i) => (
       <GameTile name={`gameBtn${i}`} view={gameItem_DVSK} active={false} />
     ))}

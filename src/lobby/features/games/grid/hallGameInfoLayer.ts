@@ -21,19 +21,31 @@ const STRIP = 3;
 /** The games in the collection edition. Those without a tile are on a screen of their own, the first of them also beside the grid. */
 @activeUIEmit
 @component('HallGameInfoLayer')
-export class HallGameInfoLayer extends fields(GameInfoLayer, { moreGameBtn: Node }) {
+export class HallGameInfoLayer extends fields(GameInfoLayer, {
+  moreGameBtn: Node,
+  largeGames: Node,
+  smallGames: Node,
+}) {
   protected override readonly otherButtons = ['MoreGameItem', 'TopGameItem'] as const;
 
   protected draw(games: GameRow[]): void {
     const others = games.slice(this.gameBtn.length).map(({ gameid }) => gameid);
     this.drawTiles(games.length);
     this.moreGameBtn.active = others.length > 0;
+    this.share(others.length);
     this.emit('MoreGamePage', 'initData', others.slice(0, STRIP));
     this.emit(
       'TopGamePage',
       'initData',
       HallData.getHasLoaclGame(GameIDList.SKRVD) ? [GameIDList.SKRVD] : [],
     );
+  }
+
+  /** The further games stand at the end of the lower row; from the second on they reach up beside the upper one. */
+  private share(others: number): void {
+    this.largeGames.scale = others > 1 ? 227 / 275 : 1;
+    const scale = others ? 1 : 1.25;
+    Object.assign(this.smallGames, { scale, width: (others ? 720 : 864) / scale });
   }
 
   override onGameListBtn(button: unknown, place: number): void {

@@ -6,10 +6,20 @@ import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListContr
 import { GRID_PLACES } from '#lobby/base/tools/lobbyToolUtil';
 import { MoreGameList } from './moreGameList';
 
-export default sample('moreGameList', {
-  before() {
-    fillRooms();
-    lobbyGameListController.initLobbyGameList(Object.keys(GameInfoList));
-  },
-  show: ({ view }) => view(MoreGameList).setItems(HallData.getGameListConfig().slice(GRID_PLACES)),
-});
+const withGames = (count?: number) =>
+  sample('moreGameList', {
+    before() {
+      fillRooms();
+      lobbyGameListController.initLobbyGameList(Object.keys(GameInfoList));
+    },
+    show: ({ view }) =>
+      view(MoreGameList).setItems(
+        HallData.getGameListConfig()
+          .slice(GRID_PLACES)
+          .slice(-(count ?? 0)),
+      ),
+  });
+
+export default withGames();
+export const one = withGames(1);
+export const five = withGames(5);

@@ -1,4 +1,4 @@
-import { component, fields, Sprite } from '#engine';
+import { component, fields, Label, Sprite } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
@@ -13,8 +13,9 @@ const DIMMED = 178;
 /** One of the first games that have no tile. */
 @activeUIEmit(true)
 @component('moreGameItem')
-export class moreGameItem extends fields(StripEntry, { icon: Sprite }) {
+export class moreGameItem extends fields(StripEntry, { icon: Sprite, caption: Label }) {
   protected showGame(): void {
+    this.caption.text = GameInfoList[this.gameid]?.name ?? '';
     loadRemoteImage(this.icon, `res/texture/gameIcon/img_more_game_btn_${this.gameid}`, 'hall');
   }
 

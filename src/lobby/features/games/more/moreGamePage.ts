@@ -6,10 +6,18 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { GameStrip } from './gameStrip';
 import { openMoreGameList } from './openMoreGameList';
 
+/** Height of an entry that stands alone, beside the lower row of tiles. */
+const LOW = 70;
+
 /** The first games that have no tile, and the way to all of them. */
 @activeUIEmit
 @component('moreGamePage')
 export class moreGamePage extends GameStrip {
+  override initData(gameIds: (number | string)[]): void {
+    super.initData(gameIds);
+    if (gameIds.length === 1) for (const entry of this.layout.children) entry.height = LOW;
+  }
+
   onBtnMore(touch: Touch | null): void {
     if (touch) playClick();
     openMoreGameList();

@@ -1,27 +1,13 @@
-import { calls, Edges, part } from '#engine';
+import { calls } from '#engine';
 import { withTap } from '#kit';
-import { margin } from '#lobby/base/screens/margins';
-import { Figure } from '../roles/Figure';
+import { hostessPlace, OnLotus } from './Hostess';
 import { HallTouchRotation } from './hallTouchRotation';
-
-const place = part(Edges, { left: margin.left, verticalCenter: -30, keepSafe: true });
 
 /** The role in use, between the collection edition's activities and its games. */
 export const Mascot = () => (
-  <node
-    name="mascot"
-    component={HallTouchRotation}
-    binds={{ roleNode: 'figure' }}
-    size={[margin.mascot, 420]}
-    with={[place]}
-  >
-    <node
-      {...withTap(
-        { on: calls<HallTouchRotation>('onGotoRole') },
-        { name: 'role', size: [margin.mascot - 30, 420] },
-      )}
-    >
-      <Figure scale={0.64} />
+  <node name="mascot" component={HallTouchRotation} binds={{ roleNode: 'figure' }} {...hostessPlace}>
+    <node {...withTap({ on: calls<HallTouchRotation>('onGotoRole') }, { name: 'role', size: [210, 440] })}>
+      <OnLotus scale={0.69} />
     </node>
   </node>
 );

@@ -1,10 +1,10 @@
-import { type NodeProps, Skeleton } from '#engine';
+import { type NodeProps, part, Skeleton } from '#engine';
 import { FIGURE_SIZE } from './figures';
 import { RoleFigure } from './roleFigure';
 
 /** The place of a role, 480 x 660 unless it is scaled. */
-export const Figure = (props: NodeProps) => (
-  <node name="figure" size={FIGURE_SIZE} {...props} component={RoleFigure}>
+export const Figure = ({ hasRibbon = true, ...props }: NodeProps & { hasRibbon?: boolean }) => (
+  <node name="figure" size={FIGURE_SIZE} {...props} with={[part(RoleFigure, { hasRibbon })]}>
     <Skeleton name="skeleton" size={FIGURE_SIZE} />
   </node>
 );

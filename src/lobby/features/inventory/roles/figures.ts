@@ -69,6 +69,22 @@ const puppetOf = (who: string): Puppet => ({
   },
 });
 
+const bare = ({ layers, ...layer }: Layer): Layer => ({
+  ...layer,
+  layers: layers?.filter(({ art }) => !String(art).endsWith('-back')).map(bare),
+});
+
+/** For a place that is too narrow for the ribbon behind the figure. */
+export const withoutRibbon = (puppet: Puppet): Puppet => ({
+  ...puppet,
+  animations: Object.fromEntries(
+    Object.entries(puppet.animations ?? {}).map(([pose, one]) => [
+      pose,
+      { ...one, layers: one.layers?.map(bare) },
+    ]),
+  ),
+});
+
 /** As the names of a role's pictures begin. */
 export const figureName = (roleId: number): string => (roleId === WHITE_LADY ? 'lady' : 'mascot');
 

@@ -1,5 +1,5 @@
 import { Component, component, fields, puppetFor, Skeleton, stopTweens, tween } from '#engine';
-import { Pose } from './figures';
+import { Pose, withoutRibbon } from './figures';
 import { RoleConfig } from './roleConfig';
 
 /** One idle round in so many is followed by the other idle animation. */
@@ -9,6 +9,7 @@ const SLIDE = 40;
 /** A role at full height, alive. */
 @component('RoleFigure')
 export class RoleFigure extends fields(Component, { skeleton: Skeleton }) {
+  hasRibbon = true;
   private roleId = 0;
 
   /** One that is not in the catalogue leaves the figure as it is. */
@@ -17,7 +18,8 @@ export class RoleFigure extends fields(Component, { skeleton: Skeleton }) {
     if (!role || roleId === this.roleId) return;
     if (this.roleId) this.slideIn();
     this.roleId = roleId;
-    this.skeleton.puppet = puppetFor('hall', role.spine);
+    const puppet = puppetFor('hall', role.spine);
+    this.skeleton.puppet = this.hasRibbon ? puppet : withoutRibbon(puppet);
     this.skeleton.setCompleteListener(({ name }) => this.goOn(name));
     this.play(Pose.idle);
   }

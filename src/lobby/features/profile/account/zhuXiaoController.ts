@@ -17,6 +17,7 @@ type Messages = { getstatus: [status: number]; apply: []; withdrawapply: [] };
 /** Applies for the end of the account, and takes that back. */
 class ZhuXiaoController extends ActivityClient<Messages> {
   readonly className = 'ZhuXiaoController';
+  protected override readonly service = 'operations';
 
   getstatus(): void {
     const answer = ({ code, data }: Reply<{ status: number }>) => {

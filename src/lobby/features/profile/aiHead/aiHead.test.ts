@@ -8,7 +8,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { isOpen, play, press, tapTwice, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
-import { studioOf } from '../../../../../practice/features/portraits/studio';
+import { studioOf } from '../../../../../practice/features/profile/aiHead/studio';
 import { mailsOf } from '../../../../../practice/features/profile/mail/mailbox';
 import aiHeadReview from './AiHeadReviewScreen';
 import aiHeadRule from './AiHeadRuleScreen';

@@ -1,4 +1,3 @@
-import { deployment } from '#framework/config/deployment';
 import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { HallData } from '#lobby/base/data/hallData';
@@ -39,6 +38,7 @@ const player = () => ({ numid: Number(UserData.numId) });
 /** The client of the service that draws heads from photos. Successes are told to all; `done` hears refusals, too. */
 class AiHeadController extends ActivityClient<AiHeadMessages> {
   readonly className = 'aiHeadController';
+  protected override readonly service = 'portraits';
 
   canUseAiHead(): boolean {
     if (isOnTestServers()) return true;
@@ -69,10 +69,6 @@ class AiHeadController extends ActivityClient<AiHeadMessages> {
       done(reply);
     };
     this.postSigned('sd/imgreview', { ...player(), imageurl }, read.later, take, SIGNING);
-  }
-
-  protected override get host(): string {
-    return (isOnTestServers() && deployment.testPortraits) || super.host;
   }
 }
 

@@ -15,8 +15,6 @@ import { aiHeadController } from './aiHeadController';
 /** The popup's name in the analytics of goods. */
 const NAME = 'ai头像';
 const SUBMITTING = '正在为您提交信息...';
-/** Seconds that the servers are given to credit bought diamonds. */
-const CREDITING = 0.5;
 
 const diamonds = {
   shopid: StoreConfig.lobbyZuanshiShop,
@@ -72,14 +70,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
 
   private buyDiamonds(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW_USE_MONEY_OK, '人民币充值-点击确认');
-    buy(diamonds, {
-      name: NAME,
-      success: () => {
-        if (!this.isValid) return;
-        showWaiting(SUBMITTING, 5);
-        setTimeout(() => this.isValid && this.submit(), CREDITING * 1000);
-      },
-    });
+    buy(diamonds, { name: NAME, delivered: () => this.isValid && this.submit() });
   }
 
   private submit(): void {

@@ -80,8 +80,10 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
       name: NAME,
       success: () => {
         HallData.updateLobbyUserCharge(yuanPrice(goods));
-        this.afterProps = () => this.exchangeChangeNameCard(name);
         UIEmit.emit('hallBottom', 'updateStoreInfo');
+      },
+      delivered: () => {
+        this.afterProps = () => this.exchangeChangeNameCard(name);
       },
     });
   }

@@ -34,6 +34,7 @@ const percentEncoded = (text: string): string => encodeURI(text.replace(/\p{Surr
 
 class FeedbackClient extends ActivityClient {
   readonly className = 'feedbackClient';
+  protected override readonly service = 'feedback';
 
   suggest(
     { gameId, isFollowUp, message, mobile, qq, suggestType }: Draft,

@@ -1,5 +1,5 @@
-import { deployment } from '#framework/config/deployment';
 import { Platform } from '#framework/config/platform';
+import { hostOf } from '#framework/config/serviceHost';
 import { pcFrame } from '#framework/pcFrame';
 import { isAndroidMode, isSkAppStore } from '#framework/util/builds';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
@@ -10,7 +10,7 @@ export type Agreement = 'privacy' | 'user' | 'collected' | 'shared' | 'guardians
 /** How each is opened. */
 export type AgreementPages = Record<Agreement, () => void>;
 
-const guardianshipAt = (page: string): string => `${deployment.operations}/jiazhang/${page}.html`;
+const guardianshipAt = (page: string): string => `${hostOf('guardianship')}/jiazhang/${page}.html`;
 
 const userAgreement = (title: string) => showWebPage(title, agreementFor(LoadingConfig.userProtocolHtml));
 

@@ -1,3 +1,4 @@
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ChannelListID } from '#framework/config/index';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -16,6 +17,20 @@ export const subscription = sample('monthCardLayer', {
     Object.assign(GameConfig, { channeltype: ChannelListID.ANDROID_HUAWEI, version: '9.0.0' });
     setPage({ weekCard: { channel: { flag: 0, price: 600 } } });
     return () => Object.assign(GameConfig, { channeltype, version });
+  },
+});
+
+export const appStoreSubscription = sample('monthCardLayer', {
+  before() {
+    const { channeltype } = GameConfig;
+    const { appStoreSubscription } = deployment;
+    GameConfig.channeltype = ChannelListID.IOS_APPSTORE;
+    deployment.appStoreSubscription = { shopid: 1043, pid: 2203 };
+    setPage({ showTab: 'month' });
+    return () => {
+      GameConfig.channeltype = channeltype;
+      deployment.appStoreSubscription = appStoreSubscription;
+    };
   },
 });
 

@@ -22,7 +22,7 @@ export const ShopSide = () => (
       <Seal at={[196, 0]} />
       <Piece
         art="btn-jade"
-        name="Button_subscribeHW"
+        name="Button_subscribe"
         size={[260, 88]}
         at={[182, 0]}
         {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}

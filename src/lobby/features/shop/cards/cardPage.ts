@@ -43,7 +43,9 @@ const readCard = read.record({
 export type Card = read.Read<typeof readCard>;
 
 /** Which goods of which shop, by their price in yuan. */
-const readPayEntries = read.table(read.record({ pid: read.number, shopid: read.number }));
+const readPayEntry = read.record({ pid: read.number, shopid: read.number });
+export type PayEntry = read.Read<typeof readPayEntry>;
+const readPayEntries = read.table(readPayEntry);
 
 export const readCardPage = read.record({
   showTab: read.text,

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ChannelListID } from '#framework/config/index';
 import { DAY_MS } from '#framework/format/times';
@@ -13,9 +14,9 @@ import { progressAt, scrollPlaceOf } from './held/progress';
 import monthCardLayer from './MonthCardLayerScreen';
 import { MonthCardData, monthCardController, type OnClaim } from './monthCardController';
 import { cardConfigs, TableKey } from './monthConfig';
-import { huawei as monthCardProLayerHW } from './terms/TermsScreens';
+import { appStore as monthCardProLayer, huawei as monthCardProLayerHW } from './terms/TermsScreens';
 
-const lobby = useLobby({ monthCardAwardInfo, monthCardLayer, monthCardProLayerHW });
+const lobby = useLobby({ monthCardAwardInfo, monthCardLayer, monthCardProLayer, monthCardProLayerHW });
 const SCREEN = 'monthCardLayer';
 const PROPS = [120315, 120178];
 
@@ -121,6 +122,33 @@ it('subscribes at Huawei’s store only with the player’s consent', async ({ o
   expect([textIn('messageSimpleBox'), lobby.orders]).toEqual(['请勾选同意下方自动续费协议和隐私协议', []]);
   await press('monthCardProLayerHW', 'Toggle_check');
   await press('monthCardProLayerHW', '继续');
+  await until(() => lobby.orders.length);
+  expect(Number(lobby.orders[0].productid)).toBe(2203);
+});
+
+it('subscribes to the month card at the App Store where that has goods for it', async ({
+  onTestFinished,
+}) => {
+  const { channeltype } = GameConfig;
+  const { appStoreSubscription } = deployment;
+  onTestFinished(() => {
+    GameConfig.channeltype = channeltype;
+    deployment.appStoreSubscription = appStoreSubscription;
+  });
+  const offers = () => textsIn(SCREEN).filter(text => text.includes('连续'));
+  GameConfig.channeltype = ChannelListID.IOS_APPSTORE;
+  await openCards();
+  await press(SCREEN, 'Button_month');
+  expect(offers()).toEqual([]);
+  await press(SCREEN, 'btnClose');
+
+  deployment.appStoreSubscription = { shopid: 1043, pid: 2203 };
+  await openCards();
+  expect(offers()).toEqual([]);
+  await press(SCREEN, 'Button_month');
+  await press(SCREEN, '30元连续包月');
+  expect(textsIn('monthCardProLayer')).toContain('到期按每月30元自动续订,可随时取消');
+  await press('monthCardProLayer', '继续');
   await until(() => lobby.orders.length);
   expect(Number(lobby.orders[0].productid)).toBe(2203);
 });

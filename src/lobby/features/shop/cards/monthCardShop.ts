@@ -1,28 +1,24 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
+import { deployment } from '#framework/config/deployment';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { buy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
-import type { Card } from './cardPage';
-import { canSubscribe, MonthCardData } from './monthCardController';
+import type { Card, PayEntry } from './cardPage';
+import { MonthCardData } from './monthCardController';
 import { cardConfigs, TableKey } from './monthConfig';
-import { firstPeriodPrice, priceOf } from './prices';
+import { priceOf } from './prices';
+import { type Subscription, subscriptionOf } from './subscriptions';
 import { showTotals } from './Totals';
 
 const GOODS_NAME = '周卡月卡';
-const PAYING = '正在支付中~';
-const WAIT_SECONDS = 15;
-/** Seconds in which the service learns of the payment. */
-const REWARD_AFTER = 3;
 
-function goodsFor(store: 'common' | 'huawei', yuan: number): Product | undefined {
-  const entry = MonthCardData.activePageData.payConfigs[store][yuan];
+function goodsAt(entry?: PayEntry): Product | undefined {
   const shop = entry && sanFangFuManager.getInstance().getProductInfo(entry.shopid);
   return shop?.find(({ id }) => Number(id) === entry?.pid);
 }
@@ -36,14 +32,12 @@ export class MonthCardShop extends fields(Component, {
   Label_start: Label,
   sealText: Label,
   Button_buy: Node,
-  Button_subscribeHW: Node,
+  Button_subscribe: Node,
   subscribePrice: Label,
   renewal: Label,
 }) {
   private shown: TableKey = TableKey.week;
-  /** In fen. */
-  private firstPrice?: number;
-  private isPaid = false;
+  private subscription?: Subscription;
 
   override onEnable(): void {
     analyticsController.trackThinkGoods(GOODS_NAME);
@@ -55,59 +49,55 @@ export class MonthCardShop extends fields(Component, {
 
   askForGoods(): void {
     const { common, huawei } = MonthCardData.activePageData.payConfigs;
-    const shops = new Set([common, huawei].flatMap(Object.values).map(({ shopid }) => shopid));
-    for (const shop of shops) sanFangFuManager.getInstance().reqProductList(shop);
+    const entries: PayEntry[] = [common, huawei].flatMap(Object.values);
+    const shops = new Set([...entries, deployment.appStoreSubscription].map(({ shopid }) => shopid));
+    for (const shop of shops) if (shop) sanFangFuManager.getInstance().reqProductList(shop);
   }
 
   updateUnBuyDataRight(key: TableKey, card: Card): void {
     const config = cardConfigs[key];
-    const { unit, awardPrice, awardPriceDY } = config;
+    const { originalPrice } = config.awardPrice;
     const price = priceOf(config);
     this.shown = key;
-    this.firstPrice = firstPeriodPrice(card);
+    this.subscription = subscriptionOf(key, card);
     showTotals(this.totals, config);
     this.Label_count.text = `${price}元购买`;
-    this.Label_start.text = `原价${awardPrice.originalPrice}元`;
-    this.sealText.text = `${Math.ceil((100 * price) / awardPrice.originalPrice) / 10}折`;
+    this.Label_start.text = `原价${originalPrice}元`;
+    this.sealText.text = `${Math.ceil((100 * price) / originalPrice) / 10}折`;
 
-    this.Button_subscribeHW.active = canSubscribe();
-    this.Button_buy.x = canSubscribe() ? -80 : 0;
-    this.Button_buy.width = canSubscribe() ? 220 : 320;
-    this.sealText.node.parent!.active = !canSubscribe();
-    this.subscribePrice.text = `${this.firstPrice ? this.firstPrice / 100 : awardPriceDY.nowPrice}元订阅`;
-    this.renewal.text = `下${unit}续费${awardPriceDY.nowPrice}元`;
-    this.renewal.node.active = !!this.firstPrice;
+    const { caption = '', renewal = '' } = this.subscription ?? {};
+    this.Button_subscribe.active = !!caption;
+    this.Button_buy.x = caption ? -80 : 0;
+    this.Button_buy.width = caption ? 220 : 320;
+    this.sealText.node.parent!.active = !caption;
+    this.subscribePrice.text = caption;
+    this.renewal.text = renewal;
   }
 
   onBtnBuy(): void {
+    const { common } = MonthCardData.activePageData.payConfigs;
     playClick();
-    this.pay(goodsFor('common', priceOf(cardConfigs[this.shown])), GOODS_NAME);
+    this.pay(goodsAt(common[priceOf(cardConfigs[this.shown])]), GOODS_NAME);
   }
 
   onBtnBuySubscribe(): void {
+    const { terms, renewal } = this.subscription!;
     playClick();
-    openFeature('monthCardProLayerHW').callFun('onRestData', this.shown);
+    if (terms === 'monthCardProLayer')
+      return void openFeature(terms).callFun('onRestData', this.shown, renewal);
+    openFeature(terms).callFun('onRestData', this.shown);
     reportEvent(TK_ID.ZW_TK_BTN_MONTHCARD_SUBSCRIBE_TOUCH, '订阅按钮点击');
   }
 
   private checkBuySubscribe(): void {
-    const { nowPrice } = cardConfigs[this.shown].awardPriceDY;
-    const goods = goodsFor('huawei', nowPrice);
-    this.pay(goods && { ...goods, parprice: this.firstPrice ?? 100 * nowPrice });
+    const { entry, price } = this.subscription ?? {};
+    const goods = goodsAt(entry);
+    this.pay(goods && { ...goods, parprice: price ?? goods.parprice });
   }
 
   private pay(goods?: Product, name?: string): void {
-    if (this.isPaid) return;
-    const success = () => {
-      if (!this.isValid || !goods) return;
-      this.isPaid = true;
-      showWaiting(PAYING, REWARD_AFTER);
-      setTimeout(() => {
-        this.isPaid = false;
-        if (this.isValid) this.emit('monthCardLayer', 'showBuyAniCheck', goods);
-      }, REWARD_AFTER * 1000);
-    };
-    buy(goods, { name, ownReward: true, waitText: PAYING, waitSeconds: WAIT_SECONDS, success });
+    const delivered = () => this.isValid && this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
+    buy(goods, { name, ownReward: true, waitText: '正在支付中~', waitSeconds: 15, delivered });
   }
 }
 

@@ -29,9 +29,9 @@ function pay(goods: Product): void {
     name: SHOP_NAME,
     success() {
       HallData.updateLobbyUserCharge(yuanPrice(goods));
-      shopTeHuiController.getShopTeHuiInfo();
       UIEmit.emit('hallBottom', 'updateStoreInfo');
     },
+    delivered: () => shopTeHuiController.getShopTeHuiInfo(),
   });
 }
 

@@ -1,18 +1,11 @@
 import * as read from '#framework/format/read';
-import { isObject, recordIn } from '#framework/util/jsonRecord';
-import type { Product, SentProduct } from '#platform/payment/product';
+import { recordIn } from '#framework/util/jsonRecord';
+import { readProduct } from '#platform/payment/product';
 
 export const SHOP_ADS = 'RiveduRazOrur';
 
 /** What a tap on an ad does. */
 export const AdCommand = { jump: 1, notice: 2, game: 4, contents: 5, pay: 6 } as const;
-
-/** The record goes on to the payment with all that the service has put into it. */
-const readGoods: read.Reader<Product | undefined, SentProduct> = goods => {
-  if (!isObject(goods)) return undefined;
-  const ext = isObject(goods.ext) ? goods.ext : recordIn(read.text(goods.ext));
-  return { ...goods, parprice: read.number(goods.parprice), ext: ext ?? undefined };
-};
 
 /** On the wire a JSON text; `jump` is the command's argument. */
 const readCommand = read.made(read.text, text => ({ jump: read.text(recordIn(text)?.jump) }));
@@ -24,7 +17,7 @@ const readAd = read.record({
   cmddata: read.maybe(readCommand),
   daybuylimit: read.maybe(read.number),
   daybuycount: read.maybe(read.number),
-  goodsinfo: read.maybe(readGoods),
+  goodsinfo: read.optional(readProduct),
 });
 export type Ad = read.Read<typeof readAd>;
 

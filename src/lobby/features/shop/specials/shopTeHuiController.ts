@@ -12,6 +12,7 @@ const PROPS: unknown[] = [ProductItemList.PROP_NORMAL, ProductItemList.PROP_TIME
 /** Fetches and keeps what is advertised among the shop's special offers. */
 class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
   readonly className = 'shopTeHuiController';
+  protected override readonly service = 'operations';
   /** The ads tell what this player has bought today. There are none until the service has answered. */
   readonly known = visitState((): { groups?: AdGroups } => ({}));
 

@@ -61,13 +61,14 @@ it('doubles the first diamonds only, and closes and opens again', async () => {
 });
 
 describe('gold', () => {
-  it('spends a voucher, though the question names the full price', async () => {
+  it('spends a voucher, also of him who has too few diamonds for the full price', async () => {
+    lobby.player.diamonds = 75;
     await giveVoucher();
     await open({ type: 'gold' });
     await press(SHOP, '74');
-    expect(textIn('messageBox2')).toBe('是否使用80钻石购买8万开心豆');
+    expect(textIn('messageBox2')).toBe('是否使用74钻石购买8万金币');
     await press('messageBox2', '购买');
-    expect([UserData.yb, lobby.player.gold]).toEqual([388 - 74, 366_500]);
+    expect([UserData.yb, lobby.player.gold, lobby.orders.length]).toEqual([1, 366_500, 1]);
     expect(textsIn(SHOP)).not.toContain('74');
   });
 

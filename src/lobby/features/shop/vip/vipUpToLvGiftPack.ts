@@ -70,9 +70,8 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
       name: NAME,
       paymode: HallData.getExchangeRechargeInfo(),
       ownReward: true,
-      success: () => {
-        if (!this.isValid) return;
-        this.close();
+      delivered: () => {
+        if (this.isValid) this.close();
         askVipRecord();
         congratulate(upToLv);
       },

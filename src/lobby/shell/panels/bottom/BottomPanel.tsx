@@ -17,12 +17,12 @@ const shine: Puppet = { look: 'sweep', size: [300, 92], animations: { animation2
 const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
   <Row
     name="entries"
-    spacing={isCollection ? 4 : 16}
-    size={[930, 98]}
-    with={[part(Edges, { left: margin.edge, bottom: 4, keepSafe: true })]}
+    spacing={isCollection ? 8 : 16}
+    size={[960, 98]}
+    with={[part(Edges, { left: isCollection ? 18 : margin.edge, bottom: 4, keepSafe: true })]}
   >
     {bottomEntries(isCollection).map(entry => (
-      <EntryButton entry={entry} />
+      <EntryButton entry={entry} width={isCollection ? 56 : 60} />
     ))}
   </Row>
 );

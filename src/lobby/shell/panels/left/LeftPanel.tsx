@@ -1,39 +1,66 @@
-import { type ComponentClass, Edges, part } from '#engine';
+import { type ComponentClass, Edges, part, Sprite } from '#engine';
 import { FitInside } from '#kit/fitInside';
 import { fill, margin } from '#lobby/base/screens/margins';
+import { lobbyArt } from '#lobby/features/games/index';
 import { EntryButton } from '../EntryButton';
 import { leftEntries } from '../entries';
 import { ActivityShelf } from './activityShelf';
 
 interface Props {
   view: ComponentClass;
+  isCollection?: boolean;
 }
 
 const Activities = () => (
   <node
-    name="leftIconLayout"
-    size={[92, 500]}
-    anchor={[0, 1]}
-    with={[
-      part(ActivityShelf, { type: 'grid', resize: 'container', spacing: 6 }),
-      part(Edges, { left: 0, top: 0 }),
-      part(FitInside),
-    ]}
+    name="activities"
+    size={[180, 500]}
+    with={[part(Edges, { left: 18, top: margin.top + 22, bottom: margin.bottom, keepSafe: true })]}
   >
-    {leftEntries.map(entry => (
-      <EntryButton entry={entry} width={62} height={118} />
-    ))}
+    <node
+      name="leftIconLayout"
+      size={[92, 500]}
+      anchor={[0, 1]}
+      with={[
+        part(ActivityShelf, { type: 'grid', resize: 'container', spacing: 6 }),
+        part(Edges, { left: 0, top: 0 }),
+        part(FitInside),
+      ]}
+    >
+      {leftEntries.map(entry => (
+        <EntryButton entry={entry} width={62} height={118} />
+      ))}
+    </node>
   </node>
 );
 
-export const LeftPanel = ({ view }: Props) => (
-  <node name="hallLeftPanel" component={view} with={[part(Edges, fill)]}>
-    <node
-      name="activities"
-      size={[180, 500]}
-      with={[part(Edges, { left: 18, top: margin.top + 22, bottom: margin.bottom, keepSafe: true })]}
+/** The plate keeps them readable on every wallpaper. */
+const ActivitiesOnPlate = () => (
+  <node
+    name="activities"
+    size={[168, 500]}
+    with={[part(Edges, { left: 18, verticalCenter: 5, keepSafe: true })]}
+  >
+    <Sprite
+      name="leftIconLayout"
+      src={lobbyArt('plate')}
+      size={[168, 500]}
+      anchor={[0, 0.5]}
+      with={[
+        part(ActivityShelf, { type: 'grid', resize: 'container', spacingX: -8, paddingTop: 8 }),
+        part(Edges, { left: 0 }),
+        part(FitInside, { largest: 1 }),
+      ]}
     >
-      <Activities />
-    </node>
+      {leftEntries.map(entry => (
+        <EntryButton entry={entry} width={56} height={123} />
+      ))}
+    </Sprite>
+  </node>
+);
+
+export const LeftPanel = ({ view, isCollection }: Props) => (
+  <node name="hallLeftPanel" component={view} with={[part(Edges, fill)]}>
+    {isCollection ? <ActivitiesOnPlate /> : <Activities />}
   </node>
 );

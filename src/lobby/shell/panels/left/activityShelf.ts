@@ -9,7 +9,7 @@ export class ActivityShelf extends Layout {
     const shown = this.node.children.filter(entry => entry.active);
     this.columns = shown.length > COLUMN ? 2 : 1;
     const width = Math.max(0, ...shown.map(entry => entry.width));
-    this.node.width = this.columns * (width + this.spacingX) - this.spacingX;
+    this.node.width = shown.length && this.columns * (width + this.spacingX) - this.spacingX;
     super.settle();
   }
 }

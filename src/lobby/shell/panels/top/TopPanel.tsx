@@ -1,6 +1,7 @@
 import { type ComponentClass, calls, Edges, part, Sprite } from '#engine';
 import { art, Badge, Icon, Piece, RedDot, RoundButton, Row, Text, withTap } from '#kit';
 import { fill } from '#lobby/base/screens/margins';
+import { lobbyArt } from '#lobby/features/games/index';
 import type { ShopPage } from '#lobby/features/shop/index';
 import { EntryButton } from '../EntryButton';
 import { topEntries } from '../entries';
@@ -48,16 +49,17 @@ interface PlateProps {
   icon: string;
   label: string;
   page: ShopPage;
+  width?: number;
 }
 
 /** How much the player has; a tap leads to where there is more. */
-const Plate = ({ name, icon, label, page }: PlateProps) => (
+const Plate = ({ name, icon, label, page, width = 204 }: PlateProps) => (
   <Piece
     art="progress-bg"
-    {...withTap({ on: calls<TopPanelView>('onShopBtn'), data: page }, { name, size: [204, 48] })}
+    {...withTap({ on: calls<TopPanelView>('onShopBtn'), data: page }, { name, size: [width, 48] })}
   >
     <Icon icon={icon} width={54} with={[part(Edges, { left: -6 })]} />
-    <Line name={label} style="number" size={[104, 36]} with={[part(Edges, { left: 52 })]} />
+    <Line name={label} style="number" size={[width - 100, 36]} with={[part(Edges, { left: 52 })]} />
     <RoundButton
       icon="plus"
       width={42}
@@ -72,10 +74,10 @@ const Plate = ({ name, icon, label, page }: PlateProps) => (
 const Services = ({ isCollection }: Pick<Props, 'isCollection'>) => (
   <Row
     name="services"
-    spacing={-10}
+    spacing={isCollection ? -2 : -10}
     alignX="right"
     size={[560, 112]}
-    with={[part(Edges, { right: 8, top: 0, keepSafe: true })]}
+    with={[part(Edges, { right: isCollection ? 16 : 8, top: 0, keepSafe: true })]}
   >
     {topEntries(isCollection).map(entry => (
       <EntryButton entry={entry} width={52} height={96} />
@@ -86,16 +88,26 @@ const Services = ({ isCollection }: Pick<Props, 'isCollection'>) => (
 /** The player to the left, what he has beside him, and the services to the right. */
 export const TopPanel = ({ view, isCollection }: Props) => (
   <node name="hallTopPanel" component={view} with={[part(Edges, fill)]}>
-    <Sprite name="shade" src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    <Sprite
+      name="shade"
+      src={isCollection ? lobbyArt('shade') : art('shade-top')}
+      with={[part(Edges, { left: 0, right: 0, top: 0 })]}
+    />
     <Player />
     <Row
       name="money"
-      spacing={12}
-      size={[420, 112]}
-      with={[part(Edges, { top: 0, left: 358, keepSafe: true })]}
+      spacing={isCollection ? 24 : 12}
+      size={[430, 112]}
+      with={[part(Edges, { top: 0, left: isCollection ? 376 : 358, keepSafe: true })]}
     >
-      <Plate name="coinBg" icon="coin" label="srLabel" page="gold" />
-      <Plate name="diamondBg" icon="diamond" label="ybLabel" page="zuanshi" />
+      <Plate name="coinBg" icon="coin" label="srLabel" page="gold" width={isCollection ? 214 : undefined} />
+      <Plate
+        name="diamondBg"
+        icon="diamond"
+        label="ybLabel"
+        page="zuanshi"
+        width={isCollection ? 186 : undefined}
+      />
     </Row>
     <Services isCollection={isCollection} />
   </node>

@@ -22,7 +22,14 @@ import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { daJiangSaiController } from '../daJiangSaiController';
 import { daJiangSaiServerController } from '../daJiangSaiServerController';
-import { type Gift, type MatchInfo, MatchState, type SignUpResult, TOO_FEW_DIAMONDS } from '../replies';
+import {
+  type Gift,
+  type MatchInfo,
+  MatchState,
+  REMINDER_PERCENT,
+  type SignUpResult,
+  TOO_FEW_DIAMONDS,
+} from '../replies';
 import { footerOf, isPlaying } from './footer';
 import { GiftPosterView } from './GiftPoster';
 import { MatchBoardView } from './MatchBoard';
@@ -161,6 +168,7 @@ export class DaJiangSai extends fields(baseUI, {
     if (this.isValid && info?.person) {
       Object.assign(info.person, { signtimes, gamenum: 0, count: 0 });
       this.showState(Object.assign(info, { state, countdown }));
+      if (state === MatchState.early) openFeature('daJiangSaiBaoMing').callFun('show', REMINDER_PERCENT);
     }
     refreshPurse();
     reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_BTN_BAOMING_RESP, '大奖赛界面报名返回', { state });

@@ -6,7 +6,6 @@ import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { askForShop, buy, refreshPurse } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
-import { visitTimer } from '#session/visit';
 import { reloadPage } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
 import { PASS_SHOP, type Pass, Privilege, passes } from '../records';
@@ -15,11 +14,6 @@ import { rivEvivEdavData } from '../rivEvivEdavData';
 import { stressed, totalsText } from '../texts';
 
 const GOODS_NAME = 'diz';
-/** By so many ms after the payment the service knows of the pass. */
-const DELIVERED_AFTER = 3000;
-
-/** It outlives the shop. */
-const delivery = visitTimer();
 
 function markBought(button: Node, isGrey: boolean): void {
   const price = button.find('Label_jg')!.getComponent(Label)!;
@@ -85,18 +79,18 @@ export class rivEvivEdavShop extends fields(Closable, {
     if (rivEvivEdavData.getActivePageData().privilege >= pass.privilege) return showMessage('您已购买过！');
     const goods = this.goods.find(({ id }) => Number(id) === pass.id);
     if (!goods) this.askForGoods();
-    const wait = { waitText: '正在支付中~', waitSeconds: 15 };
-    if (buy(goods, { name: GOODS_NAME, ...wait, ownReward: true, success: () => this.onPaid(pass) }))
-      report(event);
-  }
-
-  private onPaid({ gold }: Pass): void {
-    delivery.after(DELIVERED_AFTER, () => {
-      refreshPurse();
-      reloadPage();
+    const hasBegun = buy(goods, {
+      name: GOODS_NAME,
+      waitText: '正在支付中~',
+      waitSeconds: 15,
+      ownReward: true,
+      success: () => this.isValid && this.close(),
+      delivered() {
+        reloadPage();
+        showAwards({ gold: pass.gold }, refreshPurse);
+      },
     });
-    showAwards({ gold }, refreshPurse);
-    if (this.isValid) this.close();
+    if (hasBegun) report(event);
   }
 
   private breathe(): void {

@@ -123,9 +123,9 @@ export class TreasureBuyDialogView extends fields(baseUI, {
       HallData.updateLobbyUserCharge(yuanPrice(product));
       if (isFirstOfferOpen()) HallData.getLobbyUserAwardInfo().nFiveSale = 1;
       sanFangFuManager.getInstance().reqProductList(diamondShop());
-      if (this.isValid) this.buyBoxes(boxes);
     };
-    buy(product, { name: GOODS_NAME, paymode: PayMode.money, ownReward: true, success });
+    const delivered = () => this.isValid && this.buyBoxes(boxes);
+    buy(product, { name: GOODS_NAME, paymode: PayMode.money, ownReward: true, success, delivered });
   }
 
   private tapped(control: keyof typeof controls): void {

@@ -18,8 +18,7 @@ import { goldText, showPool } from './Pool';
 const FREE_ORDER = { type: ProductItemList.PROP_NORMAL, propid: 10000001, value: 1 };
 /** By the kind of the bonus. */
 const SEALS: Readonly<Record<number, string>> = { 2: '超值', 3: '至尊' };
-/** In seconds: until the screen asks again after a payment, tells of a free draw, and locks its button. */
-const ASK_AFTER = 3;
+/** In seconds: until the screen tells of a free draw, and locks its button. */
 const DRAW_TIME = 0.5;
 const LOCK_AFTER = 0.5;
 
@@ -71,7 +70,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   }
 
   onBtnPay(): void {
-    this.pay({ waitText: '正在支付中~', success: () => this.scheduleOnce(this.askAgain, ASK_AFTER) });
+    this.pay({ waitText: '正在支付中~', delivered: () => this.askAgain() });
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DAYSALE_PAY, '点击抽一次按钮');
   }
 

@@ -33,6 +33,7 @@ export const nextGiftAt = ({ lastbuytime, cooldowntime }: MysteriousGift): numbe
 /** The gift that some players find in the lobby. */
 class MysteriousGiftController extends ActivityClient<{ getActInfo: [gift: MysteriousGift] }> {
   readonly className = 'MysteriousGiftController';
+  protected override readonly service = 'activitySeries';
 
   /** Asks once a day, unless it is forced. A silent answer goes to the caller alone, and a failure to nobody. */
   getActInfo(answer?: (gift: MysteriousGift) => void, isSilent = false, isForced = false): void {

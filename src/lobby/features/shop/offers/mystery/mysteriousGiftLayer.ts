@@ -16,8 +16,7 @@ import { type MysteriousGift, mysteriousGiftController, nextGiftAt } from './mys
 import { clockText, discountOf, timeLeftText } from './texts';
 
 const BOUGHT = 1;
-/** In ms: from a payment to the next question, and between two questions for the next gift. */
-const ASK_AFTER = 3000;
+/** In ms, between two questions for the next gift. */
 const ASK_EVERY = 5000;
 const TOAST_SECONDS = 2.5;
 
@@ -79,7 +78,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     // Also when he has closed the screen by then, or the day's stored answer would go on offering the gift.
-    this.pay({ waitText: '正在支付中~', success: () => setTimeout(askAnew, ASK_AFTER) });
+    this.pay({ waitText: '正在支付中~', delivered: askAnew });
   }
 
   onBtnBuyFinish(): void {

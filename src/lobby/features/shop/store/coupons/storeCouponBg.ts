@@ -55,7 +55,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
   }
 
   private pay(goods: Product): void {
-    if (buy(goods, { name: SHOP_NAME, success: () => this.isValid && askForCoupons() }))
+    if (buy(goods, { name: SHOP_NAME, delivered: askForCoupons }))
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLICK_COUPON_START_BUY, '优惠券下单埋点');
   }
 }

@@ -2,7 +2,7 @@ import { WEEK } from '#framework/format/times';
 import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { isInReview } from '#lobby/base/data/review';
-import { diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
+import { diamondCost, diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
@@ -20,26 +20,32 @@ function getsBargain(): boolean {
   return !isInReview() && isOld && n14Charge < 15 && n14MaxCharge < 6;
 }
 
+const discounted = (goods: Product): Product => ({
+  ...goods,
+  voucherWorth: voucherFor(diamondPrice(goods))?.worth,
+});
+
 /** The bargain, then the heaps for which he has a voucher, then the rest. */
 export function orderGold(list: readonly Product[]): Product[] {
   const bargains = getsBargain() ? list.filter(goods => yuanPrice(goods) === BARGAIN_YUAN) : [];
-  const others = list.filter(goods => yuanPrice(goods) > BARGAIN_YUAN);
-  return [...bargains, ...firstThose(others, goods => voucherFor(diamondPrice(goods)))];
+  const others = list.filter(goods => yuanPrice(goods) > BARGAIN_YUAN).map(discounted);
+  return [...bargains, ...firstThose(others, ({ voucherWorth }) => voucherWorth)];
 }
+
+const nameOf = ({ name = '' }: Product): string => name.replaceAll('开心豆', '金币');
 
 /** Priced in diamonds. */
 export function goldTile(goods: Product, place: number): TileFace {
-  const price = diamondPrice(goods);
-  const discount = voucherFor(price)?.worth ?? 0;
-  const discounts: Ribbon[] = discount ? [{ colour: 'plum', text: `已抵扣${discount}` }] : [];
+  const { voucherWorth } = goods;
+  const discounts: Ribbon[] = voucherWorth ? [{ colour: 'plum', text: `已抵扣${voucherWorth}` }] : [];
   return {
     key: `gold_${place}`,
     plate: 'gold',
     ...heapOf('gold', goods),
-    name: (goods.name ?? '').replaceAll('开心豆', '金币'),
-    price: `${price - discount}`,
+    name: nameOf(goods),
+    price: `${diamondCost(goods)}`,
     currency: 'diamond',
-    struck: discount ? `${price}` : undefined,
+    struck: voucherWorth ? `${diamondPrice(goods)}` : undefined,
     ribbons: [...bonusRibbons(goods), ...discounts],
   };
 }
@@ -47,10 +53,11 @@ export function goldTile(goods: Product, place: number): TileFace {
 /** Finds out with the player how he pays for a heap of gold. */
 export function offerGold(goods: Product, pay: { money(): void; diamonds(): void }): void {
   const price = diamondPrice(goods);
-  const { name = '' } = goods;
+  const cost = diamondCost(goods);
+  const name = nameOf(goods);
   if (isBargain(goods)) pay.money();
-  else if (UserData.yb >= price - (voucherFor(price)?.worth ?? 0))
-    askPlayer(`是否使用${price}钻石购买${name}`, pay.diamonds, null, { btnOkText: '购买' });
+  else if (UserData.yb >= cost)
+    askPlayer(`是否使用${cost}钻石购买${name}`, pay.diamonds, null, { btnOkText: '购买' });
   else if (!HallData.showInviewPayMessageTip())
     askPlayer(
       `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买成${name}。`,

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { Player } from '../../gateway/Player';
-import { passingStateOf, stateOf } from '../../gateway/stateOf';
-import type { World } from '../../gateway/World';
-import { keepNewest } from '../../keepNewest';
-import { Content } from '../../serveHttp';
+import type { Player } from '../../../gateway/Player';
+import { passingStateOf, stateOf } from '../../../gateway/stateOf';
+import type { World } from '../../../gateway/World';
+import { keepNewest } from '../../../keepNewest';
+import { Content } from '../../../serveHttp';
 
 const LARGEST_PHOTO = 2 * 1024 * 1024;
 

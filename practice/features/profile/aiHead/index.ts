@@ -1,7 +1,7 @@
 import type { Reader } from '#framework/format/read';
-import type { Feature } from '../../gateway/Feature';
-import { accepted, forPlayer, refused } from '../../gateway/web/forPlayer';
-import type { Page } from '../../gateway/web/pages';
+import type { Feature } from '../../../gateway/Feature';
+import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
+import type { Page } from '../../../gateway/web/pages';
 import { draw } from './draw';
 import { photoIn, pictureNamed, publishDraft, publishPhoto } from './pictures';
 import { generate, information, review } from './studio';

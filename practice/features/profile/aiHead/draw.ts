@@ -1,5 +1,5 @@
 import { AI_HEAD_STYLE } from '#lobby/base/identity/headConfig';
-import { Content } from '../../serveHttp';
+import { Content } from '../../../serveHttp';
 
 interface Style {
   /** Steps of SVG filters. */

@@ -2,11 +2,11 @@ import { request } from 'node:http';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { expect, it, onTestFinished } from 'vitest';
-import { testFolder } from '../../folder.fixture';
-import { startWeb } from '../../gateway/web/startWeb';
-import { testWorld } from '../../gateway/world.fixture';
-import { keepWorld, restoreWorld } from '../../gateway/worldFile';
-import { Content } from '../../serveHttp';
+import { testFolder } from '../../../folder.fixture';
+import { startWeb } from '../../../gateway/web/startWeb';
+import { testWorld } from '../../../gateway/world.fixture';
+import { keepWorld, restoreWorld } from '../../../gateway/worldFile';
+import { Content } from '../../../serveHttp';
 import { portraits } from '.';
 import { keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictures';
 
