@@ -133,6 +133,14 @@ it('voids the running hand when all agree, and shows the board of the finished o
   expect([leave(host), leave(friend), servers.clock.next()]).toEqual([0, 0, false]);
 });
 
+it('tells a player who comes back whose link is lost', () => {
+  const { begin, host, friend } = friends();
+  begin();
+  friend.loseLink();
+  host.takeNames();
+  expect(host.connect().all(FW.msgPlayerBreak)).toMatchObject([{ nNumberID: friend.player.numid }]);
+});
+
 it('takes a lost link for a yes, and sends all home when no hand was finished', () => {
   const { begin, host, friend, servers } = friends();
   begin();

@@ -66,16 +66,17 @@ describe('pictures on sprites', () => {
 
   it('shows what a sprite was asked for last, whatever arrives last', async () => {
     const sprite = newSprite();
-    const done = vi.fn();
+    const [done, failed] = [vi.fn(), vi.fn()];
     Object.assign(delays, { [`${head}?slow`]: 50, [`${head}?none`]: -10 });
     loadRemoteImage(sprite, `${head}?slow`, undefined, false, null, false, done);
     loadRemoteImage(sprite, head);
     await pass(100);
     expect(shown(sprite)).toBe(head);
-    loadRemoteImage(sprite, `${head}?none`, undefined, false, null, false, done);
+    loadRemoteImage(sprite, `${head}?none`, undefined, false, null, false, done, failed);
+    loadRemoteImage(sprite, `${head}?none`, undefined, false, null, false, done, failed);
     await pass(100);
     expect(shown(sprite)).toBe(head);
-    expect(done).not.toHaveBeenCalled();
+    expect([done.mock.calls.length, failed.mock.calls.length]).toEqual([0, 1]);
   });
 
   it('takes the picture to the node: its size, the scale, then the callback', async () => {

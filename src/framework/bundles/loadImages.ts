@@ -16,7 +16,8 @@ type Address = string | null | undefined;
 
 /**
  * Shows a picture from the web, or one of a bundle, on a sprite as soon as it is there. `resize` gives the node the
- * picture's size. `single` loads only this picture of its folder. A web picture that can't be had changes nothing.
+ * picture's size. `single` loads only this picture of its folder. A web picture that can't be had changes nothing, and
+ * is told to `failed` as long as nothing else has been asked for.
  */
 export function loadRemoteImage(
   sprite: Target,
@@ -26,6 +27,7 @@ export function loadRemoteImage(
   scale?: Point | null,
   single = false,
   done?: (() => void) | null,
+  failed?: () => void,
 ): boolean {
   if (!sprite || !url) return false;
   const turn = takeTurn(sprite);
@@ -41,8 +43,10 @@ export function loadRemoteImage(
     const address = isWeChatMode() ? url.replace(/^http:/i, 'https:') : url;
     console.log('loadRemoteImage url:', withoutQuery(address));
     fetchPicture(address, (error, picture) => {
-      if (!picture) console.error(`no picture at ${withoutQuery(address)}`, error);
-      else if (turn.isLast() && turn.come()) {
+      if (!picture) {
+        console.error(`no picture at ${withoutQuery(address)}`, error);
+        if (turn.isLast() && sprite.isValid) failed?.();
+      } else if (turn.isLast() && turn.come()) {
         const frame = getRemoteSpriteFrame(picture);
         showRemoteFrame(sprite, frame);
         settle(frame);
@@ -60,9 +64,9 @@ export function loadRemoteImage(
   return true;
 }
 
-/** Where the small copy of a background is; any other picture stays what it is. */
+/** Where the small copy of a background is, or of an animated one's icon; any other picture stays what it is. */
 export const smallBgPath = (path: string): string =>
-  path.replace('publicDyna/LobbyBg', 'public/SmallLobbyBg');
+  path.replace(/publicDyna\/LobbyBg|public\/bgIcon/, 'public/SmallLobbyBg');
 
 /** The small copy of a lobby background. It stands in until the large one, asked for right after it, is there. */
 export const loadSmallBg = (

@@ -31,7 +31,7 @@ let paid: Record<string, unknown>[];
 let told: unknown[];
 let waits: string[];
 
-const tell = (...result: unknown[]) => told.push(result);
+const tell = (...[ok, code, text]: unknown[]) => told.push([ok, code, text]);
 const buy = (product: Product | null = goods) => manager.startPay(zhiFuType.appstore, product, tell);
 const ext = (request: Record<string, unknown>) => JSON.parse(String(request.ext));
 

@@ -76,6 +76,9 @@ export const onlineMatch: Contest = {
       const type = Number(fields.type) || currentBoard(player.world);
       return type in tiers ? accepted<typeof readBoard>(boardFor(player, type)) : refused('榜单不存在');
     }),
+    [`GET /${MATCH_PATH}/getoverallrank`]: forSession(player =>
+      accepted<typeof readBoard>(boardFor(player, BoardType.month)),
+    ),
     [`GET /${MATCH_PATH}/checkplaygame`]: forSession(player =>
       accepted<typeof readPlayed>({ status: Number(entrantOf(player).hasPlayed) }),
     ),

@@ -85,6 +85,20 @@ it('remembers a free wallpaper that takes the place of a bought one', () => {
   expect(UserData.dressPropInfo[32]).toEqual({ props_id: 1 });
 });
 
+it('keeps a free wallpaper that is chosen while the props are fetched', () => {
+  const bought = { dress_info: [{ dress_type: 32, dress_propid: 120196 }] };
+  propsCome(bought);
+  controller.reqNewProp();
+  controller.reqDress(1, 1);
+  propsCome(bought);
+  expect(UserData.dressPropInfo[32]).toEqual({ props_id: 1 });
+  useEnds(0, 0);
+  propsCome();
+  expect([UserData.dressPropInfo[32], stored('DRESS_INFO_')]).toEqual([{ props_id: 1 }, { 32: 1 }]);
+  propsCome(bought);
+  expect(UserData.dressPropInfo[32]).toEqual({ props_id: 120196 });
+});
+
 it('takes off what the server no longer reports', () => {
   propsCome({ dress_info: [{ dress_type: 31, dress_propid: 120182 }] });
   controller.reqDress(120182, 120182, 0);

@@ -50,6 +50,9 @@ const wearing: Record<number, [event: WearEvent, keep?: (id: number) => void]> =
   [DressType.role]: ['RolePropId'],
 };
 
+/** The `askid` with which a prop is taken off because a free one takes its place. */
+const REPLACED = 0;
+
 const isFree = (id: number): boolean => PropConfig.getPropInfo(id)?.local === 1;
 
 /** By rising key, as the entries of every record with numbers for keys. */
@@ -64,10 +67,13 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
   readonly className = 'LobbyPropController';
   /** The latest request's. It hears of every reply until the next request. */
   private callback?: (reply: PropsReply) => void;
+  /** What the server has been asked to take off, and may still report: something free has taken its place. */
+  private readonly replaced = new Set<number>();
 
   /** Everybody who listens has to subscribe again. */
   init(): void {
     this.clear();
+    this.replaced.clear();
     connect.on(Processid.tool, XYID.kRespNewPlayerPropsData, this, this.respPropInfo, this.className);
     connect.on(Processid.tool, XYID.kRespNewUseProps, this, this.respUserProp, this.className);
   }
@@ -115,7 +121,9 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
 
     // The server's dress goes before the device's.
     const chosen = records.readLocalDressInfo();
-    for (const [type, { props_id }] of entriesOf(dressPropInfo)) chosen[type] = props_id;
+    for (const [type, { props_id }] of entriesOf(dressPropInfo))
+      if (this.replaced.has(props_id)) delete dressPropInfo[type];
+      else chosen[type] = props_id;
     for (const [type, id] of entriesOf(chosen)) {
       if (type === DressType.lobbyBackground) this.keepWallpaper(id);
       if (isFree(id)) dressPropInfo[type] = { props_id: id };
@@ -137,6 +145,7 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
 
   private respUserProp(reply: ToolProtocol.RespNewUserProps): void {
     console.log('使用了道具的返回：', describeMessage(reply));
+    if (reply.askid === REPLACED) this.replaced.clear();
     if (reply.flag !== RespNewUserProps.FLAG.SUCCESS) return this.HandleMsg('UserPropInfoMsg', reply);
     this.reqNewProp();
     this.HandleMsg('UserUseProp', reply);
@@ -147,7 +156,10 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
     chosen[type] = id;
     const before = UserData.dressPropInfo[type]?.props_id;
     // The server has to forget the prop that it knows of.
-    if (before && PropConfig.getPropInfo(before) && !isFree(before)) this.reqNewUseProps(0, before, 0);
+    if (before && PropConfig.getPropInfo(before) && !isFree(before)) {
+      this.replaced.add(before);
+      this.reqNewUseProps(REPLACED, before, 0);
+    }
     UserData.dressPropInfo[type] = { props_id: id };
     if (type === DressType.lobbyBackground) this.keepWallpaper(id);
     records.saveLocalDressInfo(chosen);

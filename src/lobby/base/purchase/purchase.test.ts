@@ -91,6 +91,17 @@ describe('the next purchase can begin', () => {
   });
 });
 
+it('waits for a delivery that comes long after the payment, and sells nothing before', async () => {
+  lobby.store.behaviour = 'hasty';
+  const [success, delivered] = [vi.fn(), vi.fn(() => buy(heap))];
+  buy(heap, { success, delivered });
+  await play(6000);
+  expect([success.mock.calls.length, delivered.mock.calls.length, buy(heap)]).toEqual([1, 0, false]);
+  await play(4000);
+  expectPurse(80_000);
+  expect([delivered.mock.calls.length, lobby.orders.length]).toEqual([1, 2]);
+});
+
 it('refreshes the purse without an IM link, and shows the goods when that is back', async () => {
   const im = ImManager.getInstance('im');
   im.closeIm();

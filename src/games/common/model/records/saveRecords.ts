@@ -61,28 +61,37 @@ function newRoomRecord(heading: Heading): BoxRoomRecord {
   return { ...heading, gameid, gamename, date: recordDate(), curRound: 0, winLost: [], fpFile: [] };
 }
 
-function unfinished({ tempKey, heading, knownBy }: RoomGame): BoxRoomRecord | null {
+function unfinishedRoom(tempKey: string, knownBy: RoomGame['knownBy'], id: unknown): BoxRoomRecord | null {
   const stored = storedRecord(tempKey);
-  const isThisRoom = stored?.[knownBy] === heading[knownBy];
-  return isThisRoom && Array.isArray(stored?.fpFile) && Array.isArray(stored.numid)
+  return stored?.[knownBy] === id && Array.isArray(stored?.fpFile) && Array.isArray(stored.numid)
     ? (stored as object as BoxRoomRecord)
     : null;
 }
 
 /** Adds a game to its private room's record, which the last one brings into the lobby's list. */
 export function saveRoomGame(game: RoomGame): void {
-  const { games, maxRound, file } = game;
+  const { tempKey, heading, knownBy, games, maxRound, file } = game;
   const curRound = games.length;
-  const stored = unfinished(game);
+  const stored = unfinishedRoom(tempKey, knownBy, heading[knownBy]);
   if (stored?.fpFile[curRound - 1]?.join() === file.join()) return;
 
   // The same room can begin another set of games.
   const goesOn = stored && curRound > 1 && stored.curRound <= curRound;
-  const record = { ...(goesOn ? stored : newRoomRecord(game.heading)), maxRound, curRound };
+  const record = { ...(goesOn ? stored : newRoomRecord(heading)), maxRound, curRound };
   record.winLost = games.map(({ numid, score }) =>
     record.numid.map(player => score[numid.indexOf(player)] ?? 0),
   );
   record.fpFile[curRound - 1] = file;
-  storeRecord(game.tempKey, record);
+  storeRecord(tempKey, record);
   if (game.isLast) append(boxRoomRecordsKey(), record, withoutOldReplays);
+}
+
+/** A room that is dismissed ends with a game that has been saved before, and hears of no other. */
+export function closeRoom(tempKey: string, recordID: number, rounds: number): void {
+  const record = unfinishedRoom(tempKey, 'recordID', recordID);
+  // With as many games as were to be played it is in the list already.
+  if (record?.curRound !== rounds || record.maxRound === rounds) return;
+  record.maxRound = rounds;
+  storeRecord(tempKey, record);
+  append(boxRoomRecordsKey(), record, withoutOldReplays);
 }

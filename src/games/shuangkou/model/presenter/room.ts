@@ -7,6 +7,7 @@ import { tell, ui } from '../bus';
 import { currentGameId, isBoxMode, isLineUp, roomLevel } from '../controllers/currentRoom';
 import type { GameEvents } from '../controllers/gameEvents';
 import type { GLProtocol } from '../messages/GLProtocol';
+import { keepClosedRoom } from '../records/recordController';
 import { BOMBS_OFF } from '../table/askRules';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
@@ -63,6 +64,8 @@ export const roomEvents: MsgHandlers<GameEvents> = {
 
   boxRoomHost: () => tell(['playerInfo', 'buttonLayer'], 'boxRoomHost'),
   roundInfo: () => tell('boxRoomInfo', 'updateRoundInfo'),
-  showBoxRecordResult: () =>
-    timers.after(1, () => openLayer('boxRoomResult', () => tell('boxRoomResult', 'showResult'))),
+  showBoxRecordResult() {
+    keepClosedRoom();
+    timers.after(1, () => openLayer('boxRoomResult', () => tell('boxRoomResult', 'showResult')));
+  },
 };

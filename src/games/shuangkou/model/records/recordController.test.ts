@@ -33,3 +33,14 @@ it.each([
   expect(readRecords(boxRoomRecordsKey())).toMatchObject([{ roomid, recordID: 55, name, fpFile: [[3]] }]);
   expect(readRecords(goldRecordsKey())).toEqual([]);
 });
+
+it('keeps a private room that is dismissed after its first hand, once', async () => {
+  await test.client.enter(ME);
+  const boxRecord = [{ numid: [100, 101, 102, 999], score: [1, -1, 1, -1] }];
+  const rounds = (nMaxRound: number) =>
+    new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound, boxRecord, nBoxRoomUID: 55 });
+  await test.client.receive(...seating({ nBoxMode: 1 }), rounds(8), ...replayParts(Uint8Array.of(3)));
+  expect(readRecords(boxRoomRecordsKey())).toEqual([]);
+  await test.client.receive(rounds(1), rounds(1));
+  expect(readRecords(boxRoomRecordsKey())).toMatchObject([{ recordID: 55, maxRound: 1, fpFile: [[3]] }]);
+});

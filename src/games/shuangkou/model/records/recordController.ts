@@ -1,4 +1,4 @@
-import { saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import { closeRoom, saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
 import type { Replay } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { isBoxMode } from '../controllers/currentRoom';
@@ -6,6 +6,8 @@ import { roomNumber } from '../controllers/roomNumber';
 import { USUAL_AREA } from '../table/PlayerData';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
+
+const tempKey = (): string => `tempBoxRoomRecord${UserData.numid}`;
 
 function saveRecordToLocal(fpFile: Replay): void {
   const winLost = TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0;
@@ -21,7 +23,7 @@ function saveTempBoxRoomRecordData(file: Replay): void {
   }
   const players = numid.map(number => table.seating.players.find(player => player.numid === number));
   saveRoomGame({
-    tempKey: `tempBoxRoomRecord${UserData.numid}`,
+    tempKey: tempKey(),
     heading: {
       recordID: rounds.nBoxRoomUID,
       roomid: roomNumber(),
@@ -42,4 +44,10 @@ function saveTempBoxRoomRecordData(file: Replay): void {
 export function keepReplay(file: Replay): void {
   if (isBoxMode()) saveTempBoxRoomRecordData(file);
   else saveRecordToLocal(file);
+}
+
+/** The room's last round is over, perhaps earlier than planned. */
+export function keepClosedRoom(): void {
+  const rounds = TableData.boxRecordList;
+  if (rounds) closeRoom(tempKey(), rounds.nBoxRoomUID, rounds.nCurRound);
 }

@@ -4,11 +4,13 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { TOO_FAST } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import natureBackGift from './NatureBackGiftScreen';
 import natureBackTask from './NatureBackTaskScreen';
+import { NatureBackTask } from './natureBackTask';
 import { askComeback, readTaskInfo } from './replies';
 import { facesOf } from './taskFaces';
 import { Command } from './wire';
@@ -77,6 +79,25 @@ it('lets the popups go on after a refused gift', async () => {
   await press(GIFT, '领取');
   expect([isOpen(GIFT), goOn.mock.calls.length, lobby.awards]).toEqual([false, 1, []]);
 });
+
+it.each([
+  [42038, [[{ gameid: 42038 }]], 0],
+  [42108, [], 1],
+])(
+  'leads from a task of game %i to that game, or else to the first good room',
+  async (gameid, jumps, starts) => {
+    const jump = vi.spyOn(lobbyToolUtil, 'jumpOtherLayer').mockReturnValue(true);
+    const emit = vi.spyOn(NatureBackTask.prototype, 'emit');
+    openFeature(TASKS);
+    await play();
+    const task = [{ name: '对局3局', type: 3, status: -1, gameid }];
+    lobbyAwardController.HandleMsg('respSkNatureBack_getTaskInfo', { flag: 1, task });
+    await press(TASKS, '对局任务');
+    await press(TASKS, 'go');
+    expect(jump.mock.calls).toEqual(jumps);
+    expect(emit.mock.calls.filter(([, method]) => String(method) === 'quickStartGame')).toHaveLength(starts);
+  },
+);
 
 it('sells the pack when it is known, and three times at most', async () => {
   openFeature(TASKS);

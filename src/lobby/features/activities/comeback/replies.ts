@@ -16,7 +16,7 @@ export const readGift = read.record({
 
 const readTask = read.record({
   id: read.number,
-  /** 0 for any game. */
+  /** 0 or the lobby's own id for any game. */
   gameid: read.number,
   type: read.number,
   status: read.code,

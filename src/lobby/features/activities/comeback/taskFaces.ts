@@ -13,11 +13,13 @@ import { CHARGE_TYPES, LASTING_TYPE } from './wire';
 
 export const isCharge = ({ type }: ComebackTask): boolean => CHARGE_TYPES.includes(type);
 
-export const gameOf = ({ gameid }: ComebackTask): number =>
-  gameid === GameIDList.DVDDZ_SK ? GameIDList.DVDDZ : gameid;
+/** 0 where any game will do. */
+export function gameOf({ gameid }: ComebackTask): number {
+  if (gameid === GameConfig.lobbyid) return 0;
+  return gameid === GameIDList.DVDDZ_SK ? GameIDList.DVDDZ : gameid;
+}
 
-export const canBeDone = (task: ComebackTask): boolean =>
-  gameOf(task) <= 0 || gameOf(task) === GameConfig.lobbyid || getHasLoaclGame(gameOf(task));
+export const canBeDone = (task: ComebackTask): boolean => gameOf(task) <= 0 || getHasLoaclGame(gameOf(task));
 
 export const timeLeftText = (seconds: number): string => `剩余时间：${daysAndHours(seconds)}`;
 

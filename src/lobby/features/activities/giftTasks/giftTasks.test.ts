@@ -2,9 +2,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { isOpen, play, press, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { RoomData } from '#session/rooms/roomData';
 import { UserData } from '#session/userData';
 import attractTask from './AttractTaskScreen';
+import { AttractTask } from './attractTask';
 import { readPeriod } from './period';
 import { teaserOf } from './taskFaces';
 
@@ -34,6 +36,25 @@ it('tells of the grand prize in a bubble, and leads to the game of a task', asyn
   await press(SCREEN, 'awardLayout');
   await press(SCREEN, 'go');
   expect([jump.mock.calls, isOpen(SCREEN)]).toEqual([[[{ gameid: 42038 }]], false]);
+});
+
+it('names the room that the game is to open, if the task wants a certain one', async () => {
+  vi.spyOn(lobbyToolUtil, 'jumpOtherLayer').mockReturnValue(true);
+  for (const [room, wanted] of [
+    [{ gameid: 42038 }, {}],
+    [
+      { gameid: 42038, VSLVL: 0 },
+      { gameid: 42038, vslvl: 0 },
+    ],
+  ]) {
+    openFeature(SCREEN);
+    await play();
+    ui(SCREEN)
+      .getComponent(AttractTask)!
+      .onBtnGo(null, taskWith({ type: 2500, type2: JSON.stringify(room) }));
+    expect(RoomData.getEnterGameRoom()).toEqual(wanted);
+  }
+  RoomData.clearEnterGameRoom();
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { isOpen, play, press, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import activityLayer from './ActivityLayerScreen';
 import { activityController } from './activityController';
 import { adsIn, readAdGroups } from './ads';
@@ -35,6 +35,15 @@ it('counts an activity as new until it is looked at, and leads to what it advert
   expect(jump.mock.lastCall?.[0].classfunc).toBe('luckyBoxLayer');
   await fetchAds();
   expect(counts.at(-1)).toBe(1);
+});
+
+it('waits for a poster only as long as it can come', async () => {
+  const ads = await fetchAds();
+  ads[0].imgurl = 'http://127.0.0.1:1/none.png';
+  openFeature(SCREEN);
+  const wait = ui(SCREEN).find('loading')!;
+  expect(wait.active).toBe(true);
+  await until(() => !wait.active);
 });
 
 it('hides the ad of a game that the lobby lacks, and finds the posters of the others', async () => {

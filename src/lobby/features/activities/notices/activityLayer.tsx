@@ -80,9 +80,8 @@ export class ActivityLayer extends fields(baseUI, {
     for (const [i, tab] of this.tabs.entries()) tab.choose(i === index);
     // The last poster must not stand for an ad whose own one doesn't come.
     releaseRemoteSpriteFrame(this.pic);
-    this.loading.active = loadRemoteImage(this.pic, ad.imgurl, 'hall', false, null, false, () => {
-      this.loading.active = false;
-    });
+    const rest = () => void (this.loading.active = false);
+    this.loading.active = loadRemoteImage(this.pic, ad.imgurl, 'hall', false, null, false, rest, rest);
     markSeen(ad, this.tabs[index]);
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LEFT_ACTIVITY_LAYER, `点击左侧icon:${ad.name}`);
   }

@@ -83,10 +83,15 @@ describe('the notices', () => {
     await pass(50);
     ad.onBtnPic();
     expect([pictures, jumps, ad.node.active]).toEqual([['b.jpg'], [cmddata], false]);
+    vi.mocked(images.loadRemoteImage).mockImplementationOnce((...request) => {
+      request.at(-1)();
+      return true;
+    });
+    const broken = show(popUpLayer);
     ads = {};
     const empty = show(popUpLayer);
     await pass(50);
-    expect(empty.node.active).toBe(false);
+    expect([broken.node.active, empty.node.active]).toEqual([false, false]);
   });
 
   it('guide through a game page by page', async () => {

@@ -11,7 +11,7 @@ import type { ServerAd } from './ads';
 export class PopUpLayer extends fields(Closable, { pic: Sprite }) {
   override start(): void {
     const picture = this.ad?.imgurl;
-    if (picture) showAdPicture(this.pic, picture);
+    if (picture) showAdPicture(this.pic, picture, () => this.close());
     else this.close();
   }
 

@@ -22,7 +22,7 @@ export class SubGameNoticeLayer extends fields(GameNotice, { pic: Sprite }) {
   setData(picture?: string, classfunc = ''): void {
     reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_GAME_ADS_SHOW, '显示子游戏弹窗广告');
     this.classfunc = classfunc;
-    if (picture) showAdPicture(this.pic, picture);
+    if (picture) showAdPicture(this.pic, picture, () => this.close());
   }
 
   onBtnPic(): void {

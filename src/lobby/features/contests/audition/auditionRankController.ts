@@ -66,7 +66,8 @@ class AuditionRankController extends ActivityClient {
     this.postOnce(`${PATH}reset`, { clienttype: getOsType() }, read.later, answer);
   }
 
-  postAllAward(period: Period, answer: Answer<{ awards: AwardItem[] }>): void {
+  /** Takes the prizes of one board, or without a period those of all. */
+  postAllAward(period: Period | undefined, answer: Answer<{ awards: AwardItem[] }>): void {
     this.postOnce(`${PATH}getaward`, { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
   }
 

@@ -3,8 +3,10 @@ import type { PersonalInfo } from '../common/records';
 import { type Generation, type Period, POST_AWARD_TYPE, RANK_TYPE, SELECT_TYPE } from './config';
 import { type Board, type NewStar, readNewStars, readScoreInfo } from './records';
 
-export const awardTypeOf = (period: Period): number =>
-  period === SELECT_TYPE.TYPE_YEAR ? POST_AWARD_TYPE.TYPE_YEAR : POST_AWARD_TYPE.TYPE_MONTH;
+export function awardTypeOf(period?: Period): number {
+  if (period === undefined) return POST_AWARD_TYPE.TYPE_ALL;
+  return period === SELECT_TYPE.TYPE_YEAR ? POST_AWARD_TYPE.TYPE_YEAR : POST_AWARD_TYPE.TYPE_MONTH;
+}
 
 /** The latest that the service has told of the audition. */
 class AuditionRankData {

@@ -14,7 +14,7 @@ export const RANK_TYPE = { CUR_TYPE: 0, HIS_TYPE: 1 } as const;
 export type Generation = (typeof RANK_TYPE)[keyof typeof RANK_TYPE];
 
 /** Which prizes a claim asks for. The prize flag is the sum of those that wait. */
-export const POST_AWARD_TYPE = { TYPE_MONTH: 1, TYPE_YEAR: 2 } as const;
+export const POST_AWARD_TYPE = { TYPE_MONTH: 1, TYPE_YEAR: 2, TYPE_ALL: 3 } as const;
 
 const OS_TYPE = { TYPE_AD_GW: 1, TYPE_OTHER: 2 } as const;
 

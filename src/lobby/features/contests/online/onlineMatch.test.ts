@@ -10,7 +10,8 @@ import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { endOnlineMatch, matchOf } from '../../../../../practice/features/contests/online/period';
 import { entrantOf } from '../../../../../practice/features/contests/online/standings';
-import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '../../../lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
+import { BoardType } from './replies';
 import shuangKouCertLayer from './ShuangKouCertScreen';
 import shuangKouHelpLayer from './ShuangKouHelpScreen';
 import shuangKouRankLayer from './ShuangKouRankScreen';
@@ -232,6 +233,14 @@ it("lets the match's room invite once in seven days", () => {
     told.push(match.getShuangKouRankRoomTipOnce());
   }
   expect(told).toEqual([0, 1, 0]);
+});
+
+it('tells the total board, whichever runs', async () => {
+  enter();
+  const answer = vi.fn();
+  match.getOverallRank(answer);
+  await until(() => answer.mock.calls.length);
+  expect(answer.mock.calls[0][0]).toMatchObject({ code: 0, data: { type: BoardType.month } });
 });
 
 it('keeps no board for the next player, not even one that comes late, and gives him marks of his own', async () => {

@@ -28,6 +28,7 @@ type Messages = {
   getInfo: [info: Info];
   apply: [];
   getRank: [board: Board];
+  getOverallRank: [board: Board];
   getPersonalInfo: [info: PersonalInfo | undefined, message: string | undefined];
 };
 
@@ -57,6 +58,13 @@ class ShuangKouRankController extends ActivityClient<Messages> {
       if (!data) return;
       this.known.boards[data.type] = data;
       this.HandleMsg('getRank', data);
+    });
+  }
+
+  /** The total board, also while another one runs. */
+  getOverallRank(answer?: Answer<Board>): void {
+    this.call('ask', 'getoverallrank', {}, readBoard, answer, ({ data }) => {
+      if (data) this.HandleMsg('getOverallRank', data);
     });
   }
 

@@ -3,7 +3,7 @@ import { noAddress } from '#lobby/base/address/address';
 import type { Product } from '#session/exchange/products';
 import { productWith } from '../products.fixture';
 import { categories, categoriesIn, limited, productsIn, Tab } from './categories';
-import { canBeDelivered } from './delivery';
+import { canBeDelivered, RequireInfo } from './delivery';
 import { faultInAccount, oneMore, questionFor, refusalOf } from './order';
 import { RespStringToTable } from './product';
 import { deliveryOf, type Purchase, stateOf } from './records';
@@ -33,6 +33,10 @@ it('needs only as much of the address as the goods do', () => {
   const delivered = (code: number) =>
     [noAddress, withMobile, whole].map(each => +canBeDelivered(code, each)).join('');
   expect([1000, 2_000_000, 13_000_000, 1_999_999].map(delivered)).toEqual(['111', '011', '011', '001']);
+  expect([noAddress, withMobile].map(each => RequireInfo(1_999_999, each))).toEqual([
+    ' 联系人 手机号 省份 城市 详细地址',
+    ' 联系人 省份 城市 详细地址',
+  ]);
 });
 
 it('skips the pieces of a data text that are no pairs', () => {

@@ -93,7 +93,7 @@ const Further = () => (
     >
       <Sprite name="icon" size={[108, 62]} with={[part(Edges, { top: 3 })]} />
       <Sprite src={lobbyArt('entry-frame')} with={[fill]} />
-      <Text name="caption" style="title" fontSize={20} size={[102, 28]} with={[part(Edges, { bottom: 1 })]} />
+      <Text name="caption" style="title" fontSize={20} size={[96, 28]} with={[part(Edges, { bottom: 1 })]} />
       <Download width={entry[0]} />
     </node>
     <node {...withTap({ on: calls<moreGamePage>('onBtnMore') }, { name: 'moreBtn', size: [128, 54] })}>

@@ -91,6 +91,7 @@ const Details = () => (
       <Text name="holding" style="amount" fontSize={24} size={[300, 34]} at={[0, -20]} />
       <Sprite name="rule" color="#DCC592" size={[280, 2]} at={[0, -46]} />
       <Text name="desc" fontSize={22} overflow="wrap" size={[304, 0]} at={[0, -119]} />
+      <Text name="hint" style="quiet" overflow="wrap" size={[290, 0]} at={[0, -236]} />
       <Button
         name="btnAct"
         kind="gold"

@@ -13,16 +13,18 @@ export class BagDetailPanel extends fields(Component, {
   detailName: Label,
   holding: Label,
   desc: Label,
+  hint: Label,
   btnAct: Button,
   inUse: Node,
 }) {
-  show({ isInUse, picture, prop }: Thing, { button, desc, holding, name }: Detail): void {
+  show({ isInUse, picture, prop }: Thing, { button, desc, hint, holding, name }: Detail): void {
     this.picture.show(prop, picture);
     this.face.node.active = prop.type === PropConfig.headKuangType && !prop.picTitle;
     this.face.frame = frameAt(`hall:res/texture/public/Head/main_img_face_${Number(isMan())}`);
     this.detailName.text = name;
     this.holding.text = holding ?? '';
     this.desc.text = desc;
+    this.hint.text = hint ?? '';
     this.inUse.active = !!isInUse && !button;
     this.btnAct.node.active = !!button;
     if (!button) return;

@@ -1,3 +1,4 @@
+import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import type { Prop } from '#lobby/base/props/index';
 import { shopTeHuiController } from '#lobby/features/shop/index';
 import { countOf, isFree, isOwned, timeLeft, withCardLimit, wornBubble, wornIn } from './holdings';
@@ -12,8 +13,15 @@ export interface Detail {
   /** How many he has, or for how long. */
   holding?: string;
   desc: string;
+  /** Where a thing without a button is used. */
+  hint?: string;
   button?: { text: string; act: Act };
 }
+
+const hintFor = ({ id, score }: Prop): string | undefined => {
+  if (id === RENAME_CARD) return '在个人信息中点击“改名”使用';
+  return score ? '在牌桌上点击玩家头像赠送' : undefined;
+};
 
 function frameButton(prop: Prop): Detail['button'] {
   const { attr, id, jump, type } = prop;
@@ -27,9 +35,10 @@ function frameButton(prop: Prop): Detail['button'] {
 
 /** Backgrounds have none: a tap puts them on. */
 const details: Partial<Record<ShelfTab, (prop: Prop, asked?: number) => Partial<Detail>>> = {
-  DaoJu: ({ id, jump }) => ({
-    holding: `拥有:${countOf(id)}`,
-    button: jump ? { text: '使用', act: 'onBtnGo' } : undefined,
+  DaoJu: prop => ({
+    holding: `拥有:${countOf(prop.id)}`,
+    hint: hintFor(prop),
+    button: prop.jump ? { text: '使用', act: 'onBtnGo' } : undefined,
   }),
   ZhuangBan: prop => ({
     holding: isOwned(prop) && !isFree(prop) ? `有效期:${timeLeft(prop)}` : undefined,

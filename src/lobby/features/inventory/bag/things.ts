@@ -34,11 +34,13 @@ type Look = (prop: Prop, shelving: Shelving) => Partial<Thing>;
 function background(prop: Prop, asked: number | undefined, isSmall: boolean): Partial<Thing> {
   const isInUse = wornIn(prop.type) === prop.id;
   const picture = pictureOf(prop);
+  const isLent = !isOwned(prop);
   return {
     picture: isSmall ? smallBgPath(picture) : picture,
     isInUse,
     isSpent: isInUse || prop.id === asked,
-    note: isFree(prop) ? prop.desc : `剩余时间:${timeLeft(prop)}`,
+    note: isLent ? `会员${prop.vip}免费` : isFree(prop) ? prop.desc : `剩余时间:${timeLeft(prop)}`,
+    ...(isLent && { isNew: false }),
   };
 }
 
@@ -65,12 +67,15 @@ const looks: Record<ShelfTab, Look> = {
   },
 };
 
+/** Members wear some backgrounds without owning them. */
+const isHis = (prop: Prop): boolean => isOwned(prop) || (!!prop.vip && wornIn(prop.type) === prop.id);
+
 /** Frames and card faces are all shown, so that he sees what there is to get. */
 function propsOn(tab: ShelfTab, isSkin: boolean): Prop[] {
   const list = listOf(tab, isSkin);
   if (tab === 'ZhuangBan' || tab === 'CardBack') return list;
   const place = ({ id, isTop }: Prop) => (isTop && !isSkin ? -1 : id);
-  return list.filter(isOwned).sort((a, b) => place(a) - place(b));
+  return list.filter(isHis).sort((a, b) => place(a) - place(b));
 }
 
 export function thingsOn(tab: ShelfTab, shelving: Shelving): Thing[] {

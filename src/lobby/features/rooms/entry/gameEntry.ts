@@ -128,7 +128,7 @@ class GameEntry {
     showWaiting('加载中...');
     RoomData.startEnterGameTime = now;
     const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
-    
+    if (attempt !== this.attempts) return;
     if (!failure) return this.tryEnterGame(room, isConnect);
     showLoadFailure(failure.error);
     reportFailure(room, failure.error);

@@ -69,6 +69,20 @@ it('signs in, claims all, buys the pass from the offer and claims its lane', asy
   expectPurseInStep();
 });
 
+it('knows of the pass as soon as it is there, however late', async () => {
+  lobby.store.behaviour = 'hasty';
+  await open();
+  openFeature(SHOP);
+  await press(SHOP, '68元');
+  await play(4000);
+  expect([isOpen(SHOP), lobby.awards]).toEqual([false, []]);
+  await until(() => lobby.awards.length);
+  await press('awardBox', '开心收下');
+  openFeature(SHOP);
+  await play();
+  expect(read(SHOP)).toContain('已购买');
+});
+
 it('previews a locked reward, and claims one once for a double tap', async () => {
   await open();
   await play();

@@ -82,6 +82,18 @@ it('tops up, buys ten boxes and draws them once, also at a second visit', async 
   expect([isOpen(BUY), isOpen('waitingLayer'), isOpen('messageBox1')]).toEqual([false, false, false]);
 });
 
+it('buys the boxes when the diamonds for them have come', async () => {
+  lobby.store.behaviour = 'hasty';
+  await enter({ free: 0, diamonds: 0 });
+  await press(HUNT, '抽1次');
+  await press(BUY, '20购买');
+  await press('messageBox2', '确定');
+  await play(4000);
+  expect([isOpen(BUY), isOpen('messageBox1')]).toEqual([true, false]);
+  await until(() => isOpen(AWARDS));
+  expect(huntOf(lobby.player)).toMatchObject({ beads: 1 });
+});
+
 it('draws nothing when the boxes’ popup goes without the player', async () => {
   await enter({ free: 0, diamonds: 20 });
   await press(HUNT, '抽1次');

@@ -135,7 +135,7 @@ it('subscribes to the month card at the App Store where that has goods for it', 
     GameConfig.channeltype = channeltype;
     deployment.appStoreSubscription = appStoreSubscription;
   });
-  const offers = () => textsIn(SCREEN).filter(text => text.includes('连续'));
+  const offers = () => textsIn(SCREEN).filter(text => text.includes('连续包'));
   GameConfig.channeltype = ChannelListID.IOS_APPSTORE;
   await openCards();
   await press(SCREEN, 'Button_month');

@@ -1,3 +1,4 @@
+import { smallBgPath } from '#framework/bundles/loadImages';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Prop, PropConfig } from '#lobby/base/props/index';
 import { StoreConfig } from '#lobby/base/purchase/index';
@@ -28,7 +29,7 @@ export function ownedUntil({ id }: Prop): number | undefined {
 }
 
 export const smallPicture = ({ pic, picIcon = '' }: Prop): string =>
-  `hall:${(pic || picIcon).replace(/publicDyna\/LobbyBg|public\/bgIcon/, 'public/SmallLobbyBg')}`;
+  `hall:${smallBgPath(pic || picIcon)}`;
 
 export const standingTo = (prop: Prop): Standing => ({
   vipLevel: HallData.getLobbyVipLv(),

@@ -11,7 +11,7 @@ import {
   Sprite,
   scatter,
 } from '#engine';
-import { art, fill, Page, RedDot, RoundButton, Switch, Text, withTap } from '#kit';
+import { art, fill, Icon, Page, Piece, RedDot, Switch, Text, withTap } from '#kit';
 import { RoleCards, RoleStage } from '../RolePieces';
 import { InfoPanel } from './InfoPanel';
 import { roleLayer } from './roleLayer';
@@ -37,18 +37,21 @@ interface WayProps extends NodeProps {
   children?: Children;
 }
 
-const Way = ({ text, children, ...props }: WayProps) => (
-  <RoundButton width={68} {...props}>
+/** A round button with its name below it, which takes taps too. */
+const Way = ({ icon, text, on, children, ...props }: WayProps) => (
+  <node {...withTap({ on }, props)} size={[84, 104]} anchor={[0.5, 0.67]}>
+    <Piece art="btn-round" size={[68, 68]} />
+    <Icon icon={icon} width={40} />
     <Text style="scene" text={text} at={[0, -52]} />
     {children}
-  </RoundButton>
+  </node>
 );
 
 const Display = () => (
   <node name="skin" component={roleSkinPanel}>
-    {/* It grows from the figure's face, which so stays below the top bar. */}
-    <node name="scenery" at={[-115, 200]}>
-      <RoleStage at={[0, -219]} />
+    {/* From here it grows to the top bar and to the screen's lower edge, and the figure keeps its shoes. */}
+    <node name="scenery" at={[-115, 82]}>
+      <RoleStage scale={0.94} at={[0, -102]} />
     </node>
     <node
       {...withTap(
