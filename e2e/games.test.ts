@@ -37,7 +37,7 @@ it('pays for the tasks that lead to a game', async () => {
   await player.seesNo('awardBox');
 });
 
-it('shows a web game and takes its payments', async () => {
+it('shows a web game to its end, and takes its payments', async () => {
   offer(42061, 99001);
   const player = await enterLobby();
   await player.taps('gameBtn1');
@@ -49,4 +49,13 @@ it('shows a web game and takes its payments', async () => {
     productid: 2623,
     ext: { price: 6, product_id: 'tip', sign: 'practice' },
   });
+  await page.getByText('谢谢打赏').waitFor();
+  for (const word of '梅兰竹菊荷柳松桂桃') {
+    const pair = page.getByText(word, { exact: true });
+    await pair.first().click();
+    await pair.last().click();
+  }
+  await page.getByText('共用 9 步').waitFor();
+  await page.locator('dialog').getByText('再来一局').click();
+  await expect.poll(() => page.locator('.found').count()).toBe(0);
 });

@@ -1,6 +1,11 @@
-import type { Page } from 'playwright-core';
 import type { Node } from '#engine';
 import { LONGEST_WAIT } from './patience';
+
+/** As much of a page as a finger needs. */
+export interface Touchable {
+  evaluate<T, A>(look: (argument: A) => T | Promise<T>, argument: A): Promise<T>;
+  mouse: { click(x: number, y: number): Promise<void> };
+}
 
 interface Aim {
   x: number;
@@ -9,17 +14,22 @@ interface Aim {
   hasLanded: boolean;
 }
 
-/** Taps with the real mouse, and again if things changed under the finger, as a person would. */
-export async function tap(page: Page, wanted: string): Promise<void> {
-  for (const end = Date.now() + LONGEST_WAIT; Date.now() < end; ) {
-    const aim = await page.evaluateHandle(takeAim, wanted);
-    const place = await aim.jsonValue();
-    if (!place) continue;
-    await page.mouse.click(place.x, place.y);
-    // A tap that leads away from the page has landed.
-    if (await aim.evaluate(made => made?.hasLanded).catch(() => true)) return;
+declare global {
+  interface Window {
+    aim?: Aim;
   }
-  const texts = await page.evaluate(() => window.inspector?.texts());
+}
+
+/** Taps with the real mouse, and again if things changed under the finger, as a person would. */
+export async function tap(page: Touchable, wanted: string): Promise<void> {
+  for (const end = Date.now() + LONGEST_WAIT; Date.now() < end; ) {
+    const aim = await page.evaluate(takeAim, wanted);
+    if (!aim) continue;
+    await page.mouse.click(aim.x, aim.y);
+    // A tap that leads away from the page has landed.
+    if (await page.evaluate(() => window.aim?.hasLanded ?? true, null).catch(() => true)) return;
+  }
+  const texts = await page.evaluate(() => window.inspector?.texts(), null);
   throw new Error(`"${wanted}" could not be tapped, among ${texts?.join(' | ')}`);
 }
 
@@ -56,5 +66,6 @@ async function takeAim(wanted: string): Promise<Aim | undefined> {
       aim.hasLanded = !isButton(now.taker) || now.taker.activeInHierarchy;
     });
   });
+  window.aim = aim;
   return aim;
 }
