@@ -10,7 +10,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { Text } from '#kit';
+import { DarkPlate, Icon, Text } from '#kit';
 import { saleLine, soldToday } from './passTexts';
 import type { PassPage } from './playAwardController';
 
@@ -55,14 +55,15 @@ export class SalesTicker extends fields(Component, { leaving: Label, coming: Lab
   }
 }
 
-/** The lines stand left of its middle, the count right of it. */
+/** The lines stand behind the horn at the left, the count at the right end. */
 export const Ticker = (props: NodeProps) => (
-  <node name="ticker" component={SalesTicker} {...props}>
-    <node size={[480, LINE]} at={[-230, 0]} with={[part(Mask)]}>
+  <DarkPlate name="ticker" size={[948, 44]} component={SalesTicker} {...props}>
+    <Icon icon="sound" width={30} at={[-444, 0]} />
+    <node size={[560, LINE]} at={[-136, 0]} with={[part(Mask)]}>
       {['leaving', 'coming'].map(name => (
-        <Text name={name} style="light" fontSize={22} align="left" size={[480, LINE]} />
+        <Text name={name} style="light" fontSize={22} align="left" size={[560, LINE]} />
       ))}
     </node>
-    <RichText name="sold" bold fontSize={22} anchor={[1, 0.5]} at={[470, 0]} />
-  </node>
+    <RichText name="sold" bold fontSize={22} anchor={[1, 0.5]} at={[454, 0]} />
+  </DarkPlate>
 );

@@ -1,6 +1,6 @@
 import { Component, calls, component, fields, Label, Node, type NodeProps, Sprite } from '#engine';
 import { exactAmount } from '#framework/format/amounts';
-import { Icon, Piece, Row, Struck, Text, TitlePlate, withTap } from '#kit';
+import { DarkPlate, Icon, Piece, Row, Struck, Text, TitlePlate, withTap } from '#kit';
 import { showFace } from '#lobby/base/boxes/showFace';
 import { moving, PriceTag, Seal, Stamp, shopArt } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/index';
@@ -52,15 +52,15 @@ export class PassTierCard extends fields(Component, {
 }
 
 const Extras = (props: NodeProps) => (
-  <Row spacing={8} {...props}>
-    <Text style="quiet" text="加赠" />
+  <Row spacing={10} {...props}>
+    <Text style="strong" fontSize={24} text="加赠" />
     <Row name="bonus" spacing={4}>
-      <Icon icon="coin" width={32} />
-      <Text name="bonusGold" style="amount" fontSize={24} />
+      <Icon icon="coin" width={36} />
+      <Text name="bonusGold" style="amount" fontSize={28} />
     </Row>
     <Row name="frame" spacing={4}>
-      <node name="frameHolder" size={[38, 38]} />
-      <Text name="frameDays" style="amount" fontSize={24} />
+      <node name="frameHolder" size={[42, 42]} />
+      <Text name="frameDays" style="amount" fontSize={28} />
     </Row>
   </Row>
 );
@@ -75,31 +75,33 @@ export const TierCard = ({ place }: { place: number }) => (
       component={PassTierCard}
       with={moving('appear', 0.07 * place)}
     >
-      <Sprite src={tierHeap(place)} scale={0.66} at={[0, 92]} />
+      <Sprite src={tierHeap(place)} scale={0.66} at={[0, 96]} />
       <TitlePlate text={TIER_NAMES[place]} fontSize={26} size={[190, 52]} at={[0, 180]} />
       <Row spacing={8} at={[0, 12]}>
-        <Text style="strong" text="畅玩" />
-        <Text name="uses" style="amount" fontSize={34} />
+        <Text style="strong" fontSize={32} text="畅玩" />
+        <Text name="uses" style="amount" fontSize={40} />
       </Row>
-      <Row spacing={6} at={[0, -26]}>
-        <Text style="quiet" text="每次补足至" />
-        <Text name="level" style="amount" fontSize={24} />
-      </Row>
-      <Extras at={[0, -62]} />
+      <DarkPlate size={[264, 44]} at={[0, -34]}>
+        <Row spacing={8}>
+          <Text style="light" fontSize={22} text="每次补足至" />
+          <Text name="level" style="light" color="#FFE49A" fontSize={26} />
+        </Row>
+      </DarkPlate>
+      <Extras at={[0, -82]} />
       <node name="onSale">
-        <Struck name="listPrice" at={[0, -98]} color="#8A6A4A" fontSize={20} />
         <Piece
           art="btn-gold"
           name="btnBuy"
-          size={[250, 70]}
-          at={[0, -148]}
+          size={[264, 84]}
+          at={[0, -146]}
           component={PriceTag}
           {...withTap({ on: calls<PlayAwardInGameLayer | PlayAwardLayer>('onBtnBuy'), data: place }, {})}
         >
-          <Row spacing={8} at={[0, 2]}>
-            <Icon name="zuanshiTips" icon="diamond" width={38} />
+          <Row spacing={8} at={[0, 14]}>
+            <Icon name="zuanshiTips" icon="diamond" width={36} />
             <Text name="price" style="gold" />
           </Row>
+          <Struck name="listPrice" at={[0, -20]} color="#7A4A12" fontSize={20} />
         </Piece>
         <node scale={0.78} at={[112, 122]}>
           <Seal at={[0, 0]} />

@@ -1,6 +1,24 @@
-import { ClipPlayer, calls, Edges, type NodeProps, part, Sprite } from '#engine';
+import { ClipPlayer, Component, calls, component, Edges, type NodeProps, part, Sprite } from '#engine';
 import { fill, Icon, Piece, Text, withTap } from '#kit';
 import type { RoomGate } from './roomGate';
+
+/** What a tile tells needs this width; in a narrower one it gets smaller. */
+const WIDTH = 380;
+
+@component('ShrinkInside')
+class ShrinkInside extends Component {
+  override onLoad(): void {
+    this.node.parent!.on('size-changed', this.fit, this);
+    this.fit();
+  }
+
+  private fit(): void {
+    const { height, width } = this.node.parent!;
+    const scale = Math.min(1, width / WIDTH);
+    this.node.scale = scale;
+    this.node.setSize(width / scale, height / scale);
+  }
+}
 
 /** A tile: a card with the marks that every room can have. What it says stands in between. */
 export const RoomCard = ({ children, ...props }: NodeProps) => (
@@ -12,9 +30,15 @@ export const RoomCard = ({ children, ...props }: NodeProps) => (
         <Icon icon="star" width={52} with={[part(ClipPlayer, { defaultClip: 'pulse', playOnLoad: true })]} />
       </node>
     </node>
-    {children}
-    <node name="ticketAniNode" active={false} with={[part(Edges, { right: 44, bottom: 42 })]}>
-      <Icon icon="ticket" width={56} with={[part(ClipPlayer, { defaultClip: 'pulse', playOnLoad: true })]} />
+    <node with={[part(ShrinkInside)]}>
+      {children}
+      <node name="ticketAniNode" active={false} with={[part(Edges, { right: 44, bottom: 42 })]}>
+        <Icon
+          icon="ticket"
+          width={56}
+          with={[part(ClipPlayer, { defaultClip: 'pulse', playOnLoad: true })]}
+        />
+      </node>
     </node>
   </node>
 );
@@ -34,7 +58,7 @@ const line = (left: number, y: number) => ({
   overflow: 'shrink' as const,
   size: [0, 46] as [number, number],
   at: [0, y] as [number, number],
-  with: [part(Edges, { left, right: 16 })],
+  with: [part(Edges, { left, right: 28 })],
 });
 
 /** What a tile tells of a room, beside its picture. Long texts shrink into the card. */
@@ -56,9 +80,9 @@ export const RoomFacts = ({ no = '', picture, captions = false }: FactsProps) =>
       <Icon
         name={`cup${no}`}
         icon="trophy"
-        width={48}
+        width={46}
         active={false}
-        with={[part(Edges, { left: 20, bottom: 16 })]}
+        with={[part(Edges, { right: 22, bottom: 18 })]}
       />
       <Piece
         art="badge"

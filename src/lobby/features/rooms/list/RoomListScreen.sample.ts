@@ -1,8 +1,14 @@
 import { fillRooms } from '#gallery/rooms';
 import { sample } from '#gallery/sample';
+import { HallData } from '#lobby/base/data/hallData';
 import { RoomListView } from './roomListView';
 
-export default sample('roomList', {
-  before: fillRooms,
-  show: ({ view }) => view(RoomListView).setRoomItemInfo(0),
-});
+const roomsOf = (gameId: number) =>
+  sample('roomList', {
+    before: fillRooms,
+    show: ({ view }) => view(RoomListView).setRoomItemInfo(HallData.placeOfGame(gameId)),
+  });
+
+export default roomsOf(42061);
+/** One tile leads to another game. */
+export const seven = roomsOf(42038);

@@ -1,8 +1,8 @@
 import { Component, clamp, component, Layout, type Node, ScrollView } from '#engine';
 import type { Shape } from './tiles';
 
-/** Width of a tile: narrower ones would cut their texts, wider ones look empty. */
-const WIDTH = { least: 380, most: 417 };
+/** Width of a tile: narrower ones would be hard to read, wider ones look empty. */
+const WIDTH = { least: 300, most: 417 };
 const HIGHEST = 228;
 
 /**
