@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
+import { smallBgPath } from '#framework/bundles/loadImages';
 import { UrlUtil } from '#framework/format/urlUtil';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HeadConfig } from '#lobby/base/identity/headConfig';
@@ -28,9 +29,11 @@ const props: Prop[] = [
   PropConfig.couponProp,
   PropConfig.couponPropByWeb,
 ].flatMap(table => Object.values(table));
-const backgrounds = [...props.map(({ pic }) => pic), 'res/texture/publicDyna/LobbyBg/bg_01'].filter(pic =>
-  pic?.includes('LobbyBg'),
-);
+/** Those of which there is a small copy. */
+const backgrounds = [
+  ...props.flatMap(({ pic = '', picIcon = '' }) => [pic, picIcon]),
+  'res/texture/publicDyna/LobbyBg/bg_01',
+].filter(path => smallBgPath(path) !== path);
 const games = Object.values(GameInfoList).flatMap(game => game ?? []);
 const vipLevels = Array.from({ length: 11 }, (_, level) => level);
 const heaps = [1, 2, 3, 4, 5, 6];
@@ -38,10 +41,7 @@ const money = (kind: string, heap = 0): string => GetProp.getInstance().getPropP
 
 it.each([
   ['props', hall(props.flatMap(p => [p.pic, p.picIcon, p.picTitle, p.picLeft, p.picRight, p.picUp]))],
-  [
-    'backgrounds',
-    hall([...backgrounds, ...backgrounds.map(pic => pic?.replace('publicDyna/', 'public/Small'))]),
-  ],
+  ['backgrounds', hall([...backgrounds, ...backgrounds.map(smallBgPath)])],
   ['heads', hall(Object.values(HeadConfig.headList).map(({ res }) => res))],
   ['vouchers', hall([money('telFee'), money('ticket'), money('coupon')])],
   ['money', hall(heaps.flatMap(heap => [money('gold', heap), money('zuanshi', heap)]))],

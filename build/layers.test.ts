@@ -18,6 +18,7 @@ it.each([
   ['games/common/views/a.ts', "import type { A } from '../../mahjong/views/a';", 'no other game'],
   ['games/mahjong/model/a.ts', "import { a } from '#games/shuangkou/model/a';", 'no other game'],
   ['games/mahjong/model/a.ts', "import { a } from '#games/common/views/a';", 'no view'],
+  ['games/shuangkou/views/hand/a.ts', "import { table } from '../../model/table/table';", 'TableData'],
 ])('%s may not %s', (file, text, rule) => {
   expect(faultsIn({ [file]: text })).toEqual([expect.stringContaining(rule)]);
 });

@@ -1,24 +1,21 @@
-import { bundles } from 'virtual:bundles';
-import { getScene, missingPictures, startLoop } from '#engine';
-import { SceneName } from '#framework/config/sceneName';
-import { refreshPurse } from '#lobby/base/purchase/index';
-import { UserData } from '#session/userData';
 import { World } from '../practice/gateway/World';
-import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
 import type { Journal } from './Journal';
-import type { Plan } from './plan';
-import { look, type Target } from './player/look';
-import { Monkey } from './player/Monkey';
-import { HOMESICK, MOODS } from './player/moods';
+import type { Page } from './Page';
+import type { Order, Plan } from './plan';
+import { Curiosity } from './player/Curiosity';
+import { AT_TABLES, HOMESICK, MOODS, type Mood } from './player/moods';
 import type { Report } from './report';
-import { Line, LONGEST_DELAY } from './stage/Line';
-import { startClient } from './stage/startClient';
+import { newDevice } from './stage/Device';
+import { CALM, FAITHFUL, Line, LONGEST_DELAY, WEATHERS, type Weather } from './stage/Line';
+import { newClient } from './stage/newClient';
+import { isFaithful } from './stage/openLink';
 import { startServers } from './stage/startServers';
 import type { Time } from './stage/time';
+import { heldTable } from './tables/heldTable';
+import { misread } from './tables/Reading';
 
-/** Taps between two looks at the purse. Each round has its own mood, and its own risk for the replies. */
+/** Taps between two looks at the purse. Each round has its own mood, and its own weather on the line. */
 const ROUND = 250;
-const RISKS = [0, 0, 0.002, 0.01, 0.04, 0.1];
 /** Seconds: longer than any wait layer's own limit, and than all tries to reconnect. */
 const LONGEST_WAIT = 120;
 /** How likely he waits when he is asked to, rather than tapping on. */
@@ -29,15 +26,33 @@ const HOMESICKNESS = 0.4;
 const RUIN = 0.25;
 /** Taps in which he must have found the lobby, once nothing goes wrong any more. */
 const WAY_BACK = 1000;
+/** How likely the system kills the page after a tap, half of the time while he looks at another app. */
+const KILLING = 0.002;
+/** Seconds until he opens the client again. */
+const AWAY = 60;
+/** Seconds in which a table that rests has shown all that it has to. */
+const SETTLED = 10;
 
-/** One start of the client with the monkey in front of it, and an eye on both. */
+/** A player in front of the client, page after page, and an eye on both. */
 export class Sitting {
   private readonly world: World;
   private readonly line: Line;
-  private readonly monkey: Monkey;
+  private readonly network: ReturnType<typeof startServers>;
+  private readonly device = newDevice();
+  private readonly curiosity = new Curiosity();
+  private page!: Page;
+  private mood: Mood = {};
   private readonly reached = new Set<string>();
   private readonly hands: Record<string, number> = {};
-  private purseChecks = 0;
+  private readonly counts = {
+    pages: 0,
+    killed: 0,
+    hidden: 0,
+    purses: 0,
+    tables: 0,
+    'tables between hands': 0,
+  };
+  private lastTable = '';
 
   constructor(
     private readonly plan: Plan,
@@ -46,63 +61,93 @@ export class Sitting {
   ) {
     this.world = new World({ ...plan.world, clock: time });
     this.line = new Line(time, plan.luck.line, journal.note);
-    this.monkey = new Monkey(time, plan.luck.player, () => this.glance(), journal.note);
+    this.network = startServers(this.world, this.line);
     this.world.notices.loggingIn.on(({ player }) => {
       Object.assign(player, { account: player.account.replace(/^游客.*/, plan.guestsAre) });
     });
     this.world.notices.handEnded.on(({ game, ranAway, player }) => {
-      const isWatched = !ranAway && player === this.player && getScene()?.name !== SceneName.hall;
+      const isWatched = !ranAway && player === this.player && !this.page.isInLobby;
       if (isWatched) this.hands[game] = (this.hands[game] ?? 0) + 1;
     });
   }
 
-  async run(taps: number): Promise<Report> {
+  async run({ taps, atTables }: Order): Promise<Report> {
     const { line, journal, plan } = this;
-    startServers(this.world, line);
-    await startClient(plan, this.time);
+    const [moods, weathers] = atTables ? [AT_TABLES, FAITHFUL] : [MOODS, WEATHERS];
+    await this.openPage();
     while (journal.taps < taps) {
-      if (journal.taps % ROUND === 0) await this.beginRound();
-      if (plan.luck.line() < line.risk / 4) line.cut();
+      if (journal.taps % ROUND === 0) await this.beginRound(moods, weathers);
+      if (plan.luck.line() < line.weather.risk / 4) line.cut();
+      if (plan.luck.line() < KILLING) await this.killPage();
       await this.step();
     }
     await this.comeHome();
-    for (const picture of missingPictures) journal.fault(`no picture ${picture}`);
     return this.report();
   }
 
-  private async beginRound(): Promise<void> {
-    if (this.plan.luck.player() < HOMESICKNESS) await this.comeHome();
-    else await this.checkPurse();
-    this.line.risk = this.plan.luck.line.pick(RISKS);
-    this.monkey.fallInto(this.plan.luck.player.pick(MOODS));
+  private async openPage(): Promise<void> {
+    const { plan, time, journal, device, network, curiosity } = this;
+    this.counts.pages++;
+    const { openPage } = await newClient();
+    this.page = await openPage({ plan, time, journal, device, network, curiosity });
+    this.page.monkey.mood = this.mood;
   }
 
-  private glance(): Target[] {
-    const { targets, uis } = look(this.plan.luck.player);
-    for (const ui of uis) this.reached.add(ui);
-    for (const text of brokenTexts()) this.journal.fault(`broken text in ${text}`);
-    return targets;
+  /** The client hears nothing of its end, and begins anew with what the device has kept. */
+  private async killPage(): Promise<void> {
+    const { plan, time, journal, counts } = this;
+    if (plan.luck.player() < 0.5) {
+      this.page.hide();
+      await time.pass(plan.luck.player.between(1, AWAY));
+    }
+    journal.note('the system kills the page');
+    counts.killed++;
+    this.closePage();
+    await time.pass(plan.luck.player() ** 3 * AWAY);
+    await this.openPage();
+  }
+
+  private closePage(): void {
+    const { page, time, line, counts } = this;
+    for (const ui of page.reached) this.reached.add(ui);
+    counts.hidden += page.timesHidden;
+    time.endPage();
+    for (const cut of [...line.links]) cut();
+  }
+
+  private async beginRound(moods: readonly Mood[], weathers: readonly Weather[]): Promise<void> {
+    const { luck } = this.plan;
+    if (luck.player() < HOMESICKNESS) await this.comeHome();
+    else await this.checkPurse();
+    this.line.weather = luck.line.pick(weathers);
+    this.fallInto(luck.player.pick(moods));
+  }
+
+  private fallInto(mood: Mood): void {
+    this.mood = this.page.monkey.mood = mood;
+    if (mood.longsFor) this.curiosity.longFor(mood.longsFor);
   }
 
   private async step(): Promise<void> {
-    this.journal.taps++;
-    await this.monkey.act();
-    // He may have ended the app.
-    startLoop();
-    if (this.plan.luck.player() < PATIENCE) await this.sitOutWait();
+    const { journal, page, plan } = this;
+    journal.taps++;
+    await page.act();
+    if (page.hasEnded) {
+      journal.note('the client has ended');
+      this.closePage();
+      await this.openPage();
+    }
+    if (plan.luck.player() < PATIENCE) await this.page.sitOutWait(LONGEST_WAIT);
+    await this.checkTable();
   }
 
-  private async sitOutWait(): Promise<void> {
-    for (const layer of await lastingWaits(seconds => this.time.pass(seconds), LONGEST_WAIT))
-      this.journal.fault(`${layer} stands for good`);
-  }
-
-  /** On a sound line there is a way to the lobby from everywhere. */
+  /** On a sound line there is a way to the lobby from everywhere but the desktop window. */
   private async comeHome(): Promise<void> {
-    this.line.risk = 0;
-    this.monkey.fallInto(HOMESICK);
+    if (this.plan.host === 'desktop') return;
+    this.line.weather = CALM;
+    this.fallInto(HOMESICK);
     for (let taps = 0; !(await this.checkPurse()); taps++) {
-      if (taps > WAY_BACK) return this.journal.fault(`no way to the lobby from ${getScene()?.name}`);
+      if (taps > WAY_BACK) return this.journal.fault(`no way to the lobby from ${this.page.scene}`);
       await this.step();
     }
   }
@@ -110,26 +155,53 @@ export class Sitting {
   /** False when there is nothing to compare: he is not in the lobby, or his purse changes under the look. */
   private async checkPurse(): Promise<boolean> {
     if (!this.playerInLobby()) return false;
-    this.line.risk = 0;
+    this.line.weather = CALM;
     await this.time.pass(LONGEST_DELAY);
-    await this.sitOutWait();
+    await this.page.sitOutWait(LONGEST_WAIT);
     const player = this.playerInLobby();
     if (!player) return false;
     // Left to himself he buys gold until no offer for the poor can find him.
     if (this.plan.luck.player() < RUIN) player.gold = this.plan.luck.player.pick([0, 620, 5000]);
     const purse = () => `${player.gold} ${player.diamonds}`;
     const asked = purse();
-    refreshPurse();
+    this.page.refreshPurse();
     await this.time.pass(1);
     if (this.playerInLobby() !== player || purse() !== asked) return false;
-    for (const wrong of wrongInPurse(player)) this.journal.fault('wrong purse', wrong);
-    this.purseChecks++;
+    for (const wrong of this.page.wrongInPurse(player)) this.journal.fault('wrong purse', wrong);
+    this.counts.purses++;
     return true;
+  }
+
+  /** While the table rests, its screen says what the server holds. A message that was lost may leave it wrong. */
+  private async checkTable(): Promise<void> {
+    const first = this.heldTable();
+    if (!first || first === this.lastTable) return;
+    for (let since = this.time.exactly(); ; await this.time.pass(0.5)) {
+      const [shown, held] = [this.page.shownTable(), this.heldTable()];
+      if (!shown || held !== first) return;
+      const wrong = misread(shown, JSON.parse(held));
+      const now = this.time.exactly();
+      if (this.line.busyUntil > now) since = now;
+      if (wrong.length && now < since + SETTLED) continue;
+      this.lastTable = held;
+      if (wrong.length) return this.journal.fault(`wrong table in ${this.page.scene}`, wrong.join('\n'));
+      this.counts[JSON.parse(held).cards ? 'tables' : 'tables between hands']++;
+      return;
+    }
+  }
+
+  private heldTable(): string | undefined {
+    const { player } = this;
+    const table = player && this.world.rooms.tableOf(player);
+    const link = player?.links.lobby;
+    if (!table || !link || !isFaithful(link)) return;
+    const held = heldTable(table, player);
+    return held && JSON.stringify(held);
   }
 
   /** While he has a seat, the table may still change his gold. */
   private playerInLobby() {
-    const isThere = getScene()?.name === SceneName.hall && this.player?.links.lobby && !this.isSeated();
+    const isThere = this.page.isInLobby && this.player?.links.lobby && !this.isSeated();
     return isThere ? this.player : undefined;
   }
 
@@ -138,24 +210,24 @@ export class Sitting {
   }
 
   private get player() {
-    return this.world.players.numbered(Number(UserData.numid));
+    return this.world.players.numbered(this.page.numid);
   }
 
   private async report(): Promise<Report> {
-    const { taps, faults, fingerprint } = this.journal;
-    const listings = await Promise.all(Object.values(bundles).map(open => open()));
-    const prefabs = listings.flatMap(({ entries }) => entries).filter(({ kind }) => kind === 'prefab');
+    const { journal, hands, line, counts, world } = this;
+    const uis = await this.page.uis();
+    this.closePage();
+    const { taps, faults, fingerprint } = journal;
     return {
       taps,
       faults,
       fingerprint,
       seconds: performance.now() / 1000,
-      hands: this.hands,
-      mishaps: this.line.mishaps,
-      purseChecks: this.purseChecks,
-      accounts: this.world.players.all.length,
+      hands,
+      mishaps: line.mishaps,
+      counts: { accounts: world.players.all.length, ...counts },
       reached: [...this.reached],
-      uis: prefabs.map(({ path }) => path.split('/').at(-1)!),
+      uis,
     };
   }
 }

@@ -4,7 +4,7 @@ import { type Order, planOf } from './plan';
 import { Time } from './stage/time';
 import { watchErrors } from './watchErrors';
 
-// The process of one sitting. Time, chance and host must stand before the client loads.
+// The process of one sitting. Time and chance must stand before anything else loads.
 const order: Order = JSON.parse(process.argv[2]);
 const plan = planOf(order.seed);
 const journal = new Journal(order.trace);
@@ -16,9 +16,8 @@ watchErrors(
 );
 
 try {
-  (await import('./stage/startHost')).startHost(plan);
   const { Sitting } = await import('./Sitting');
-  const report = await new Sitting(plan, time, journal).run(order.taps);
+  const report = await new Sitting(plan, time, journal).run(order);
   process.send!(report, () => process.exit());
 } catch (error) {
   process.stderr.write(format(error), () => process.exit(1));

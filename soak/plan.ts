@@ -1,15 +1,17 @@
 import { seededRandom } from '../practice/gateway/random';
 
-/** One start of the client, and so many taps on it. The same order gives the same sitting. */
+/** One sitting of the player, and so many taps in it. The same order gives the same sitting. */
 export interface Order {
   seed: number;
   taps: number;
+  /** He goes from table to table. */
+  atTables?: boolean;
   /** Prints every tap, every message and all that the client logs. */
   trace?: boolean;
 }
 
-const HOSTS = ['web', 'android', 'ios'] as const;
-const EDITIONS = ['dvsk', 'dvsk', 'trov'] as const;
+const HOSTS = ['web', 'android', 'ios', 'wechat', 'webview', 'desktop'] as const;
+const EDITIONS = ['dvsk', 'trov'] as const;
 /** The names by which the servers tell their kinds of players. */
 const KINDS = ['new', 'newbroke', 'broke', 'back', 'regular', 'noname', 'new'] as const;
 const WINDOWS = [
@@ -28,6 +30,8 @@ export function planOf(seed: number) {
   return {
     host: HOSTS[seed % HOSTS.length],
     edition: random.pick(EDITIONS),
+    /** The only game of a desktop window. */
+    shellGame: random.pick(['42038', '42092']),
     window: random.pick(WINDOWS),
     guestsAre: KINDS[seed % KINDS.length],
     store: random.pick(['pays', 'pays', 'cancels', 'silent'] as const),

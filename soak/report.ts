@@ -10,8 +10,8 @@ export interface Report {
   /** Those that he saw to their end, by game. */
   hands: Record<string, number>;
   mishaps: Record<string, number>;
-  purseChecks: number;
-  accounts: number;
+  /** Accounts, pages opened, killed and hidden, and the looks at the purse and at tables. */
+  counts: Record<string, number>;
   /** The UIs that were shown, and all that there are. */
   reached: string[];
   uis: string[];
@@ -35,7 +35,7 @@ export function summaryOf(reports: Report[]): string {
   const [reached, missed] = [true, false].map(isShown => uis.filter(ui => shown.has(ui) === isShown));
   return [
     `${total(r => r.taps)} taps in ${reports.length} sittings, ${Math.round(total(r => r.seconds) / 360) / 10} hours`,
-    `accounts: ${total(r => r.accounts)}; looks at the purse: ${total(r => r.purseChecks)}`,
+    totals(r => r.counts),
     `hands of ${totals(r => r.hands)}`,
     `replies ${totals(r => r.mishaps)}`,
     `reached ${reached.length}: ${reached.join(' ')}`,

@@ -8,12 +8,13 @@ import { buildSitting, sit } from './sittings';
 
 /** The most taps of one sitting. The next has the next seed, so a fault comes again within seconds. */
 const SITTING = 5000;
-const PROCESSES = 2;
 
 const { values: given } = parseArgs({
   options: {
     taps: { type: 'string', default: '100000' },
     seed: { type: 'string', default: '1' },
+    tables: { type: 'boolean' },
+    processes: { type: 'string', default: '2' },
     trace: { type: 'boolean' },
   },
 });
@@ -23,6 +24,7 @@ for (let left = Number(given.taps); left > 0; left -= SITTING)
   orders.push({
     seed: Number(given.seed) + orders.length,
     taps: Math.min(left, SITTING),
+    atTables: given.tables,
     trace: given.trace,
   });
 
@@ -47,6 +49,6 @@ async function work(): Promise<void> {
   }
 }
 
-await Promise.all(Array.from({ length: PROCESSES }, work));
+await Promise.all(Array.from({ length: Number(given.processes) }, work));
 console.log(summaryOf(reports));
 process.exitCode = told.size ? 1 : 0;

@@ -6,7 +6,8 @@ import { bundlePlugin } from '../build/bundlePlugin';
 import type { Order } from './plan';
 import type { Report } from './report';
 
-const PROGRAM = 'sitting.mjs';
+/** The client has a program of its own, which each page runs anew. */
+const PROGRAMS = { 'sitting.mjs': 'soak/main.ts', 'page.mjs': 'soak/openPage.ts' };
 /** Real milliseconds: thirty times what a long sitting takes. */
 const HANGS_AFTER = 15 * 60_000;
 
@@ -19,28 +20,30 @@ const ownAddresses: Plugin = {
   },
 };
 
-/** Builds client, servers and monkey into one file: no import has to wait for the disk, so none can come late. */
+/** Builds all into two files: no import has to wait for the disk, so none can come late. */
 export async function buildSitting(folder: string): Promise<void> {
-  await build({
-    configFile: false,
-    root: join(import.meta.dirname, '..'),
-    logLevel: 'error',
-    plugins: [bundlePlugin(), ownAddresses],
-    ssr: { noExternal: true },
-    build: {
-      ssr: 'soak/main.ts',
-      outDir: folder,
-      target: 'es2022',
-      copyPublicDir: false,
-      rolldownOptions: { output: { entryFileNames: PROGRAM, codeSplitting: false, keepNames: true } },
-    },
-  });
+  for (const [entryFileNames, ssr] of Object.entries(PROGRAMS))
+    await build({
+      configFile: false,
+      root: join(import.meta.dirname, '..'),
+      logLevel: 'error',
+      plugins: [bundlePlugin(), ownAddresses],
+      ssr: { noExternal: true },
+      build: {
+        ssr,
+        outDir: folder,
+        emptyOutDir: false,
+        target: 'es2022',
+        copyPublicDir: false,
+        rolldownOptions: { output: { entryFileNames, codeSplitting: false, keepNames: true } },
+      },
+    });
 }
 
-/** The client's modules keep their state for good, so every sitting has a process of its own. */
+/** A sitting takes the process's clock for its own. */
 export function sit(folder: string, order: Order): Promise<Report> {
   const env = { ...process.env, TZ: 'Asia/Shanghai' };
-  const sitting = fork(join(folder, PROGRAM), [JSON.stringify(order)], {
+  const sitting = fork(join(folder, 'sitting.mjs'), [JSON.stringify(order)], {
     env,
     execArgv: [],
     timeout: HANGS_AFTER,

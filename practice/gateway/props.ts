@@ -28,7 +28,7 @@ export const propsOf = stateOf(
       120206: { end: world.clock.now() + 3 * DAY },
       120386: { end: world.clock.now() + 15 * DAY },
     },
-    worn: { 31: 120182 },
+    worn: { 31: 120189 },
     charm: 26,
   }),
 );

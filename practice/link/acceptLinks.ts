@@ -14,7 +14,7 @@ export interface Gate {
 }
 
 /** A desktop shell comes to an address of its own, with its player's session. */
-function linkAt(url: string, socket: WebSocket): PracticeLink {
+export function linkAt(url: string, socket: WebSocket): PracticeLink {
   const session = /^\/relay\?ssid=(\w*)/.exec(url)?.[1];
   return session === undefined
     ? new PracticeLink(socket)

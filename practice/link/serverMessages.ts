@@ -30,7 +30,7 @@ const services = [
 for (const family of [SrsProtocol, GameProtocol, ...services]) serverMessages.addProtocol(family);
 
 // Clients ask for their money with a hand-written body on every link.
-serverMessages.addProtocol({ ReqSR: HallRelayProtocol.ReqSR });
+serverMessages.addProtocol({ processid: HallRelayProtocol.processid, ReqSR: HallRelayProtocol.ReqSR });
 serverMessages.addProtocolCef(HallRelayProtocol);
 
 for (const family of [FWProtocol, GLProtocol]) serverMessages.addGameProtocol(family, CARDS);

@@ -6,6 +6,7 @@ import '../features/games';
 import '../features/inventory/roles/sale';
 import '../features/shop/store';
 import { testFolder } from '../folder.fixture';
+import { untilMidnight } from '../gateway/calendar';
 import { chargesWithin, vipOf } from '../gateway/charges';
 import { DAY, ManualClock } from '../gateway/clock';
 import { grant, type OrderExt, timed } from '../gateway/goods';
@@ -93,10 +94,12 @@ it.each([
   expect(player.gold).toBe(286_500 + gold);
 });
 
-it('adds days to the time left, and takes off what has ended', () => {
+it('adds days to the time left, and takes off at midnight what has ended', () => {
   const FRAME = 120182;
+  propsOf(player).worn[31] = FRAME;
   grant(player, [timed(FRAME, 5), timed(120204, 1095)]);
   clock.advance(35 * DAY - 1);
+  clock.advance(untilMidnight(player.world) - 1);
   expect(currentProps(player).worn).toEqual({ 31: FRAME });
   clock.advance(1);
   const { dresses, worn } = currentProps(player);

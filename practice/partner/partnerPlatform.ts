@@ -42,7 +42,7 @@ export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<P
   }
 }
 
-function questionIn({ body, headers, path, query, type }: HttpRequest): Question {
+export function questionIn({ body, headers, path, query, type }: HttpRequest): Question {
   const isJson = type.startsWith('application/json');
   return {
     path,

@@ -1,8 +1,8 @@
-import { EditBox, engineEvents, keyboard, type Point, pointer, visible } from '#engine';
+import { EditBox, keyboard, type Point, pointer, visible } from '#engine';
 import { Tappable } from '#engine/widgets/tappable';
 import type { Random } from '../../practice/gateway/random';
 import type { Time } from '../stage/time';
-import { Curiosity } from './Curiosity';
+import type { Curiosity } from './Curiosity';
 import type { Target } from './look';
 import { fancied, type Mood } from './moods';
 import { fillForm } from './typing';
@@ -11,31 +11,35 @@ const FINGER = 1;
 const SLIDE_STEPS = 4;
 /** Seconds. */
 const HOLD = 0.8;
+/** How often he turns to another app, unless his mood says otherwise. */
+const RESTLESSNESS = 0.002;
+
+/** What he sees, and can turn away from. */
+interface Screen {
+  glance(): Target[];
+  hide(): void;
+  show(): void;
+}
 
 /** A player who knows next to nothing of the game, and tries everything. */
 export class Monkey {
-  private readonly curiosity = new Curiosity();
-  private mood: Mood = {};
+  mood: Mood = {};
 
   constructor(
+    private readonly screen: Screen,
     private readonly time: Time,
     private readonly random: Random,
-    private readonly glance: () => Target[],
+    private readonly curiosity: Curiosity,
     private readonly note: (text: string) => void,
   ) {}
 
-  fallInto(mood: Mood): void {
-    this.mood = mood;
-    if (mood.longsFor) this.curiosity.longFor(mood.longsFor);
-  }
-
   /** Does one thing, and takes his time after it. */
   async act(): Promise<void> {
-    const targets = this.glance();
+    const targets = this.screen.glance();
     const wanted = fancied(targets, this.mood, this.random);
     const lot = this.random();
-    if (lot < 0.01) this.pressBackKey();
-    else if (lot < 0.012) await this.leaveApp();
+    if (this.random() < (this.mood.restlessness ?? RESTLESSNESS)) await this.leaveApp();
+    else if (lot < 0.01) this.pressBackKey();
     else if (lot < 0.03 || !wanted.length) await this.tapAnywhere();
     else await this.touch(this.curiosity.choose(wanted, targets, this.random));
     await this.time.pass(this.pause());
@@ -69,7 +73,7 @@ export class Monkey {
     pointer('start', FINGER, x, y);
     await this.time.pass(heldFor + this.random.between(0, 0.1));
     // Some tips last only while the finger rests.
-    if (heldFor) this.glance();
+    if (heldFor) this.screen.glance();
     pointer('end', FINGER, x, y);
   }
 
@@ -97,8 +101,8 @@ export class Monkey {
 
   private async leaveApp(): Promise<void> {
     this.note('leaves the app');
-    engineEvents.emit('hide');
-    await this.time.pass(this.random.between(1, 40));
-    engineEvents.emit('show');
+    this.screen.hide();
+    await this.time.pass(this.random.between(1, 60));
+    this.screen.show();
   }
 }

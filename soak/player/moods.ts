@@ -7,14 +7,17 @@ export interface Mood {
   longsFor?: string;
   likes?: RegExp;
   shuns?: RegExp;
+  /** How often he turns to another app. */
+  restlessness?: number;
 }
 
 const PLAYING = 'dealCard|actionLayer|cardMjFan|.*(dealBtnLayer|start|continue|trust|close)';
 const LEAVING = '.*(quit|exit|btnBack|dismiss|changeTab)';
 
 /** At the other game's table he looks for the door. */
-const playing = (scene: string, way: string): Mood => ({
+const playing = (scene: string, way: string, restlessness = 0.005): Mood => ({
   longsFor: scene,
+  restlessness,
   likes: new RegExp(
     `^${scene} (${PLAYING})|^hall .*(${way}|close)|^(?!${scene})\\d+ (${LEAVING}|.*ok$)`,
     'i',
@@ -25,12 +28,20 @@ const playing = (scene: string, way: string): Mood => ({
 const inRooms = 'gameBtn|roomItem|quickStart';
 const amongFriends = 'haoYou|btnCreate|tabs/\\d';
 
-export const MOODS: Mood[] = [
+/** Between a hand and another app. */
+const DISTRACTED = 0.05;
+
+export const AT_TABLES: Mood[] = [
   playing('42038', inRooms),
   playing('42092', inRooms),
-  playing('42092', inRooms),
+  playing('42038', inRooms, DISTRACTED),
+  playing('42092', inRooms, DISTRACTED),
   playing('42038', amongFriends),
   playing('42092', amongFriends),
+];
+
+export const MOODS: Mood[] = [
+  ...AT_TABLES,
   { longsFor: 'loading' },
   { longsFor: 'loading' },
   { likes: /^hall : |close|btnBack/i },

@@ -1,5 +1,5 @@
-import type { Clock } from '../../practice/gateway/clock';
 import type { Random } from '../../practice/gateway/random';
+import type { Time } from './time';
 
 const MISHAPS = ['dropped', 'doubled', 'late', 'jammed'] as const;
 export type Mishap = (typeof MISHAPS)[number];
@@ -9,25 +9,53 @@ const LONGEST_WAY = 0.08;
 export const LONGEST_DELAY = 12;
 const LONGEST_OUTAGE = 45;
 
+/** What the line is like for a while. */
+export interface Weather {
+  /** The share of the replies that meet a mishap. */
+  risk: number;
+  /** Seconds that a message can take on a slow line. */
+  longestWay?: number;
+  /** A link keeps the order of its messages and loses none, as TCP does. */
+  isFaithful?: boolean;
+}
+
+export const CALM: Weather = { risk: 0, isFaithful: true };
+
+export const FAITHFUL: Weather[] = [
+  CALM,
+  { risk: 0.02, isFaithful: true },
+  { risk: 0.02, isFaithful: true, longestWay: 1 },
+  { risk: 0.05, isFaithful: true, longestWay: 4 },
+];
+
+export const WEATHERS: Weather[] = [
+  ...FAITHFUL,
+  { risk: 0.002 },
+  { risk: 0.01 },
+  { risk: 0.04 },
+  { risk: 0.1 },
+];
+
 /** What lies between client and servers: it takes its time, and fails now and then. */
 export class Line {
-  /** The share of the replies that meet a mishap. */
-  risk = 0;
+  weather = CALM;
   readonly mishaps: Record<Mishap | 'cut', number> = { dropped: 0, doubled: 0, late: 0, jammed: 0, cut: 0 };
   /** How to cut each of the links that stand. */
   readonly links = new Set<() => void>();
 
+  /** When the last message that is under way on a link will have come. */
+  busyUntil = 0;
   private downUntil = 0;
 
   constructor(
-    readonly clock: Clock,
+    readonly time: Time,
     private readonly random: Random,
     readonly note: (text: string) => void,
   ) {}
 
   /** What becomes of a reply. A late one is overtaken by the next; behind a jammed one they all wait. */
   fateOf(reply: string, possible: readonly Mishap[] = MISHAPS): Mishap | undefined {
-    const mishap = this.random() < this.risk ? this.random.pick(possible) : undefined;
+    const mishap = this.random() < this.weather.risk ? this.random.pick(possible) : undefined;
     if (mishap) this.mishaps[mishap]++;
     this.note(mishap ? `${mishap}: ${reply}` : `< ${reply}`);
     return mishap;
@@ -35,19 +63,20 @@ export class Line {
 
   /** Seconds that something is under way, in the clock's whole milliseconds. */
   wayOf(mishap?: Mishap): number {
-    const longest = mishap === 'late' || mishap === 'jammed' ? LONGEST_DELAY : LONGEST_WAY;
+    const { longestWay = LONGEST_WAY } = this.weather;
+    const longest = mishap === 'late' || mishap === 'jammed' ? LONGEST_DELAY : longestWay;
     return Math.round(this.random() ** 2 * longest * 1000) / 1000;
   }
 
   get isDown(): boolean {
-    return this.clock.exactly() < this.downUntil;
+    return this.time.exactly() < this.downUntil;
   }
 
   /** Cuts one link, or all of them; then it may take a while until a new one can be had. */
   cut(all = this.random() < 0.5): void {
     if (!this.links.size) return;
     this.mishaps.cut++;
-    if (all) this.downUntil = this.clock.exactly() + this.random() ** 3 * LONGEST_OUTAGE;
+    if (all) this.downUntil = this.time.exactly() + this.random() ** 3 * LONGEST_OUTAGE;
     for (const cut of all ? [...this.links] : [this.random.pick([...this.links])]) cut();
   }
 }

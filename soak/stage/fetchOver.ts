@@ -15,15 +15,16 @@ export const fetchOver =
     const request = { method, path, query, headers: named, type: named['content-type'] ?? '', body: sent };
 
     return new Promise<Response>((resolve, reject) => {
-      signal?.addEventListener('abort', () => reject(signal.reason));
-      line.clock.after(line.wayOf(), () => {
-        if (line.isDown) return reject('no route');
+      const [answered, failed] = [line.time.onPage(resolve), line.time.onPage(reject)];
+      signal?.addEventListener('abort', () => failed(signal.reason));
+      line.time.after(line.wayOf(), () => {
+        if (line.isDown) return failed('no route');
         const answer = services[origin]?.(request);
         const mishap = line.fateOf(`${method} ${path}`, ['dropped', 'doubled', 'late']);
         // A browser repeats a request whose connection broke; the page hears the second answer only.
         const heard = mishap === 'doubled' ? services[origin]?.(request) : answer;
-        if (mishap !== 'dropped') line.clock.after(line.wayOf(mishap), () => resolve(responseOf(heard)));
-        else line.clock.after(3 * line.wayOf('late'), () => reject('no answer'));
+        if (mishap !== 'dropped') line.time.after(line.wayOf(mishap), () => answered(responseOf(heard)));
+        else line.time.after(3 * line.wayOf('late'), () => failed('no answer'));
       });
     });
   };

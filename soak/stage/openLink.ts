@@ -1,14 +1,20 @@
 import { EventEmitter } from 'node:events';
 import type { WebSocket } from 'ws';
 import type { LinkSocket } from '#net/connection/linkSocket';
-import { SrsProtocol } from '#net/connection/SrsProtocol';
+import * as SrsProtocol from '#net/connection/srsMessages';
 import type { Message } from '#net/messages/Message';
-import { PracticeLink } from '../../practice/link/PracticeLink';
+import { linkAt } from '../../practice/link/acceptLinks';
+import type { PracticeLink } from '../../practice/link/PracticeLink';
 import type { Line, Mishap } from './Line';
 
+/** Those on which a message was lost, came twice or out of turn. */
+const garbled = new WeakSet<PracticeLink>();
+
+export const isFaithful = (link: PracticeLink): boolean => !garbled.has(link);
+
 /** The client's end of a new link over the line; `receive` gets the server's. */
-export function openLink(line: Line, receive: (link: PracticeLink) => void): LinkSocket {
-  const [up, down] = [lane(line), lane(line)];
+export function openLink(line: Line, path: string, receive: (link: PracticeLink) => void): LinkSocket {
+  const [up, down] = [lane(line), lane(line, line.time.onPage(run))];
   let isOpen = true;
   let isHeard = true;
   let sending: Message;
@@ -30,15 +36,21 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
     end();
   };
 
+  /** What follows the key is enciphered with it, so the agreement can neither come again nor change its place. */
+  const possible = (): Mishap[] | undefined => {
+    if (line.weather.isFaithful) return ['jammed'];
+    return hasKey ? undefined : ['dropped', 'jammed'];
+  };
+
   const carry = (data: Uint8Array) => {
     if (!isOpen) return;
-    // What follows the key is enciphered with it, so the agreement can neither come again nor change its place.
-    const mishap = line.fateOf(nameOf(sending), hasKey ? undefined : ['dropped', 'jammed']);
+    const mishap = line.fateOf(nameOf(sending), possible());
+    if (mishap && mishap !== 'jammed') garbled.add(link);
     hasKey ||= sending instanceof SrsProtocol.RespKey;
     const arrive = () => {
       if (isHeard) client.onmessage?.({ data });
     };
-    if (mishap === 'late') line.clock.after(line.wayOf(mishap), arrive);
+    if (mishap === 'late') line.time.after(line.wayOf(mishap), arrive);
     else if (mishap !== 'dropped') down(arrive, mishap);
     if (mishap === 'doubled') down(arrive);
   };
@@ -58,7 +70,7 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
     },
   };
 
-  const link = new PracticeLink(server as unknown as WebSocket);
+  const link = linkAt(path, server as unknown as WebSocket);
   const send = link.send.bind(link);
   link.send = message => send((sending = message));
   receive(link);
@@ -72,13 +84,16 @@ export function openLink(line: Line, receive: (link: PracticeLink) => void): Lin
   return client;
 }
 
+const run = (action: () => void): void => action();
+
 /** One direction, in which all keeps its order. */
-function lane(line: Line): (arrive: () => void, mishap?: Mishap) => void {
+function lane(line: Line, deliver = run): (arrive: () => void, mishap?: Mishap) => void {
   let free = 0;
   return (arrive, mishap) => {
-    const now = line.clock.exactly();
+    const now = line.time.exactly();
     free = Math.max(free, now + line.wayOf(mishap));
-    line.clock.after(free - now, arrive);
+    line.busyUntil = Math.max(line.busyUntil, free);
+    line.time.after(free - now, () => deliver(arrive));
   };
 }
 

@@ -1,8 +1,18 @@
 import { setImmediate } from 'node:timers/promises';
 import { ManualClock } from '../../practice/gateway/clock';
 
-/** The one clock of client, servers and line. It takes the place of the process's own, and moves only by `pass`. */
+/** Seconds between two turns of a hidden page's timers. */
+const HIDDEN_TURN = 1;
+
+/**
+ * The one clock of client, servers and line. It takes the place of the process's own, and moves only by `pass`. The
+ * process's timers are the page's, and end with it.
+ */
 export class Time extends ManualClock {
+  /** Browsers slow the timers of a page that nobody sees. */
+  isPageHidden = false;
+  private page = 0;
+
   constructor(start: number) {
     super(start);
     const now = () => Math.round(this.exactly() * 1000);
@@ -11,7 +21,7 @@ export class Time extends ManualClock {
     Object.assign(globalThis, {
       Date: dateBy(now),
       setTimeout: (action: Action, ms = 0, ...args: unknown[]) =>
-        this.after(ms / 1000, () => action(...args)),
+        this.afterOnPage(ms / 1000, () => action(...args)),
       setInterval: (action: Action, ms = 0) => this.every(Math.max(1, ms) / 1000, action),
       clearTimeout: stop,
       clearInterval: stop,
@@ -32,12 +42,29 @@ export class Time extends ManualClock {
     }
   }
 
+  /** The same action, unless the page has ended by then. */
+  onPage<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
+    const { page } = this;
+    return (...args) => {
+      if (page === this.page) action(...args);
+    };
+  }
+
+  endPage(): void {
+    this.page++;
+    this.isPageHidden = false;
+  }
+
+  private afterOnPage(seconds: number, action: Action): () => void {
+    return this.after(this.isPageHidden ? Math.max(HIDDEN_TURN, seconds) : seconds, this.onPage(action));
+  }
+
   private every(seconds: number, action: Action): () => void {
     const turn = () => {
-      cancel = this.after(seconds, turn);
+      cancel = this.afterOnPage(seconds, turn);
       action();
     };
-    let cancel = this.after(seconds, turn);
+    let cancel = this.afterOnPage(seconds, turn);
     return () => cancel();
   }
 }

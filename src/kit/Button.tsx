@@ -52,6 +52,31 @@ export const RoundButton = ({ icon, width = 72, on, data, interactable, ...props
   </Piece>
 );
 
+interface NamedRoundProps extends NodeProps, TapProps {
+  icon: string;
+  text: string;
+  /** Of the name. */
+  outline?: string;
+}
+
+/** A round button with its name below it, which takes taps too. */
+export const NamedRoundButton = ({
+  icon,
+  text,
+  outline,
+  on,
+  data,
+  interactable,
+  ...props
+}: NamedRoundProps) => (
+  <node size={[88, 104]} anchor={[0.5, 0.65]} {...withTap({ on, data, interactable }, props)}>
+    <Piece art="btn-round" size={[68, 68]} />
+    <Icon icon={icon} width={40} />
+    <Text style="scene" {...(outline && { outline })} fontSize={22} text={text} at={[0, -52]} />
+    {props.children}
+  </node>
+);
+
 /** What the ways out of a dialog and of a page call. */
 export const LEAVE = calls<{ onBtnClose(): void }>('onBtnClose');
 

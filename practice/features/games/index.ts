@@ -3,11 +3,16 @@ import * as read from '#framework/format/read';
 import { SESSION } from '#framework/util/session';
 import type { Feature } from '../../gateway/Feature';
 import { sell } from '../../gateway/goods';
+import type { Player } from '../../gateway/Player';
+import { passingStateOf } from '../../gateway/stateOf';
+import type { World } from '../../gateway/World';
 import type { Page } from '../../gateway/web/pages';
 import { Content } from '../../serveHttp';
 
 /** In yuan. Any less would still count as a purchase wherever purchases are rewarded. */
 const LEAST_PRICE = 1;
+
+const tipsOf = passingStateOf((_: Player) => ({ count: 0 }));
 
 // A web game names its own prices and hands out its own goods.
 sell({
@@ -15,6 +20,9 @@ sell({
   name: '网页游戏充值',
   yuan: (_, { price }) => Math.max(LEAST_PRICE, read.number(price)),
   items: [],
+  bought: player => {
+    tipsOf(player).count++;
+  },
 });
 
 const game = readFileSync(new URL('./varnak.html', import.meta.url), 'utf8');
@@ -24,13 +32,24 @@ const html = (text: string) => new Content('text/html; charset=utf-8', text);
 
 const safe = (text: string): string => text.replace(/[<>&"'\\]/g, sign => `&#${sign.charCodeAt(0)};`);
 
-/** The web game. Its page gets the player's number and session in the address. */
-const page: Page = (query, { players }) => {
+/** Addresses of the web game hold the player's number and session. */
+function playerIn(query: URLSearchParams, { players }: World): Player | undefined {
   const player = players.numbered(Number(query.get('numid')));
-  if (!player || query.get('ssid') !== `{${SESSION.sessionEncode(player.session)}}`) return html(stranger);
+  return player && query.get('ssid') === `{${SESSION.sessionEncode(player.session)}}` ? player : undefined;
+}
+
+const page: Page = (query, world) => {
+  const player = playerIn(query, world);
+  if (!player) return html(stranger);
   return html(
     game.replaceAll('{{name}}', () => safe(player.nickname)).replaceAll('{{numid}}', String(player.numid)),
   );
 };
 
-export const games: Feature = { pages: { 'GET /games/99001': page } };
+/** How many tips he has paid: the client tells the page nothing of a payment. */
+const tips: Page = (query, world) => {
+  const player = playerIn(query, world);
+  return player && tipsOf(player);
+};
+
+export const games: Feature = { pages: { 'GET /games/99001': page, 'GET /games/99001/tips': tips } };

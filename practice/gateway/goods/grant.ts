@@ -1,5 +1,7 @@
+import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { FOR_EVER, NEVER } from '#lobby/base/props/catalogue/prop';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
+import { dayStart } from '../calendar';
 import { DAY } from '../clock';
 import type { Player } from '../Player';
 import { give, propsOf } from '../props';
@@ -19,10 +21,13 @@ export function grant(player: Player, items: readonly Item[]): void {
   }
 }
 
-/** The days are added to the time that is left. */
+/**
+ * The days are added to the time that is left. What is worn lasts until midnight: the client shows whole days, and
+ * three days would read as two from the first second on.
+ */
 function extend(player: Player, id: number, days: number): void {
   const { dresses } = propsOf(player);
-  const from = Math.max(dresses[id]?.end ?? 0, player.world.clock.now());
-  const end = days >= FOR_EVER ? NEVER : Math.min(NEVER, from + days * DAY);
-  dresses[id] = { end };
+  const until = Math.max(dresses[id]?.end ?? 0, player.world.clock.now()) + days * DAY;
+  const end = findProp(id)?.type ? dayStart(until - 1, 1) : until;
+  dresses[id] = { end: days >= FOR_EVER ? NEVER : Math.min(NEVER, end) };
 }

@@ -2,7 +2,7 @@ import { deployment } from '#framework/config/deployment';
 import type { World } from '../World';
 
 /** Stands for the place of whoever looks at the picture. */
-const HERE = 'http://here';
+const HERE = 'http://here.invalid';
 
 const originOf = (address: string): string | undefined =>
   URL.canParse(address, HERE) ? new URL(address, HERE).origin : undefined;

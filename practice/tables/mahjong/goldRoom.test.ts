@@ -5,6 +5,7 @@ import { tableController2 } from '#games/mahjong/model/controllers/tableControll
 import { GLProtocol2 as GL, KICK_REASON } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
 import { TableData2 } from '#games/mahjong/model/table/TableData2';
+import { DressType } from '#lobby/base/props/catalogue/prop';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { UserData } from '#session/userData';
 import type { HandEnded } from '../../gateway/notices';
@@ -51,6 +52,7 @@ describe('gold', () => {
     const ended: HandEnded[] = [];
     at.world.notices.handEnded.on(notice => ended.push(notice));
     for (const card of [DOUBLE_BUFF, NO_LOSS_CARD]) give(propsOf(at.player), card, 1);
+    propsOf(at.player).worn[DressType.headFrame] = 120182;
     await quickHand(at, at.seat);
     expect(TableData2.getUsePayProp()[at.seat]).toEqual({ nUseNoPayProp: 0, nUseDoublePayProp: 3000 });
     await quickHand(at, 0);

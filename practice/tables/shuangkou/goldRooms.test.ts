@@ -35,6 +35,7 @@ const changeTable = () => new ReqPlayerAct({ action: ReqPlayerAct.Action.kChange
 
 it('takes the fee, pays the win with what the house adds, and tells the world once', () => {
   const { guest, ended, player, world } = seated();
+  propsOf(player).worn[DressType.headFrame] = 120182;
   const useCard = () => new ToolProtocol.ReqNewUseProps({ propid: DOUBLE_CARD, count: 1 });
   guest.send(useCard(), useCard());
   expect(guest.all(ToolProtocol.RespNewUserProps).map(({ flag }) => flag)).toEqual([0, 1]);

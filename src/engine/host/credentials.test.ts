@@ -76,6 +76,17 @@ it('has one key for all pages, also for those that were open before it was neede
   expect(keys[0]).toHaveLength(32);
 });
 
+it('reads the key of all pages from its hexadecimal digits, in which devices have it stored', async () => {
+  const { vault, records } = device();
+  const first = await run();
+  await first.openCredentials(vault);
+  first.credentials.setItem('pageSecretsKey', '00ff'.repeat(16));
+  await settled(first, records);
+  const second = await run();
+  await second.openCredentials(vault);
+  expect(second.pageKey()).toEqual(Uint8Array.from({ length: 32 }, (_, i) => (i % 2 ? 255 : 0)));
+});
+
 it('works on in memory when the vault fails', async () => {
   const { credentials, openCredentials } = await run();
   await openCredentials({ ...device().vault, key: () => Promise.reject(new Error('refused')) });

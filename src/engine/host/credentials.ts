@@ -45,12 +45,14 @@ export const credentials: Pick<KeyValueStore, 'getItem' | 'setItem' | 'removeIte
 
 const PAGE_KEY = 'pageSecretsKey';
 
-const newPageKey = (): string => String.fromCharCode(...crypto.getRandomValues(new Uint8Array(32)));
+/** 32 bytes in hexadecimal digits. */
+const newPageKey = (): string =>
+  Array.from(crypto.getRandomValues(new Uint8Array(32)), byte => byte.toString(16).padStart(2, '0')).join('');
 
-/** 32 bytes with which a page encrypts what it keeps for itself; all pages of the device have the same. */
+/** With it a page encrypts what it keeps for itself; all pages of the device have the same. */
 export function pageKey(): Uint8Array {
   if (!texts.has(PAGE_KEY)) credentials.setItem(PAGE_KEY, newPageKey());
-  return Uint8Array.from(texts.get(PAGE_KEY)!, byte => byte.charCodeAt(0));
+  return Uint8Array.from(texts.get(PAGE_KEY)!.match(/../g)!, digits => Number.parseInt(digits, 16));
 }
 
 /** Brings back what earlier runs have kept; to be awaited once before the first read. */

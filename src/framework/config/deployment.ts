@@ -16,7 +16,7 @@ const unset = {
   },
 
   orders: '',
-  /** The page on which gold is charged to the phone bill, with its "areaNo" in the query. */
+  /** The page on which gold is charged to the phone bill. */
   carrierRecharge: '',
   onlineCounts: '',
   realName: '',

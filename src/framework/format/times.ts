@@ -11,7 +11,7 @@ export const DAY_MS = 1000 * DAY;
 export const getDays = (seconds: number): number => Math.floor(seconds / DAY);
 
 /** So many seconds in whole days, and what is left of each unit in the next smaller one. */
-export const spanOf = (total: number) => ({
+const spanOf = (total: number) => ({
   days: getDays(total),
   hours: Math.floor((total % DAY) / HOUR),
   minutes: Math.floor((total % HOUR) / 60),

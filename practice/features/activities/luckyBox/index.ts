@@ -12,7 +12,7 @@ import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import { daysFor, isWithinDays } from '../../common/offerTimes';
 
-const DAYS = 7;
+export const BOX_DAYS = 7;
 const BOX_SECONDS = 180;
 const FIRST_GOODS = 2801;
 const { frame, doubleCard, noLossCard } = BoxProp;
@@ -35,7 +35,7 @@ const goldIn = (band: Band, player: Player): number => Math.round(worth(band, pl
 
 function whyShut(player: Player): string | undefined {
   if (boxOf(player).isBought) return '您已购买过幸运宝盒';
-  return isWithinDays(player, DAYS) ? undefined : '活动已结束';
+  return isWithinDays(player, BOX_DAYS) ? undefined : '活动已结束';
 }
 
 export const boxIsOpen = (player: Player): boolean => !whyShut(player);
@@ -83,7 +83,7 @@ function draw(player: Player) {
 
 function page(player: Player) {
   const box = openBox(player);
-  return { ...daysFor(player, DAYS), state: box ? BoxState.open : BoxState.shut, box };
+  return { ...daysFor(player, BOX_DAYS), state: box ? BoxState.open : BoxState.shut, box };
 }
 
 const whileOpen = (answer: (player: Player) => object) =>

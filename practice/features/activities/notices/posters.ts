@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { AD_PICTURES } from '#lobby/features/activities/notices/ads';
 import type { Pages } from '../../../gateway/web/pages';
 import { Content } from '../../../serveHttp';
+import { BOX_DAYS } from '../luckyBox';
 
 /** A picture of the client's, with the middle and the width that it has on a poster. */
 type Figure = [art: string, x: number, y: number, width: number];
@@ -11,6 +12,8 @@ interface Poster {
   colors: [light: string, dark: string, ink: string];
   title: string;
   line: string;
+  /** How long it runs. */
+  term: string;
   button: string;
   figures: Figure[];
 }
@@ -23,8 +26,8 @@ const BLUE: Poster['colors'] = ['#6CC0F4', '#1C4A9A', '#122E66'];
 const stacked = (arts: string[], x: number, y: number, width: number) =>
   arts.map((art): Figure => [art, x, y, width]);
 const heaps: Figure[] = [
-  ['shop/gold-4', 130, 330, 190],
-  ['shop/gold-3', 570, 335, 180],
+  ['shop/gold-4', 118, 358, 190],
+  ['shop/gold-3', 592, 362, 165],
 ];
 
 const posters = {
@@ -32,6 +35,7 @@ const posters = {
     colors: RED,
     title: '招财猫 天天到',
     line: '每天免费摇3次，金币最高加赠150%',
+    term: '每日开放',
     button: '去摇一摇',
     figures: [
       ...heaps,
@@ -42,32 +46,35 @@ const posters = {
     colors: BLUE,
     title: '钻石商城',
     line: '道具、头像框、桌布，钻石随心换',
+    term: '长期开放',
     button: '前往商城',
     figures: [
-      ['shop/diamond-3', 135, 330, 190],
-      ['shop/diamond-4', 565, 330, 190],
-      ['shop/diamond-6', 350, 285, 320],
+      ['shop/diamond-3', 122, 358, 190],
+      ['shop/diamond-4', 580, 358, 200],
+      ['shop/diamond-6', 350, 300, 330],
     ],
   },
   cards: {
-    colors: JADE,
+    colors: RED,
     title: '双扣争霸',
     line: '炸弹越大奖励越高，搭档等你来',
+    term: '长期开放',
     button: '马上开局',
-    figures: [...heaps, ['parts/bomb-cards', 350, 285, 350]],
+    figures: [...heaps, ['parts/bomb-cards', 368, 302, 390]],
   },
   box: {
     colors: PLUM,
     title: '幸运宝盒',
     line: '免费开盒，金币最高加赠700%',
+    term: `注册后${BOX_DAYS}天内开放`,
     button: '去开宝盒',
     figures: [
       ...heaps,
       ...stacked(
         ['lid-open', 'light', 'hoard', 'body'].map(part => `luckyBox/box-${part}`),
         350,
-        282,
         300,
+        290,
       ),
     ],
   },
@@ -75,6 +82,7 @@ const posters = {
     colors: JADE,
     title: '麻将赢好礼',
     line: '获胜3局，小财神头像框戴3天',
+    term: '任务期间有效',
     button: '查看任务',
     figures: [...heaps, ['parts/tiles', 350, 285, 350]],
   },
@@ -113,18 +121,27 @@ const sheet = (
   <g clip-path="url(#rim)">${Array.from({ length: 16 }, ray(x, y)).join('')}${body.join('')}</g>
   <use href="#paper" fill="none" stroke="#FFD15C" stroke-width="4"/></svg>`;
 
-const draw = ({ colors, title, line, button, figures }: Poster) =>
+const spark = (x: number, y: number, r: number): string =>
+  `<path d="M${x} ${y - r}q${r / 6} ${r * 0.84} ${r} ${r}q${-r * 0.84} ${r / 6} ${-r} ${r}q${-r / 6} ${-r * 0.84} ${-r} ${-r}q${r * 0.84} ${-r / 6} ${r} ${-r}z" fill="#FFFBF0"/>`;
+
+const draw = ({ colors, title, line, term, button, figures }: Poster) =>
   sheet(
     700,
-    500,
+    518,
     colors,
-    [350, 285],
+    [350, 300],
     [
+      `<path d="M0 392Q350 424 700 392V518H0z" fill="${colors[1]}" opacity=".75"/>`,
+      spark(55, 196, 18),
+      spark(187, 184, 10),
+      spark(643, 203, 15),
       ...figures.map(figure),
-      words(title, 350, 90, 64, 'url(#shine)', colors[2]),
-      words(line, 350, 138, 25, '#FFFBF0', colors[2]),
-      '<rect x="235" y="416" width="230" height="62" rx="31" fill="url(#gold)" stroke="#FFF3CF" stroke-width="3"/>',
-      words(button, 350, 457, 28, '#6A3308'),
+      words(title, 350, 92, 72, 'url(#shine)', colors[2]),
+      words(line, 350, 142, 27, '#FFFBF0', colors[2]),
+      '<rect x="210" y="424" width="280" height="72" rx="36" fill="#0000" stroke="#00000040" stroke-width="6"/>',
+      '<rect x="210" y="420" width="280" height="72" rx="36" fill="url(#gold)" stroke="#FFF3CF" stroke-width="3"/>',
+      words(button, 350, 467, 32, '#6A3308'),
+      words(term, 594, 488, 20, '#FFE49A', colors[2]),
     ],
   );
 

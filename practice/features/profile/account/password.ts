@@ -6,7 +6,7 @@ import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 
-const SOUND_PASSWORD = /^[A-Za-z\d]{6,14}$/;
+const SOUND_PASSWORD = /^(?=.*[A-Za-z])(?=.*\d)[A-Za-z\d]{6,14}$/;
 
 export const passwordChangeOf = stateOf('passwordChange', (_: Player) => ({ isDone: false }));
 

@@ -1,4 +1,3 @@
-import { DAY } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 
@@ -30,23 +29,13 @@ export interface Suggestion {
   rating: number;
 }
 
-const written = (id: number, type: number, message: string, sentAt: number): Suggestion => ({
-  id,
-  type,
-  message,
-  sentAt,
-  isOpened: false,
-  rating: NOT_RATED,
-});
-
 /** Ids count within one player's suggestions, so nobody can name another's. The contact is not kept. */
-export const suggestionsOf = stateOf('suggestions', ({ world }: Player) => [
-  written(1, 4, '请问在哪里可以看到双扣的玩法规则？', world.clock.now() - DAY),
-]);
+export const suggestionsOf = stateOf('suggestions', (_: Player): Suggestion[] => []);
 
 export function addSuggestion(player: Player, type: number, message: string): void {
   const all = suggestionsOf(player);
-  all.push(written(all.length + 1, type, message, player.world.clock.now()));
+  const sentAt = player.world.clock.now();
+  all.push({ id: all.length + 1, type, message, sentAt, isOpened: false, rating: NOT_RATED });
 }
 
 export const answeredAt = ({ sentAt }: Suggestion): number => sentAt + ANSWER_AFTER;

@@ -11,7 +11,7 @@ import { diamonds, gold, grant, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { listed } from '../../../gateway/props';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
-import { payConfigs } from './goods';
+import { firstPeriodOf, payConfigs } from './goods';
 import { claimsOf, countHand, gamesToday, type Kind, type Period, periodOf, TASK_GAMES } from './period';
 import { month, type Plan, week } from './plans';
 
@@ -48,8 +48,11 @@ function cardOf(player: Player, plan: Plan) {
   };
 }
 
-const page = forSession((player, { full }) => {
-  const [weekCard, monthCard] = [cardOf(player, week), cardOf(player, month)];
+const page = forSession((player, { full, channel }) => {
+  const [weekCard, monthCard] = [week, month].map(plan => ({
+    ...cardOf(player, plan),
+    channel: channel === 'huawei' ? firstPeriodOf(player, plan) : undefined,
+  }));
   const isMonthFirst = !weekCard.redDot && (monthCard.redDot || monthCard.isBuy > weekCard.isBuy);
   const showTab = isMonthFirst ? 'month' : 'week';
   return accepted<typeof readCardPage>({

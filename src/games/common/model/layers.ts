@@ -19,6 +19,13 @@ export function hideLayer(name: UIName): void {
   else if (pfbm.isShow(name)) pfbm.async().ui(name).hide();
 }
 
+/** For a button that stays within reach while its layer is open. */
+export function toggleLayer(name: UIName): void {
+  const node = pfbm.instance(name);
+  if (node?.parent && node.active) hideLayer(name);
+  else openLayer(name);
+}
+
 /** Puts a layer into the scene, above those before it. A hidden one is on the UI bus all the same. */
 export const addLayer = (name: UIName, hidden = false): Promise<void> =>
   new Promise(done => {

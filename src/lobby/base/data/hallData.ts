@@ -36,6 +36,7 @@ const known = visitState(() => ({
   isActiveNatureBack: false,
   natureBackRed: 0,
   enterGameId: 0,
+  bQuickStartGame: false,
   lobbyVipLv: -1,
   playAwardDataInfo: {} as PlayAwardData,
   slots: {} as Record<string, unknown>,
@@ -52,6 +53,7 @@ export const HallData = {
   ...propRecords,
   isWeChatIosWhiteList,
 
+  firendBtnShow: false,
   exchangeShow: false,
   ticketActConfig: {} as TicketActConfig,
   /** By edition id. The skins' bundles fill it. */
@@ -63,6 +65,14 @@ export const HallData = {
   },
   setUIInfo(info?: Readonly<Record<string, unknown>> | null): void {
     known.uiInfo = info ?? {};
+  },
+
+  /** Whether the lobby offers the private rooms. */
+  getFriendBtnVisible(): boolean {
+    return this.firendBtnShow;
+  },
+  setFriendBtnVisible(isShown: boolean): void {
+    this.firendBtnShow = isShown;
   },
 
   getExchangeShowVisivle(): boolean {
@@ -117,8 +127,13 @@ export const HallData = {
   getEnterGameId(): number {
     return known.enterGameId;
   },
-  setEnterGameId(id: number): void {
+  setEnterGameId(id: number, isQuickStart = false): void {
     known.enterGameId = id;
+    known.bQuickStartGame = isQuickStart;
+  },
+  /** Whether the quick start chose it for him. */
+  getQuickStartGame(): boolean {
+    return known.bQuickStartGame;
   },
   /** How often he came back from a game today. */
   getGameSceneToLobbyCount(): number {

@@ -59,6 +59,11 @@ class LobbyGameListController extends ControllerChannel<GameListMessages> {
   /** Whether the lobby shows a game. */
   getIsLiveGameid = getHasLoaclGame;
 
+  deleteGameInList(list: GameRow[], id: GameId): void {
+    const others = list.filter(({ gameid }) => String(gameid) !== String(id));
+    list.splice(0, list.length, ...others);
+  }
+
   private tell(): void {
     this.HandleMsg('respGameList', getGameListConfig());
   }

@@ -55,8 +55,12 @@ class LobbyHeadController extends ControllerChannel<HeadMessages> {
   }
 
   reqChangePlayerHead(areaid: Id, numid: Id, headid: number, url: string, callback?: Callback): void {
-    const type = headid === HEAD_EM.AI_HEAD ? Request.aiHead : Request.head;
-    this.send(type, areaid, numid, { headid, url }, callback);
+    if (headid === HEAD_EM.AI_HEAD) return this.reqChangeAiHead(areaid, numid, headid, url, callback);
+    this.send(Request.head, areaid, numid, { headid, url }, callback);
+  }
+
+  reqChangeAiHead(areaid: Id, numid: Id, headid: number, url: string, callback?: Callback): void {
+    this.send(Request.aiHead, areaid, numid, { headid, url }, callback);
   }
 
   /** The player's own head: a path in the lobby's bundle, or an address. */

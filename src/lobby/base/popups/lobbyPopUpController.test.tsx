@@ -67,7 +67,7 @@ describe('the popups of the lobby', () => {
     GameConfig.channeltype = ChannelListID.ANDROID_NORMAL;
     UserData.numid = 77;
     enterScene('hall');
-    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox', 'Mail'];
+    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox', 'Mail', 'boxRoomLayer'];
     testBundle(
       'hall',
       names.map(name => ({ path: `res/ui/${name}`, kind: 'prefab', content: <node name={name} /> })),
@@ -143,8 +143,8 @@ describe('the popups of the lobby', () => {
     expect(await watch()).toEqual(['gift', 'season']);
   });
 
-  it.each(['awardBox', 'Mail'] as const)(
-    'wait for the %s of the one before, however often they are started',
+  it.each(['awardBox', 'Mail', 'boxRoomLayer'] as const)(
+    'wait while the player is on the screen %s, however often they are started',
     async sequel => {
       enterLobby();
       popups.addPopLayer(outsideName('gift'), true);

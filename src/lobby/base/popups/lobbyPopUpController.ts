@@ -3,6 +3,7 @@ import { getPreSceneName, getSceneName } from '#framework/bundles/sceneMemory';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
+import { countOpen } from '#framework/ui/popups';
 import { visitTimer } from '#session/visit';
 import { wasHereToday } from '../data/accountTimes';
 import { DailyCount } from '../data/dailyCount';
@@ -22,11 +23,12 @@ const MOST_WHEN_SPARED = 3;
 /** The only popup that may open while a store checks the app. */
 const ALLOWED_IN_REVIEW = 'loginLuckAward';
 
-/** What a popup leads to belongs to it: the next one would bury it. */
-const SEQUELS = ['awardBox', 'Mail'] as const;
-
 const showings = (name: string): DailyCount =>
   new DailyCount(`ZW_LOBBY_POPUP_COUNT_${name}`, `ZW_LOBBY_POPUP_COUNT_TIME${name}`);
+
+/** By the popup before, by what it has led to, or by a screen of the player's own; also when that is still to come. */
+const isCovered = (): boolean =>
+  pfbm.waitShowMap.size > 0 || countOpen(pfbm.popPfbMap, 'clickEffect', 'forbidLayer', 'logLayer') > 0;
 
 const inLobby = (): boolean => getSceneName() === SceneName.hall && getPreSceneName() !== SceneName.hall;
 
@@ -36,8 +38,6 @@ export class LobbyPopUpController {
   private early: Map<ScreenName, boolean> | null = new Map();
   private queue = new PopupQueue(() => []);
   private most = MOST;
-  /** The screen that was opened last. */
-  private current?: ScreenName;
   private isAllowed = false;
   // Once set, these hold for the rest of the run.
   private noOther = false;
@@ -138,12 +138,8 @@ export class LobbyPopUpController {
     this.most = cameToday || isNew ? MOST_WHEN_SPARED : MOST;
   }
 
-  private get isFree(): boolean {
-    return this.isAllowed && ![this.current, ...SEQUELS].some(name => name && pfbm.isShow(name));
-  }
-
   private popUpOneLayer(): void {
-    if (!inLobby() || !this.isFree) return;
+    if (!this.isAllowed || !inLobby() || isCovered()) return;
     const isInReview = lobbyToolUtil.isInReview();
     const name = this.queue.next(one => !isInReview || one === ALLOWED_IN_REVIEW);
     if (name) this.show(name);
@@ -151,7 +147,6 @@ export class LobbyPopUpController {
 
   private show(name: ScreenName): void {
     console.log('弹出一个ui:', name);
-    this.current = name;
     analyticsController.goodsExposureScene = 0;
     ChargeSourceUtil.setProductSource(ProductSource.SOURCE_LOBBY_FORCE);
     pfbm.async().ui(name).show().playAnimation().autoTop();

@@ -14,6 +14,8 @@ export type Answer<T = unknown> = (reply: Reply<T>) => void;
 interface Signing {
   key?: 'args' | 'param';
   plain?: Record<string, string>;
+  /** Anybody may ask, so the player's session stays out of it. */
+  isOpen?: boolean;
 }
 
 /** The paths to which `postOnce` has posted, and that have not answered yet. */
@@ -25,8 +27,8 @@ export const sessionText = (): string => `{${UserData.ssid}}`;
 const withSession = (fields: object): object =>
   'ssid' in fields ? fields : { ssid: sessionText(), ...fields };
 
-function signed(fields: object, { key = 'args', plain }: Signing): string {
-  const query = signUrl(withSession(fields), 1, key);
+function signed(fields: object, { key = 'args', plain, isOpen }: Signing): string {
+  const query = signUrl(isOpen ? fields : withSession(fields), 1, key);
   return plain ? `${query}&${new URLSearchParams(plain)}` : query;
 }
 

@@ -11,6 +11,14 @@ export interface Reply<T = unknown> {
 
 export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => void;
 
+/** Tells of a success before the caller gets the reply, which he does in any case. */
+export const telling =
+  <T>(tell: (reply: Reply<T>) => void, answer?: (reply: Reply<T>) => void) =>
+  (reply: Reply<T>): void => {
+    if (reply.code === 0) tell(reply);
+    answer?.(reply);
+  };
+
 const words = read.optional(read.text);
 
 /** Some services call their message `msg`. */

@@ -12,7 +12,7 @@ import { BaseControllerData } from '../data/baseControllerData';
 import { GameIDList } from '../data/gameIDList';
 import { HallData } from '../data/hallData';
 import { playerGameDataController } from '../identity/playerGameDataController';
-import { members, readPayload, type ScriptReply } from './payload';
+import { members, pairs, readPayload, type ScriptReply } from './payload';
 import { takeReply } from './replies';
 import { Script } from './scripts';
 import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidies';
@@ -175,6 +175,10 @@ class LobbyAwardController extends BaseControllerData {
       UserData.auditionMatchScore = read.number(info.matchscore);
       callback?.(info);
     });
+  }
+
+  handleCollectAward(payload: string): unknown {
+    return readPayload(['handleCollectAward', payload], pairs);
   }
 
   /** Stores a replay on the server, piece by piece. */

@@ -107,6 +107,17 @@ it('sums up what a purchase brings', () => {
   });
 });
 
+it.each([
+  [2, undefined, true],
+  [2, 1_600_000_000, false],
+  [2, 1_700_000_000, true],
+  [1, 1_700_000_000, false],
+])('on server set %i one who registered at %s is new: %s', (set, registerTime, isNew) => {
+  GameConfig.value = set;
+  HallData.setLobbyUserAwardInfo({ registerTime });
+  expect(tools.isNewPlayer()).toBe(isNew);
+});
+
 describe('store review', () => {
   const isInReview = (type: number, approved?: string) => {
     GameConfig.channeltype = type;

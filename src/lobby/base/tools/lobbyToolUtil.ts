@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { GameConfig } from '#framework/config/gameConfig';
+import { GameConfig, isOnTestServers } from '#framework/config/gameConfig';
 import { GlobalData } from '#framework/config/globalData';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { getDays, getHourAndMinute } from '#framework/format/times';
@@ -12,6 +12,7 @@ import { showMessage } from '../boxes/openBoxes';
 import { gameReturns } from '../data/dailyCount';
 import { GameIDList } from '../data/gameIDList';
 import { placeOfGame } from '../data/gameList';
+import { getUserRegisterTime } from '../data/lobbyRecord';
 import { isInReview } from '../data/review';
 import { openScreen } from '../screens/openScreen';
 import { filterChannel } from './channelFilter';
@@ -21,6 +22,9 @@ import { getQuickStartGameid } from './quickStart';
 
 /** The server set for testing. */
 const INTRANET = 0;
+
+/** In seconds: the 28th of January 2022. */
+const NEW_SINCE = 1_643_299_200;
 
 /** How many games the collection edition shows outside its "more games". */
 export const GRID_PLACES = 5;
@@ -61,6 +65,11 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
 
   init(): void {
     this.clear();
+  }
+
+  /** Only the public servers have new players. One whose registration is not known counts as new. */
+  isNewPlayer(): boolean {
+    return !isOnTestServers() && getUserRegisterTime(true) >= NEW_SINCE;
   }
 
   getSrsIsIntranet(): boolean {

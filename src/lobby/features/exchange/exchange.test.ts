@@ -10,7 +10,7 @@ import { ledgerOf } from '../../../../practice/features/exchange/ledger';
 import { propsOf } from '../../../../practice/gateway/props';
 import { brokenTexts, lastingWaits } from '../../../../soak/checks';
 import SetAddress from './address/SetAddressScreen';
-import { exchangeData } from './model/exchangeController';
+import { exchangeController, exchangeData } from './model/exchangeController';
 import { exchangeLink } from './model/link';
 import { COUPON } from './model/product';
 import ExchangeDebrisTips from './purchase/ExchangeDebrisTipsScreen';
@@ -104,6 +104,15 @@ it('asks for an address before a parcel, and keeps what the service accepts', as
   expect(exchangeData.selfInfoData).toMatchObject({ rname: '李华', city: '唐山市', addr: home.addr });
 });
 
+it('tells of a saved address in its own words when the service has none', async () => {
+  vi.spyOn(exchangeController, 'setExchangeAddressInfo').mockImplementation((_, answer) =>
+    answer({ code: 0 }),
+  );
+  openFeature('SetAddress');
+  await press('SetAddress', 'btnSure');
+  expect(textIn('messageBox1')).toBe('保存成功');
+});
+
 it('sells a parcel, which leaves after a minute', async () => {
   await press(SHOP, '保温杯');
   await press(DETAIL, 'Button_add');
@@ -146,6 +155,9 @@ it('hides what the player can not afford, on the first tab only', async () => {
   await press(SHOP, 'Button_EnoughBox');
   await until(() => !textsIn(SHOP).includes('保温杯'));
   expect(textsIn(SHOP)).toContain('熊猫玩偶');
+  propsOf(lobby.player).counted[COUPON] = 0;
+  await lobby.sync();
+  expect(textsIn(SHOP)).not.toContain('熊猫玩偶');
   await press(SHOP, '实物购买');
   await shows(SHOP, '头戴耳机');
 });

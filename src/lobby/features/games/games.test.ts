@@ -70,6 +70,9 @@ describe('the games of the lobby', () => {
     HallData.setGameListConfig(HallData.getGameListConfig().filter(({ gameid }) => gameid !== 42061));
     for (const id of [42061, 42083]) list.addGameInList(id);
     expect(HallData.getGameListConfig().map(({ gameid }) => gameid)).toEqual([42038, 42061, 42092]);
+    const copy = [...HallData.getGameListConfig()];
+    list.deleteGameInList(copy, '42061');
+    expect(copy.map(({ gameid }) => gameid)).toEqual([42038, 42092]);
   });
 });
 

@@ -77,7 +77,7 @@ export const treasureEntry = {
   },
   hears: tile => ({
     onBtnTreasure: (): void => tile.tap(),
-    recountTasks: (): void => treasureController.reqBaseInfo(true),
+    recountTasks: (): void => treasureController.sendReqRed(),
     updateTreasureBaseInfo: (): void => showTreasure(tile),
   }),
 } satisfies Entry;

@@ -34,8 +34,8 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
       />
       <Text name="Label" style="scene" fontSize={22} text={text} at={[0, nameAt]} />
       {time ? (
-        <node name={time} at={[0, nameAt - 24]} active={false}>
-          <Text name="Label" style="scene" fontSize={20} color="#FFE49A" size={[80, 26]} />
+        <node name={time} at={[0, nameAt - 25]} active={false}>
+          <Text name="Label" style="scene" fontSize={24} color="#FFE49A" size={[88, 28]} />
         </node>
       ) : null}
       {dot ? (

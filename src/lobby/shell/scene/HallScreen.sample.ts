@@ -63,7 +63,9 @@ export const busy = sample('hall', {
         code: 0,
         data: { countdown: 71 * HOUR, isGet: 0, redDot: 1, sTime: 0, eTime: 0, noPopup: false },
       });
-    stage.view(TopPanelView).hears().showShakeCountDown(true, 600);
+    const top = stage.view(TopPanelView).hears();
+    top.showShakeCountDown(true, 600);
+    top.setUpdateAiHeadTipVisible(true);
     lobbyAwardController.HandleMsg('respSkHourLoginInfo', [{ state: 0, endtime: now + HOUR / 2 }]);
     lobbyAwardController.HandleMsg('respSkNatureBack_getTaskInfo', {
       flag: 1,

@@ -199,6 +199,8 @@ export class Offers {
     const started = () => {
       hideLayer('dibaoLayer');
       turn.next();
+      // Whether he can is decided by the gold that the relief has brought.
+      refreshGold(this.side, () => this.isClosed || this.side.continue());
     };
     const show = turn.answer<() => void>(fill => this.show(turn, 'dibaoLayer', fill));
     Hall.lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {

@@ -149,6 +149,18 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     expect([seen, refreshes()]).toEqual([['bankruptLayerEx'], 1]);
   });
 
+  it('lead from the relief to the next hand, once its gold is there', async () => {
+    ruin();
+    answer();
+    close();
+    answer();
+    const goesOn = vi.spyOn(side, 'continue').mockReturnValue();
+    callback('updateDiBaoInfo', 1)();
+    expect(goesOn).not.toHaveBeenCalled();
+    for (const [, done] of controller.reqCurrencyInfo.mock.calls) done({ purse: '3000' });
+    expect(goesOn).toHaveBeenCalledOnce();
+  });
+
   it('show the gold of a relief to a player who has lost his seat', async () => {
     vi.spyOn(side, 'seat').mockReturnValue(undefined);
     const shows = vi.spyOn(side, 'showGold');

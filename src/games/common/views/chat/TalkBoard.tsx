@@ -4,19 +4,24 @@ import { fill, Icon, Piece, RedDot, Tabs, Text, withTap } from '#kit';
 import { EmotionPreview } from './EmotionPreview';
 import type { TalkPanel } from './TalkPanel';
 
-const WIDTH = 468;
-const WELL = 420;
+const WIDTH = 636;
+const HEIGHT = 420;
+/** Of the scene: just above the buttons of the own turn. */
+const BOTTOM = -55;
+const WELL: [number, number] = [420, 384];
+/** The middle of the column of tabs. */
+const TABS = -216;
 
-const Phrases = ({ height }: { height: number }) => (
+const Phrases = () => (
   <List
     name="scrollView_Label"
-    size={[WELL, height]}
+    size={WELL}
     render={calls<TalkPanel>('fillPhrase')}
     onTap={calls<TalkPanel>('onPick')}
     with={[part(Mask)]}
   >
-    <node name="content" size={[WELL, 0]}>
-      <node name="row" size={[WELL, 66]}>
+    <node name="content" size={[WELL[0], 0]}>
+      <node name="row" size={[WELL[0], 66]}>
         <Text name="text" align="left" size={[330, 40]} at={[-21, 0]} />
         <Icon icon="sound" name="textSound" width={36} at={[170, 0]} />
         <Sprite name="sprLine" color="#DCC592" size={[380, 2]} at={[0, -32]} />
@@ -25,10 +30,10 @@ const Phrases = ({ height }: { height: number }) => (
   </List>
 );
 
-const Emotions = ({ height }: { height: number }) => (
+const Emotions = () => (
   <List
     name="scrollView_Emoji"
-    size={[WELL, height]}
+    size={WELL}
     columns={3}
     spacingX={8}
     spacingY={8}
@@ -37,13 +42,15 @@ const Emotions = ({ height }: { height: number }) => (
     onTap={calls<TalkPanel>('onPick')}
     with={[part(Mask)]}
   >
-    <node name="content" size={[WELL, 0]}>
+    <node name="content" size={[WELL[0], 0]}>
       <Piece art="cell" name="emoItem" size={[128, 112]}>
         <Sprite name="picture" src={`${ZW_PATH_EMOTION}btn_bq_xn1`} size={[100, 100]} at={[0, 1]} />
       </Piece>
     </node>
   </List>
 );
+
+const Choice = (props: Parameters<typeof Tabs>[0]) => <Tabs tab={[168, 78]} gap={8} vertical {...props} />;
 
 const Preview = () => (
   <node name="displayBox" size={[152, 168]} anchor={[0.5, 0]} component={EmotionPreview} active={false}>
@@ -54,44 +61,50 @@ const Preview = () => (
 );
 
 interface Props extends NodeProps {
-  height: number;
   /** Where the panel's right edge is. */
   place: NodeProps;
 }
 
-/** The chat's whole screen; its `component` is a `TalkPanel`. A tap beside the panel closes it. */
-export const TalkBoard = ({ height, place, ...props }: Props) => {
-  const top = height / 2 - 58;
-  const well = height - 204;
-  return (
-    <node name="talkLayer" with={[fill]} {...props}>
-      <node name="touch" {...withTap({ on: calls<TalkPanel>('close') }, { with: [fill] })} />
-      <node name="panel" {...place}>
-        <Piece art="panel" name="bg" size={[WIDTH, height]} at={[-WIDTH / 2, 0]} with={[part(BlockInput)]}>
-          <Tabs
-            items={{ phraseTab: '短语', emotionTab: '表情' }}
-            on={calls<TalkPanel>('onTab')}
-            tab={[205, 68]}
-            gap={10}
-            at={[0, top]}
-          />
-          <RedDot name="talkRed0" at={[-14, top + 28]} />
-          <RedDot name="talkRed1" at={[201, top + 28]} />
-          <Sprite name="well" src={`${ZW_PATH_EMOTION}well`} size={[WELL, well]} at={[0, -2]}>
-            <Phrases height={well} />
-            <Emotions height={well} />
-          </Sprite>
-          <Tabs
-            items={{ freeSet: '常用', mascotSet: '小岚' }}
-            on={calls<TalkPanel>('onSet')}
-            tab={[205, 64]}
-            gap={10}
-            at={[0, -top - 2]}
-          />
-          <Icon icon="lock" name="lock" width={34} at={[50, -top - 1]} />
-          <Preview />
-        </Piece>
-      </node>
+/**
+ * The chat's whole screen; its `component` is a `TalkPanel`. A tap beside the panel closes it. Both stay above the own
+ * buttons and hand, so that the player can make his move meanwhile.
+ */
+export const TalkBoard = ({ place, ...props }: Props) => (
+  <node name="talkLayer" with={[fill]} {...props}>
+    <node
+      name="touch"
+      {...withTap(
+        { on: calls<TalkPanel>('close') },
+        { size: [2400, 800], anchor: [0.5, 0], at: [0, BOTTOM] },
+      )}
+    />
+    <node name="panel" {...place}>
+      <Piece
+        art="panel"
+        name="bg"
+        size={[WIDTH, HEIGHT]}
+        at={[-WIDTH / 2, BOTTOM + HEIGHT / 2]}
+        with={[part(BlockInput)]}
+      >
+        <Choice
+          items={{ phraseTab: '短语', emotionTab: '表情' }}
+          on={calls<TalkPanel>('onTab')}
+          at={[TABS, 100]}
+        />
+        <RedDot name="talkRed0" at={[-140, 174]} />
+        <RedDot name="talkRed1" at={[-140, 88]} />
+        <Choice
+          items={{ freeSet: '常用', mascotSet: '小岚' }}
+          on={calls<TalkPanel>('onSet')}
+          at={[TABS, -100]}
+        />
+        <Icon icon="lock" name="lock" width={34} at={[TABS - 52, -142]} />
+        <Sprite name="well" src={`${ZW_PATH_EMOTION}well`} size={WELL} at={[90, 0]}>
+          <Phrases />
+          <Emotions />
+        </Sprite>
+        <Preview />
+      </Piece>
     </node>
-  );
-};
+  </node>
+);

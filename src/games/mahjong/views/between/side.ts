@@ -50,6 +50,10 @@ export const mahjongSide: Side = {
   advice: adviceTable([600_000], [1_000_000, 2_000_000, 3_500_000]),
   countsWithoutSeat: false,
   takeMissedStart: () => TableData2.getKickReason() === KICK_REASON.KICK_REASON_NOT_READY,
+  continue() {
+    tell('resultLayer', 'setActive', false);
+    tell('downUpLayer', 'checkContinueGame');
+  },
   goOn(wantsChange, onChanged) {
     if (wantsChange || !seat()) changeTable(onChanged);
     else tableController2.sendReady();

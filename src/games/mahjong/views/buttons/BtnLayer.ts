@@ -1,5 +1,6 @@
 import { Component, component, fields, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { toggleLayer } from '#games/common/model/layers';
 import { trackTableClick } from '#games/common/model/tableClicks';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { askToUseDoubleCard, DoubleCard } from '#games/common/views/doubleCard/index';
@@ -114,7 +115,7 @@ export class BtnLayer extends fields(Component, {
     playPress();
     reportPress('talk');
     trackTableClick('talk', TableData2.getGameId());
-    ui.async().ui('talkLayer').show();
+    toggleLayer('talkLayer');
   }
 
   onBtnFlow(): void {

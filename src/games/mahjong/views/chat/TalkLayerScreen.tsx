@@ -1,5 +1,4 @@
 import { TalkBoard } from '#games/common/views/chat/index';
 import { TalkLayer } from './TalkLayer';
 
-/** It ends above the own hand. */
-export default <TalkBoard component={TalkLayer} height={584} place={{ at: [650, 72] }} />;
+export default <TalkBoard component={TalkLayer} place={{ at: [650, 0] }} />;

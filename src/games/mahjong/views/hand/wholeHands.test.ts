@@ -1,21 +1,18 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Button, engineEvents, type Node, pointer, Skeleton, startLoop, stopLoop, worldBox } from '#engine';
+import { Button, engineEvents, pointer, Skeleton, startLoop, stopLoop, worldBox } from '#engine';
 import { canvas } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { sound } from '#framework/sound/sound';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
+import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixture';
 import type { Hand } from '../../../../../practice/tables/mahjong/rules/hand';
-import { tilesLeft } from '../../../../../practice/tables/mahjong/rules/wall';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
-import { perSeat, SEATS } from '../../model/config/seats';
 import { initFupan } from '../../model/presenter/replay';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP, isHandRunning } from '../../model/tiles/Constants';
-import { sortMahs } from '../../model/tiles/MahRuleUtil';
-import { ENUM_MS_VALUE } from '../../model/tiles/tiles';
 import { useRealViews } from '../realViews.fixture';
-import { CardMj } from '../tiles/CardMj';
-import { ownTiles, tapOwnTile, tilesIn } from './taps.fixture';
+import { isSeen, seenTiles } from './seenTiles.fixture';
+import { ownTiles, tapOwnTile } from './taps.fixture';
 
 /** MAHJONG_HANDS=200 makes it a long run. */
 const HANDS = Number(process.env.MAHJONG_HANDS ?? 4);
@@ -27,42 +24,6 @@ const HAND_TO_HAND = 20;
 const SETTLED = 9000;
 
 const test = useRealViews();
-
-const isSeen = (node: Node): boolean => node.activeInHierarchy && node.opacity === 255;
-/** A tile that is there but not to be seen counts as a wrong one. */
-const codesIn = (row: string) =>
-  sortMahs(tilesIn(canvas(), row).map(({ node, look }) => (isSeen(node) ? (look.tile ?? 0) : -1)));
-
-const seenTable = () => ({
-  wall: tilesIn(canvas(), 'wallCardPos').length,
-  seats: perSeat(view => ({
-    hand: codesIn(`handCardPos_${view}`),
-    melds: codesIn(`tanCardPos_${view}`),
-    discards: codesIn(`outCardPos_${view}`),
-  })),
-  inFlight: canvas()
-    .find('aniLayer')!
-    .getComponentsInChildren(CardMj)
-    .filter(({ node }) => node.activeInHierarchy).length,
-});
-
-function serverTable({ wall, seats, phase }: Hand, own: number): ReturnType<typeof seenTable> {
-  const win = phase.is === 'over' ? phase.win : undefined;
-  const heldBy = (seat: number) => {
-    if (win?.seat === seat) return win.groups.flatMap(({ mahs }) => mahs);
-    const { tiles } = seats[seat];
-    return seat === own || phase.is === 'over' ? tiles : tiles.map(() => ENUM_MS_VALUE.MV_BACK);
-  };
-  return {
-    wall: tilesLeft(wall),
-    seats: perSeat(view => (own + view) % SEATS).map(seat => ({
-      hand: sortMahs(heldBy(seat)),
-      melds: sortMahs(seats[seat].melds.flatMap(({ mahs }) => mahs)),
-      discards: sortMahs(seats[seat].discards),
-    })),
-    inFlight: 0,
-  };
-}
 
 /** Without the rows of tiles and the insides of effects, which differ from hand to hand. */
 function otherNodes(): number {
@@ -80,7 +41,7 @@ async function showAll(
   for (let index = 0; index < HANDS; index++) {
     await showHand(index, async hand => {
       await at.client.pass(SETTLED);
-      expect(seenTable()).toEqual(serverTable(hand, at.seat));
+      expect(seenTiles(canvas())).toEqual(heldTiles(hand, at.seat));
     });
     counts.push(otherNodes());
   }
@@ -167,7 +128,7 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
     expect(steps.map(step => Math.round(20 * step) / 20)).toEqual([0.5, 0.25, 1]);
     expect(heard).toBeLessThan(10);
     await at.client.pass(SETTLED);
-    expect(seenTable()).toEqual(serverTable(at.hand, at.seat));
+    expect(seenTiles(canvas())).toEqual(heldTiles(at.hand, at.seat));
   });
 });
 
@@ -185,7 +146,7 @@ it.each<[string, (at: Seated) => boolean]>([
   await at.waitUntil(() => at.isAwaited);
   await at.wait(1);
   await at.client.pass(2000);
-  expect(seenTable()).toEqual(serverTable(at.hand, at.seat));
+  expect(seenTiles(canvas())).toEqual(heldTiles(at.hand, at.seat));
 
   if (isOwn(at, 'claims')) {
     expect(isSeen(canvas().find('btn_guo')!)).toBe(true);

@@ -3,7 +3,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { type TableClick, trackTableClick } from '#games/common/model/tableClicks';
 import { UserData } from '#session/userData';
 import { ENUM_GAME_MODE } from '../rules/cardRules';
-import { MODE_WORDS } from '../table/askRules';
+import { MODE_WORDS } from '../table/ruleWords';
 import { TableData } from '../table/TableData';
 
 /** Each rule mode has a family of ids. */

@@ -1,4 +1,3 @@
-import { ENUM_GAME_STEP } from '../gameDefine';
 import { GLProtocol as GL } from '../messages/GLProtocol';
 import { OWN_SEAT, PARTNER_SEAT } from '../table/Seating';
 import { HIDDEN } from '../table/seatCards';
@@ -6,14 +5,17 @@ import { TableData } from '../table/TableData';
 import { resetHand, setHandCards, setSwapSeat, table } from '../table/table';
 import type { GameLink } from './gameEvents';
 
-export const isPlaying = (): boolean => TableData.getGameStep() === ENUM_GAME_STEP.ZW_GAME_STEP_PLAY_CARD;
-
 /** A replay that is moved within its hand plays the hand's start again, which must not begin a new one. */
-export const keepsHand = (): boolean => TableData.isFupanMode() && isPlaying();
+export const keepsHand = (): boolean => TableData.isFupanMode() && TableData.isPlaying();
 
-/** A player who is out may watch his partner's cards. */
-export const maySeePartner = (): boolean =>
-  !TableData.isFupanMode() && isPlaying() && TableData.getSeatOrder(OWN_SEAT) !== undefined;
+/** A player who is out watches his partner's cards, as soon as he has them. Tells whether he begins to. */
+export function watchesPartner(): boolean {
+  const { hand } = table;
+  const isOut = TableData.getSeatOrder(OWN_SEAT) !== undefined && TableData.getLastCardNum(OWN_SEAT) === 0;
+  if (hand.bShowTeamCard || !isOut || TableData.isFupanMode() || !TableData.isPlaying()) return false;
+  hand.bShowTeamCard = TableData.isKnown(PARTNER_SEAT);
+  return hand.bShowTeamCard;
+}
 
 function beginHand(): void {
   resetHand();
@@ -54,7 +56,7 @@ export function hearDeal(link: GameLink): void {
   link.on(GL.msgHandCard, ({ ucSeat, ucCards }) => {
     const seat = TableData.seatToLocal(ucSeat);
     setHandCards(seat, ucCards);
-    if (seat === PARTNER_SEAT && maySeePartner()) table.hand.bShowTeamCard = true;
+    watchesPartner();
     link.HandleMsg('handCard', seat);
   });
   link.on(GL.msgDoubleBombCards, ({ ucCards, ucReconnect }) => {

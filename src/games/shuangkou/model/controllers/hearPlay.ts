@@ -1,9 +1,10 @@
 import { GLProtocol as GL } from '../messages/GLProtocol';
-import { OWN_SEAT } from '../table/Seating';
+import { OWN_SEAT, PARTNER_SEAT } from '../table/Seating';
 import { setOutCard } from '../table/seatCards';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import type { GameLink } from './gameEvents';
+import { watchesPartner } from './hearDeal';
 
 const { seatToLocal } = TableData;
 
@@ -27,6 +28,7 @@ export function hearPlay(link: GameLink): void {
   link.on(GL.msgOutCards, play => {
     const seat = seatToLocal(play.sSeat);
     const { doubleBombMult } = table.hand;
+    table.hand.bChaoDi = false;
     setOutCard(table.seating.at(seat).cards, play, doubleBombMult[seat]?.[play.sCardType]);
     doubleBombMult[seat] = undefined;
     link.HandleMsg('outCards', seat);
@@ -38,9 +40,13 @@ export function hearPlay(link: GameLink): void {
   link.on(GL.msgWinOrder, ({ ucSeat, ucOrder }) => {
     const seat = seatToLocal(ucSeat);
     table.hand.seatOrder[seat] = ucOrder;
+    if (watchesPartner()) link.HandleMsg('handCard', PARTNER_SEAT);
     link.HandleMsg('winOrder', seat, ucOrder);
   });
-  link.on(GL.msgCanChaoDi, () => link.HandleMsg('showChaoDi', true));
+  link.on(GL.msgCanChaoDi, () => {
+    table.hand.bChaoDi = true;
+    link.HandleMsg('showChaoDi', true);
+  });
   link.on(GL.msgTrust, ({ sTrustSeat, bTrust }) => link.HandleMsg('trust', seatToLocal(sTrustSeat), bTrust));
 
   link.on(GL.msgDoubleBombMult, ({ sSeat, sCardType, unDoubleMult }) => {

@@ -21,15 +21,16 @@ export function shownCut(cutters: readonly number[], own: number, roll: number):
   return cutters.includes(own) ? own : (cutters[Math.floor(roll * cutters.length)] ?? NO_CUT);
 }
 
-/** The player has the seat's cards before him. */
-export const isKnown = (seat: number): boolean =>
-  TableData.getLastCardNum(seat) > 0 && TableData.isShowCard(seat);
-
 /** During the deal the pile does this, when it has finished. */
 export function acknowledgeOpenCard(): void {
   timers.after(0.5, () => {
     if (!TableData.isDealing()) gameController.sendWaitOpenCard();
   });
+}
+
+function showHand(seat: number): void {
+  tell('dealCardLayer', 'handCard', seat);
+  tell('rememberLayer', 'updateMember');
 }
 
 function dressBubbles(): void {
@@ -83,11 +84,11 @@ export const dealEvents: MsgHandlers<GameEvents> = {
 
   dealt() {
     tell('cardPile', 'stopShuffleAni');
-    tell('dealCardLayer', 'handCard', OWN_SEAT);
+    showHand(OWN_SEAT);
   },
 
   handCard(seat) {
-    if (isKnown(seat)) tell('dealCardLayer', 'handCard', seat);
+    if (TableData.isKnown(seat)) showHand(seat);
     else tell('playerPanel', 'setHandCardNum', seat);
   },
 

@@ -35,7 +35,8 @@ describe('the deal', () => {
     await test.client.pass(600);
     expect(test.client.told).toEqual([['dealCardLayer', 'playShuffleAni', expect.any(Function)]]);
     (test.client.told[0][2] as () => void)();
-    expect(test.client.told.slice(1, 6)).toEqual([
+    const told = test.client.told.filter(([view]) => view !== 'rememberLayer');
+    expect(told.slice(1, 6)).toEqual([
       ['cardPile', 'stopShuffleAni'],
       ['dealCardLayer', 'handCard', 0],
       ['dealCardLayer', 'handCard', 0],

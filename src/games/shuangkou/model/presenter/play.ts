@@ -4,12 +4,9 @@ import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { isBoxMode } from '../controllers/currentRoom';
 import type { GameEvents } from '../controllers/gameEvents';
-import { isPlaying, maySeePartner } from '../controllers/hearDeal';
-import { userIdOf } from '../table/askPlayers';
-import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../table/Seating';
+import { userIdOf } from '../table/PlayerData';
+import { OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
-import { table } from '../table/table';
-import { isKnown } from './deal';
 import { timers } from './timers';
 
 const { seatToLocal } = TableData;
@@ -26,13 +23,6 @@ function countCards(seats: readonly number[]): void {
   for (const seat of seats) tell('rememberLayer', 'updateOutRecord', seat, TableData.getGroupOutCard(seat));
 }
 
-/** The player has just gone out, and has had his partner's cards all along. */
-const revealsPartner = (): boolean =>
-  !TableData.getShowTeamCard() &&
-  maySeePartner() &&
-  TableData.getLastCardNum(OWN_SEAT) === 0 &&
-  isKnown(PARTNER_SEAT);
-
 /** Turns, plays and what they do to the stakes. */
 export const playEvents: MsgHandlers<GameEvents> = {
   power() {
@@ -45,10 +35,6 @@ export const playEvents: MsgHandlers<GameEvents> = {
   clock: (seat, clock) => tell('playerInfo', 'clock', seat, clock),
   trust: showTrust,
 
-  showChaoDi(possible) {
-    table.hand.bChaoDi = possible;
-  },
-
   outCards(seat) {
     if (TableData.getOutCards(seat).outCardsCount === 0) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
@@ -57,22 +43,15 @@ export const playEvents: MsgHandlers<GameEvents> = {
       tell('playerPanel', 'pass', seat, false);
     }
     countCards([seat]);
-    table.hand.bChaoDi = false;
   },
 
   allOutRecord: () => countCards(SEATS.map(seatToLocal)),
 
-  winOrder(seat, order) {
-    if (seat === OWN_SEAT && revealsPartner()) {
-      table.hand.bShowTeamCard = true;
-      tell('dealCardLayer', 'handCard', PARTNER_SEAT);
-    }
-    timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order));
-  },
+  winOrder: (seat, order) => timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order)),
 
   gameMut() {
     // A doubled bomb's animation brings the new multiple itself.
-    if (!(TableData.getIsDoubleBomb() && isPlaying())) tell('tableLayer', 'gameMut');
+    if (!(TableData.getIsDoubleBomb() && TableData.isPlaying())) tell('tableLayer', 'gameMut');
   },
 
   gameGone({ sSeat, iGongXian }) {

@@ -7,7 +7,7 @@ import { UserData } from '#session/userData';
 import { tell } from '../bus';
 import type { GameEvents } from '../controllers/gameEvents';
 import { tableController } from '../controllers/tableController';
-import { userIdOf } from '../table/askPlayers';
+import { userIdOf } from '../table/PlayerData';
 import { OWN_SEAT } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';

@@ -8,7 +8,7 @@ import { currentGameId, isBoxMode, isLineUp, roomLevel } from '../controllers/cu
 import type { GameEvents } from '../controllers/gameEvents';
 import type { GLProtocol } from '../messages/GLProtocol';
 import { keepClosedRoom } from '../records/recordController';
-import { BOMBS_OFF } from '../table/askRules';
+import { BOMBS_OFF } from '../table/ruleWords';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { timers } from './timers';
@@ -40,7 +40,7 @@ export function noteAudition(): void {
 }
 
 function showPrivateRoom(config: GLProtocol.msgGameConfig): void {
-  if (TableData.gameID === CLASSIC_GAME)
+  if (TableData.getGameId() === CLASSIC_GAME)
     Object.assign(table.room.gameConfig, { nBombMultiType: BOMBS_OFF, nBombGongType: BOMBS_OFF });
   tell(['playerLayer', 'menuLayer'], 'boxInit');
   tell('menuLayer', 'setDisMissState', true);

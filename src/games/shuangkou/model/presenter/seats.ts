@@ -13,8 +13,7 @@ import { currentGameId, isBoxMode, isLineUp } from '../controllers/currentRoom';
 import { gameController } from '../controllers/gameController';
 import type { TableEvents } from '../controllers/tableController';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
-import { userIdOf } from '../table/askPlayers';
-import type { PlayerData } from '../table/PlayerData';
+import { type PlayerData, userIdOf } from '../table/PlayerData';
 import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table, takeFreeSeat } from '../table/table';
@@ -63,7 +62,7 @@ export const seatEvents: MsgHandlers<FrameEvents & TableEvents> = {
 };
 
 function noteLink({ nBrandID, nNumberID }: FWProtocol.msgPlayerBreak, isLost: boolean): void {
-  const player = TableData.getPlayerByNumid(nBrandID, nNumberID);
+  const player = table.seating.find(nBrandID, nNumberID);
   if (!player || TableData.isOffline(player) === isLost) return;
   table.room.offline[isLost ? 'add' : 'delete'](userIdOf(player));
   tell('playerInfo', 'updatePlayerInfo', player.localSeat);
@@ -126,7 +125,7 @@ export function onPlayerStateInfo({
   numid,
   sit_order,
 }: GameProtocol.PlayerStateInfo): void {
-  const player = isBoxMode() && table_id === TableData.tableID && TableData.getPlayerByNumid(areaid, numid);
+  const player = isBoxMode() && table_id === TableData.tableID && table.seating.find(areaid, numid);
   if (!player) return;
   const before = player.localSeat;
   if (!takeFreeSeat(player, sit_order)) return;

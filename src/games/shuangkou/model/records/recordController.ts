@@ -11,7 +11,7 @@ const tempKey = (): string => `tempBoxRoomRecord${UserData.numid}`;
 
 function saveRecordToLocal(fpFile: Replay): void {
   const winLost = TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0;
-  saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.baseScore, winLost, fpFile });
+  saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.getBase(), winLost, fpFile });
 }
 
 function saveTempBoxRoomRecordData(file: Replay): void {
@@ -30,7 +30,7 @@ function saveTempBoxRoomRecordData(file: Replay): void {
       name: players.map((player, i) => player?.nickname || `玩家id:${numid[i]}`),
       numid,
       areaid: players.map(player => player?.areaid ?? USUAL_AREA),
-      basescore: TableData.baseScore,
+      basescore: TableData.getBase(),
     },
     knownBy: 'recordID',
     games: rounds.boxRecord,

@@ -2,7 +2,7 @@ import { TableData } from '../table/TableData';
 import { type Cards, rankOf } from './cardCode';
 import { sortMaxCardsByValue, sortMinCardsByValue } from './cardOrder';
 import type { CardRules } from './cardRules';
-import { compCardLine, isBombType, type Play, typeOf } from './cardType';
+import { compCardLine, type Play, typeOf } from './cardType';
 import { calculateCardType } from './detection';
 import { longestRunWithin, straightBetween } from './hints/completing';
 import { followingHints, laidOut } from './hints/following';
@@ -42,10 +42,6 @@ export class GameLogic {
 
   calculateCardType(cards?: Cards): number {
     return calculateCardType(cards ?? [], tableRules());
-  }
-
-  isBoom(cards: Cards): boolean {
-    return isBombType(this.calculateCardType(cards));
   }
 
   compCardLine(type?: number, toBeat?: number): number {

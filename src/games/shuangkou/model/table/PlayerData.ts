@@ -1,5 +1,6 @@
 import { getStringObjectByBytes } from '#framework/format/names';
 import { getBLen } from '#framework/format/width';
+import { MAKEUSERID } from '#framework/util/values';
 import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { ENUM_PLAYER_STATE } from '../gameDefine';
 
@@ -67,3 +68,5 @@ export class PlayerData {
     return this.initExp;
   }
 }
+
+export const userIdOf = ({ areaid, numid }: PlayerData): number => MAKEUSERID(areaid, numid);

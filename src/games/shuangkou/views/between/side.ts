@@ -71,6 +71,7 @@ export const cardSide: Side = {
   advice: adviceTable([500_000], [1_000_000, 2_000_000, 3_000_000]),
   countsWithoutSeat: true,
   takeMissedStart: () => TableData.isOvertime() && !staysInRoom(),
+  continue: () => tell('buttonLayer', 'onReadyCB'),
   goOn,
   onStay() {
     gameAnalyticsController.sendStayGameBtnEvent();

@@ -95,7 +95,7 @@ it('shows the fee of the next entry only when it is known, and signs up once', (
   const signUp = vi.spyOn(Net.ajax, 'post').mockImplementation(() => {});
   const fee = () => [textAt('payFee'), textAt('signUpTipsLabel')];
   const tellFee = (nextpay?: object) =>
-    getInfo.mock.lastCall?.[0]({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
+    getInfo.mock.lastCall?.[0]?.({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
   tellRecord();
   tellReport(finished);
   tellFee();

@@ -1,5 +1,5 @@
 import { Button, Component, component, fields, Label, Node } from '#engine';
-import { openLayer } from '#games/common/model/layers';
+import { toggleLayer } from '#games/common/model/layers';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { DoubleCard } from '#games/common/views/doubleCard/index';
 import { RoomData } from '#session/rooms/index';
@@ -90,7 +90,7 @@ export class SideButtons extends fields(Component, {
 
   onBtnTalkLayer(): void {
     playEffect(SoundConfig.click);
-    openLayer('talkLayer');
+    toggleLayer('talkLayer');
     gameAnalyticsController.sendTalkEvent();
     gameAnalyticsController.trackClick('talk');
   }

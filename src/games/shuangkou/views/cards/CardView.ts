@@ -1,16 +1,33 @@
-import { Component, component, fields, Node, type Point, stopTweens, toScene, tween } from '#engine';
-import type { Cards } from '../../model/rules/cardCode';
+import { Component, component, fields, Node, stopTweens, toScene, tween } from '#engine';
+import { GlobalData } from '#framework/config/globalData';
+import { CardID, type Cards, isJoker } from '../../model/rules/cardCode';
+import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { playMiddles, playSpots } from '../spots';
 import { CardList, type Dress } from './CardList';
 import { readyCardArt } from './cardArt';
-import { isJokerCard } from './marks';
 import { PLAY_PLACES } from './places';
 import { openLayout, ownLayout, playLayout } from './slots';
 
 /** What the own hand leaves free of the view's width. */
 const MARGIN = 100;
+
+const { ZW_GAME_STEP_MWSK, ZW_GAME_STEP_SVSK, ZW_GAME_STEP_VQSK } = ENUM_GAME_MODE;
+
+/** A replay goes by the game that it was recorded in. */
+const RECORDED_MODES: Readonly<Record<number, number | undefined>> = {
+  42059: ZW_GAME_STEP_MWSK,
+  42061: ZW_GAME_STEP_SVSK,
+};
+
+/** Whether the card is wild at this table. */
+function isJokerCard(card: number): boolean {
+  const mode = TableData.isFupanMode()
+    ? (RECORDED_MODES[Number(GlobalData.fpInfo?.gameid)] ?? ZW_GAME_STEP_VQSK)
+    : TableData.getGameMode();
+  return mode === ZW_GAME_STEP_VQSK ? isJoker(card) : mode === ZW_GAME_STEP_SVSK && card === CardID.CID_BJ;
+}
 
 const dressOf = (seat: number): Dress => ({ skin: TableData.getPlayerCardType(seat), isWild: isJokerCard });
 
@@ -27,7 +44,8 @@ export class CardView extends fields(Component, {
 }) {
   private hands: CardList[] = [];
   private teamHand!: CardList;
-  private plays: CardList[] = [];
+  /** Each seat's last play. */
+  plays: CardList[] = [];
 
   get ownHand(): CardList {
     return this.hands[OWN_SEAT];
@@ -54,23 +72,9 @@ export class CardView extends fields(Component, {
     return hand;
   }
 
-  /** Gives the own cards other faces where they are. */
-  setHandCardsVal(ids: Cards): void {
-    this.ownHand.setFaces(ids, dressOf(OWN_SEAT));
-  }
-
   outCards(seat: number, ids: Cards): void {
-    const play = this.plays[seat];
-    play.show(ids, playLayout(seat, this.getMaxViewWidth()), dressOf(seat));
+    this.plays[seat].show(ids, playLayout(seat, this.getMaxViewWidth()), dressOf(seat));
     this.notePlaces(seat);
-  }
-
-  clearOutCards(seat: number): void {
-    this.plays[seat].clear();
-  }
-
-  blowOutCards(seat: number, bomb: Point): void {
-    this.plays[seat].blow(bomb);
   }
 
   /** The hand's last play stays, clear of the buttons and scores that now come. */

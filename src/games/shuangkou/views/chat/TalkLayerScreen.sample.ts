@@ -6,7 +6,14 @@ import { emptyTable, fillTable } from '../table.fixture';
 
 export default sample('42038/talkLayer', { before: fillTable });
 
-export const phrases = sample('42038/talkLayer', { before: fillTable, show: ({ tap }) => tap('常用') });
+export const phrases = sample('42038/42038', {
+  before: () => emptyTable,
+  async show(stage) {
+    await showMidHand(stage);
+    await stage.tap('talkBtn');
+    await stage.tap('常用');
+  },
+});
 
 export const emotions = sample('42038/talkLayer', {
   before: fillTable,

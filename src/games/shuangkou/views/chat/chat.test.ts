@@ -51,6 +51,15 @@ it('sends a phrase and closes, but not twice within three seconds', async () => 
   expect(sent()).toEqual([300, 302]);
 });
 
+it('leaves the own turn within reach, and closes at a tap beside it', async () => {
+  const tapAt = (x: number, y: number) => {
+    for (const phase of ['start', 'end'] as const) pointer(phase, 1, x, y);
+    return pfbm.isShow('talkLayer');
+  };
+  await open();
+  expect([tapAt(256, -102), tapAt(-400, 100)]).toEqual([true, false]);
+});
+
 it("offers the mascot's pack until the player has one that is still valid", async () => {
   const now = Math.floor(Date.now() / 1000);
   UserData.propInfo = { 120404: { timeend: now }, 120405: { timeend: now + 60 } };

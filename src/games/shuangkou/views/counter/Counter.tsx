@@ -3,8 +3,7 @@ import { DarkPlate, Text, withTap } from '#kit';
 import { CardValue, strCardValue } from '../../model/rules/cardCode';
 import { Corner } from '../Corner';
 import { centreArt } from '../tableArt';
-import { COUNTED_FACES } from './counting';
-import { RECORD, RememberLayer } from './RememberLayer';
+import { COUNTED_FACES, RECORD, RememberLayer } from './RememberLayer';
 
 const SEAT_NAMES = ['自己', '下家', '对家', '上家'];
 const LINE_HEIGHT = 32;

@@ -7,7 +7,7 @@ import { deal, ME, play, seating } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import playerLayer from '../seats/PlayerLayerScreen';
 import { cardsNamed } from '../table.fixture';
-import { COUNTED_FACES, recordLine } from './counting';
+import { COUNTED_FACES, recordLine } from './RememberLayer';
 import specfLayer from './SpecfLayerScreen';
 
 const test = useCardClient({ playerLayer, specfLayer });

@@ -12,9 +12,8 @@ import { CardView } from '../cards/CardView';
 import { DoubledBombs } from './DoubledBombs';
 import { Hands } from './Hands';
 import { Picking } from './Picking';
-import { showEffects } from './playEffects';
+import { callOut, showEffects } from './playEffects';
 import { previousSeat, seatsBetween } from './turn';
-import { callOut } from './voice';
 
 /** Seconds from a hand's start. */
 const SORT_BUTTON_AFTER = 1.5;
@@ -74,7 +73,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private gameStart(): void {
-    for (const seat of SEATS) this.cardView.clearOutCards(seat);
+    for (const play of this.cardView.plays) play.clear();
     this.doubledBombs.clear();
     this.doubledBombs.isAwaited = TableData.getIsDoubleBomb();
     this.timers.after(SORT_BUTTON_AFTER, () => tell('buttonLayer', 'showSort'));
@@ -90,7 +89,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     for (const { node } of hand.cards) node.active = false;
     const sort = () =>
       hand.gather(() => {
-        cardView.setHandCardsVal(this.hands.sort(hand.ids));
+        hand.setFaces(this.hands.sort(hand.ids));
         hand.spread(onLaid);
       });
     openLayer('cardPile', () =>
@@ -114,7 +113,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     const current = currentSeat();
     for (const seat of [...seatsBetween(previousSeat(), current).filter(hasFinished), current]) {
       tell('playerPanel', 'pass', seat, false);
-      this.cardView.clearOutCards(seat);
+      this.cardView.plays[seat].clear();
     }
     // The buttons hear of the turn right after this layer, and what the hand tells them must come later.
     if (!TableData.isFupanMode()) this.timers.after(0, () => this.offerMoves());
@@ -128,7 +127,6 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   private showPlay(seat: number): void {
     const { outCards: cards, outCardType: type, isReconntce, doubling } = TableData.getOutCards(seat);
     playEffect(SoundConfig.putCard);
-    if (!cards.length) return;
     // The clock would run on until the next turn, which a bomb holds up.
     if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
     this.cardView.outCards(seat, cards);
@@ -140,14 +138,14 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private showPass(seat: number): void {
-    this.cardView.clearOutCards(seat);
+    this.cardView.plays[seat].clear();
     if (audiomanager.getAudioEnable()) playEffect(SoundConfig.pass);
   }
 
   private gameEnd(): void {
     this.timers.cancel();
     for (const seat of SEATS) {
-      if (seat !== currentSeat()) this.cardView.clearOutCards(seat);
+      if (seat !== currentSeat()) this.cardView.plays[seat].clear();
       tell('playerPanel', 'pass', seat, false);
     }
     if (!TableData.isFupanMode()) this.cardView.keepLastPlay(currentSeat());

@@ -3,7 +3,6 @@ import { TableData } from '../../model/table/TableData';
 import type { Card } from '../cards/Card';
 import type { CardList } from '../cards/CardList';
 import { CARD } from '../cards/cardArt';
-import { getBoomGroups } from '../cards/marks';
 import { BombFlash, DoubledCard, TurningCard } from './doubledPieces';
 import { gameLogic } from './turn';
 
@@ -70,7 +69,7 @@ export class DoubledBombs extends fields(Component, { doubleBombCardsNode: Node,
 
   private pointOut(): void {
     const { hand } = this;
-    const groups = getBoomGroups(hand.cards, gameLogic.getNormalBoom(hand.ids));
+    const groups = hand.byFace(gameLogic.getNormalBoom(hand.ids));
     const doubled = TableData.getDoubleBombCards().flatMap(face =>
       groups.has(face) ? [groups.get(face) as Card[]] : [],
     );

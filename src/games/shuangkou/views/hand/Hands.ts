@@ -5,7 +5,6 @@ import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import type { CardView } from '../cards/CardView';
-import { setBoomCards, setLiPaiCard } from '../cards/marks';
 import { groupsWithout, heldHand, NO_HAND, positionsOf, withGroup } from './heldHand';
 import type { Picking } from './Picking';
 import { gameLogic } from './turn';
@@ -42,8 +41,6 @@ export class Hands {
     // The server names the hand once more when it has been dealt.
     if (isOwn && areSameCards(this.own.cards, TableData.getHandCards(OWN_SEAT))) return;
     this.draw(seat, []);
-    tell('rememberLayer', 'updateMember');
-    tell('rememberLayer', 'updateOutRecord', seat, TableData.getGroupOutCard(seat));
     if (isOwn) {
       playEffect(SoundConfig.sortCard);
       this.picking.setLocked(false);
@@ -58,17 +55,20 @@ export class Hands {
     const known = TableData.isShowCard(seat) ? TableData.getHandCards(seat) : [];
     const held = heldHand(known, isOwn ? groups : [], cards => this.sort(cards));
     const hand = this.view.setHandCards(seat, held.cards);
-    if (isOwn || TableData.getIsOpenCard()) setBoomCards(hand.cards, gameLogic.getNormalBoom(held.cards));
+    const showsBombs = isOwn || TableData.getIsOpenCard();
+    hand.mark(showsBombs ? gameLogic.getNormalBoom(held.cards) : [], held.groups);
     if (!isOwn) return hand.setAllCardsSelect(true, OPEN_HAND_TINT);
     this.own = held;
-    setLiPaiCard(hand.cards, held.groups);
     this.picking.clear();
     this.onOwnLayout();
   }
 
-  /** The cards have left the hand, of equal ones those that were raised. */
+  /** The cards have left the hand, of equal own ones those that were raised. */
   afterPlay(seat: number, played: Cards): void {
-    if (seat !== OWN_SEAT) return this.draw(seat);
+    if (seat !== OWN_SEAT) {
+      if (TableData.isShowCard(seat)) this.draw(seat);
+      return;
+    }
     const { cards } = this.own;
     const gone = positionsOf(played, cards, [...this.picking.raised, ...cards.keys()]);
     if (areSameCards(withoutCards(cards, played), TableData.getHandCards(OWN_SEAT)))

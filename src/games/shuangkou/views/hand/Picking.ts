@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { tell } from '../../model/bus';
-import type { Play } from '../../model/rules/cardType';
+import { isBombType, type Play } from '../../model/rules/cardType';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import type { CardList } from '../cards/CardList';
@@ -85,12 +85,11 @@ export class Picking {
   }
 
   private select(selection: Selection, isPlayable: boolean): void {
-    const { raised, cards } = selection;
-    const isBomb = gameLogic.isBoom(cards);
+    const { raised, type } = selection;
     this.selection = selection;
     this.hand.cards.forEach((card, idx) => {
       card.toPop(raised.includes(idx));
-      card.setPopBoom(isBomb && card.isTop());
+      card.setPopBoom(isBombType(type) && card.isTop());
     });
     this.onPicked();
     this.offer(isPlayable);

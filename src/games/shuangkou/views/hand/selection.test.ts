@@ -1,9 +1,8 @@
 import { expect, it } from 'vitest';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
-import { linesOf } from './playEffects';
+import { callName, linesOf } from './playEffects';
 import { afterTouch, mayPlay } from './selection';
 import { gameLogic, seatsBetween } from './turn';
-import { callName } from './voice';
 
 const playOf = (text: string) => ({ cards: cardsOf(text), type: gameLogic.calculateCardType(cardsOf(text)) });
 

@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { HeadView } from '#games/common/views/head/index';
 import { RESULT_ART } from '#games/common/views/result/index';
-import { userIdOf } from '../../model/table/askPlayers';
+import { userIdOf } from '../../model/table/PlayerData';
 import { TableData } from '../../model/table/TableData';
 import { signed } from '../result/endKinds';
 import type { BoardEntry } from './finalBoard';

@@ -7,7 +7,7 @@ import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { emptyTable } from '../table.fixture';
 import { endLabel } from './end/endLabel';
-import { calcMul, feeLine, flagTip } from './gold/explanations';
+import { calcMul, feeLine, flagTip, goldSums } from './gold/explanations';
 import { flagOf, standingsOf } from './gold/standings';
 import { noteResult } from './result.fixture';
 
@@ -42,6 +42,19 @@ it.each([
   table.room.gameConfig = rules;
   const sums = calcMul({ ...TableData.winLostResult, sEndType, sGong: [0, gong, 0, 0] }, 1, hasWon);
   expect(sums.map(terms => terms.map(([, value]) => value).join(' '))).toEqual([values]);
+});
+
+it.each([
+  [6000, 0, [], []],
+  [6300, 300, [], ['金币+6300 底分x倍数+6000 加成+300']],
+  [4000, 0, [], ['金币+4000 底分x倍数+6000 封顶-2000']],
+  [0, 0, [0, -900], ['金币0 底分x倍数+6000 托管-6000']],
+])('says why the gold is %i, with a bonus of %i and the penalties %j', (gold, bonus, penalties, sums) => {
+  table.lasting.baseScore = 500;
+  table.lasting.winLostResult.iScore[0] = gold;
+  table.hand.trustPunishment = penalties;
+  table.hand.extraBonus = new GL.msgExtraBonus({ nVipBonus: [bonus, 0, 0, 0] });
+  expect(goldSums(0).map(terms => terms.map(term => term.join('')).join(' '))).toEqual(sums);
 });
 
 it('takes the doubled bombs of a win apart', () => {

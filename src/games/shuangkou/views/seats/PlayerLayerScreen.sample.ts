@@ -2,7 +2,7 @@ import { sample } from '#gallery/sample';
 import { tell } from '../../model/bus';
 import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
 import { GLProtocol } from '../../model/messages/GLProtocol';
-import { userIdOf } from '../../model/table/askPlayers';
+import { userIdOf } from '../../model/table/PlayerData';
 import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { setHandCards, table } from '../../model/table/table';

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { TOO_FAST } from '#lobby/base/purchase/index';
@@ -10,7 +11,6 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import natureBackGift from './NatureBackGiftScreen';
 import natureBackTask from './NatureBackTaskScreen';
-import { NatureBackTask } from './natureBackTask';
 import { askComeback, readTaskInfo } from './replies';
 import { facesOf } from './taskFaces';
 import { Command } from './wire';
@@ -87,7 +87,7 @@ it.each([
   'leads from a task of game %i to that game, or else to the first good room',
   async (gameid, jumps, starts) => {
     const jump = vi.spyOn(lobbyToolUtil, 'jumpOtherLayer').mockReturnValue(true);
-    const emit = vi.spyOn(NatureBackTask.prototype, 'emit');
+    const emit = vi.spyOn(UIEmit, 'emit');
     openFeature(TASKS);
     await play();
     const task = [{ name: '对局3局', type: 3, status: -1, gameid }];

@@ -10,7 +10,7 @@ const path = (operation: string): string => `202303/skluckybox/${operation}`;
 const player = () => ({ numid: UserData.numid, areaid: GameConfig.areaid });
 
 /** A box that can be opened as often as the player likes, and bought once. */
-class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
+class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number]; infoData: [page: BoxPage] }> {
   readonly className = 'LuckyBoxController';
   protected override readonly service = 'activitySeries';
   /** `page` is missing until the service has answered. */
@@ -24,7 +24,7 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
 
   getActivePageInfo(answer: OnReply<BoxPage>): void {
     this.ask(path('info'), player(), readPage, reply => {
-      if (reply.code === 0) this.known.page = reply.data;
+      if (reply.code === 0 && reply.data) this.keep(reply.data);
       answer(reply.code, reply.data, reply);
     });
   }
@@ -33,10 +33,15 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number] }> {
   getActiveShakenfo(answer: OnReply<Box>): void {
     this.post(path('lottery'), player(), readBox, reply => {
       const { code, data: box } = reply;
-      if (code === 0 && box && this.known.page)
-        this.known.page = { ...this.known.page, state: BoxState.open, box };
+      const { page } = this.known;
+      if (code === 0 && box && page) this.keep({ ...page, state: BoxState.open, box });
       answer(code, box, reply);
     });
+  }
+
+  private keep(page: BoxPage): void {
+    this.known.page = page;
+    this.HandleMsg('infoData', page);
   }
 }
 

@@ -1,10 +1,18 @@
-import { Button, Component, calls, component, fields, Label, Node } from '#engine';
-import { Badge, Piece, Text, withTap } from '#kit';
+import { Button, Component, calls, component, Edges, fields, Label, Node, part, Sprite } from '#engine';
+import { Badge, fill, Piece, Text, withTap } from '#kit';
 import type { ActivityLayer } from './activityLayer';
+import { signOf } from './adSign';
+import type { ServerAd } from './ads';
 
-const SIZE: [number, number] = [196, 76];
+const WIDTH = 214;
+/** What a mark reaches beyond the upper and the right edge. */
+const RIM = 12;
+const NAME = 52;
 /** Seconds for which the mark of what has just been opened stays. */
 const LINGER = 0.5;
+
+/** Height of an item by their number. The lowest has no picture. */
+const heightOf = (items: number): number => (items > 4 ? 88 : items > 3 ? 117 : 162);
 
 /** An activity in the centre's list. */
 @component('ActivityTabView')
@@ -32,19 +40,46 @@ export class ActivityTabView extends fields(Component, {
   }
 }
 
-export const ActivityTab = ({ text, index, isNew }: { text?: string; index: number; isNew: boolean }) => (
-  <node size={[SIZE[0] + 20, SIZE[1] + 12]} component={ActivityTabView}>
-    <Piece
-      art="cell"
-      {...withTap(
-        { on: calls<ActivityLayer>('onBtnItem'), data: index, greys: false },
-        { name: 'tab', size: SIZE, at: [0, -6] },
-      )}
-    >
-      <Piece art="cell-on" name="chosen" size={SIZE} active={false} />
-      <Text name="caption" style="strong" fontSize={28} text={text} size={[SIZE[0] - 28, 40]} at={[0, -3]} />
-      <Badge name="img_new" text="新" scale={0.8} at={[-78, 34]} active={isNew} />
-      <Badge name="img_limit" text="限时" scale={0.8} at={[-70, 34]} active={false} />
-    </Piece>
-  </node>
-);
+/** What it opens, as large as the name leaves room for. */
+const Picture = ({ ad, height }: { ad: ServerAd; height: number }) => {
+  const room = height - NAME - 8;
+  return <Sprite src={signOf(ad)} size={[(room * 244) / 139, room]} with={[part(Edges, { top: 8 })]} />;
+};
+
+interface Props {
+  ad: ServerAd;
+  index: number;
+  isNew: boolean;
+  /** How many there are. */
+  items: number;
+}
+
+export const ActivityTab = ({ ad, index, isNew, items }: Props) => {
+  const height = heightOf(items);
+  const hasPicture = height > 100;
+  const corner = { at: [WIDTH / 2 - 20, height / 2 - 4] as [number, number], scale: 0.9 };
+  return (
+    <node size={[WIDTH + 2 * RIM, height + RIM]} component={ActivityTabView}>
+      <Piece
+        art="cell"
+        {...withTap(
+          { on: calls<ActivityLayer>('onBtnItem'), data: index, greys: false },
+          { name: 'tab', size: [WIDTH, height], at: [0, -RIM / 2] },
+        )}
+      >
+        <Piece art="cell-on" name="chosen" active={false} with={[fill]} />
+        {hasPicture ? <Picture ad={ad} height={height} /> : null}
+        <Text
+          name="caption"
+          style="strong"
+          fontSize={28}
+          text={ad.name}
+          size={[WIDTH - 28, 40]}
+          at={[0, hasPicture ? NAME / 2 - height / 2 : 0]}
+        />
+        <Badge name="img_new" text="新" {...corner} active={isNew} />
+        <Badge name="img_limit" text="限时" {...corner} active={false} />
+      </Piece>
+    </node>
+  );
+};

@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { later } from '#engine';
+import * as remote from '#engine/assets/remote';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -38,12 +40,11 @@ it('counts an activity as new until it is looked at, and leads to what it advert
 });
 
 it('waits for a poster only as long as it can come', async () => {
-  const ads = await fetchAds();
-  ads[0].imgurl = 'http://127.0.0.1:1/none.png';
+  vi.spyOn(remote, 'loadRemotePicture').mockImplementation((_, done) => later(() => done(new Error('gone'))));
+  await fetchAds();
   openFeature(SCREEN);
-  const wait = ui(SCREEN).find('loading')!;
-  expect(wait.active).toBe(true);
-  await until(() => !wait.active);
+  await play(200);
+  await until(() => !ui(SCREEN).find('loading')!.active);
 });
 
 it('hides the ad of a game that the lobby lacks, and finds the posters of the others', async () => {

@@ -63,7 +63,7 @@ export class ActivityLayer extends fields(baseUI, {
 
   private addTab(ad: ServerAd, index: number): ActivityTabView {
     const isNew = activityController.isNew(ad);
-    const node = (<ActivityTab text={ad.name} index={index} isNew={isNew} />).build();
+    const node = (<ActivityTab ad={ad} index={index} isNew={isNew} items={this.ads.length} />).build();
     const tab = node.getComponent(ActivityTabView)!;
     this.content.addChild(node);
     if (!isNew) markSeen(ad, tab);

@@ -84,10 +84,11 @@ describe('the notices', () => {
     ad.onBtnPic();
     expect([pictures, jumps, ad.node.active]).toEqual([['b.jpg'], [cmddata], false]);
     vi.mocked(images.loadRemoteImage).mockImplementationOnce((...request) => {
-      request.at(-1)();
+      request[7]?.();
       return true;
     });
     const broken = show(popUpLayer);
+    await pass(50);
     ads = {};
     const empty = show(popUpLayer);
     await pass(50);

@@ -144,8 +144,8 @@ class BankruptController {
       if (level !== NOT_SHORT && level <= MIDDLE_ROOMS) this.popBankruptNext(ends);
     };
     openFeature('StoreLayer')
-      .callFun('onInitData', { gameid })
-      .callFun('setCloseCallBack', () => this.updateGold?.(goOnIfStillShort));
+      .callFun('setCloseCallBack', () => this.updateGold?.(goOnIfStillShort))
+      .callFun('onInitData', { gameid });
   }
 
   private popBankrupt(offer: GiftOffer, ends: boolean, isFresh: boolean): void {

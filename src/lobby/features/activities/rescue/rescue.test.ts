@@ -9,6 +9,8 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import firstChargeLayer from '../../shop/offers/firstCharge/FirstChargeLayerScreen';
+import StoreLayer from '../../shop/store/shell/StoreLayerScreen';
+import StoreSimpleLayer from '../../shop/store/small/StoreSimpleLayerScreen';
 import bankruptBtn from './BankruptBtnScreen';
 import { bankruptController as chain } from './bankruptController';
 import { readGift } from './bankruptControllerEx';
@@ -19,6 +21,8 @@ import { rescueOffer } from './rescueOffer';
 const lobby = useLobby({
   bankruptLayerEx: forRoom,
   bankruptcyLayout: fromShop,
+  StoreLayer,
+  StoreSimpleLayer,
   bankruptBtn,
   dibaoLayer,
   firstChargeLayer,
@@ -79,6 +83,19 @@ describe('the chain', () => {
     vi.setSystemTime(Date.now() + 900_000);
     runChain(4);
     expect(asked).toHaveBeenCalledTimes(2);
+  });
+
+  it('goes on behind the shop that stands in for a refused gift, if he is still short then', async () => {
+    be(60 * DAY, 1);
+    vi.spyOn(lobbyAwardController, 'onReqBankruptGiftEx').mockImplementation((...request) =>
+      request[3]?.({ flag: 1 }),
+    );
+    const { relief, refresh } = runChain(0);
+    await press('StoreSimpleLayer', 'btnClose');
+    expect(refresh).toHaveBeenCalledOnce();
+    const [goOn] = refresh.mock.lastCall!;
+    goOn();
+    expect(relief).toHaveBeenCalledOnce();
   });
 
   it('ends with a young player’s declined first charge', async () => {

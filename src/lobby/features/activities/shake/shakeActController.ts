@@ -5,12 +5,13 @@ import { visitState } from '#session/visit';
 import { readPrize, readShakeAct, type ShakeAct } from './shakeAct';
 
 export const readDraw = read.record({ prize: read.optional(readPrize) });
+export type Draw = read.Read<typeof readDraw>;
 
 /** The lucky cat, whose prize is drawn by a shake and can be bought once a day. */
-class ShakeActController extends ActivityClient<{ getActInfo: [act: ShakeAct] }> {
+class ShakeActController extends ActivityClient<{ getActInfo: [act: ShakeAct]; shakeAward: [draw: Draw] }> {
   readonly className = 'ShakeActController';
-  /** Nothing after a fetch that has failed. */
-  readonly known = visitState((): { actInfo?: ShakeAct } => ({}));
+  /** The last answers; nothing after one that has failed. */
+  readonly known = visitState((): { actInfo?: ShakeAct; shakeAward?: Draw } => ({}));
 
   getActInfo(answer?: (reply: Reply<ShakeAct>) => void): void {
     this.ask('api/696', { typeid: 696 }, readShakeAct, reply => {
@@ -21,8 +22,13 @@ class ShakeActController extends ActivityClient<{ getActInfo: [act: ShakeAct] }>
     });
   }
 
-  shakeAward(answer: (reply: Reply<read.Read<typeof readDraw>>) => void): void {
-    this.post('api/697', { typeid: 697 }, readDraw, answer);
+  shakeAward(answer: (reply: Reply<Draw>) => void): void {
+    this.post('api/697', { typeid: 697 }, readDraw, reply => {
+      const draw = reply.code === 0 ? reply.data : undefined;
+      this.known.shakeAward = draw;
+      if (draw) this.HandleMsg('shakeAward', draw);
+      answer(reply);
+    });
   }
 }
 

@@ -40,7 +40,7 @@ export function onResetScore(view: Component): void {
 export function resetScore(view: Component, done: () => void): void {
   auditionRankController.postResetScore(({ code, message }) => {
     if (code !== 0) return void (view.isValid && showToast(message || '重置积分失败！', 1));
-    if (view.isValid) showMessage(message);
+    if (view.isValid) showMessage(message || '重置积分成功！');
     refreshBoards();
     auditionRankController.getResetScoreInfo(() => view.isValid && done());
   });

@@ -141,6 +141,14 @@ it('posts one reset for two quick taps, and tells of no refusal', async () => {
   expect([posts.mock.calls.length, isOpen('messageSimpleBox')]).toEqual([1, false]);
 });
 
+it('tells of a reset in its own words when the service has none', async () => {
+  vi.spyOn(auditionRankController, 'postResetScore').mockImplementation(answer => answer({ code: 0 }));
+  await openStage();
+  resetScore(ui(RANK).getComponent(AuditionRankLayer)!, () => {});
+  await play();
+  expect(textIn('messageBox1')).toBe('重置积分成功！');
+});
+
 it('keeps the board that was chosen when the other one comes, and tells what its packs hold', async () => {
   openFeature('auditionRankLayer').callFun('onRestData');
   await press(RANK, '月榜');

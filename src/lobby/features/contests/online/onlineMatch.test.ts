@@ -134,9 +134,24 @@ describe('the match screen', () => {
     expect(box()).toContain(text);
   });
 
-  it('tells one who has not played that it is too late', async () => {
+  it('asks again whether he has signed up when that is not known', async () => {
+    const { mend } = spoil('getinfo', { code: 1, message: '服务器繁忙' });
+    await open(RANKS);
+    await press(RANKS, '领取证书');
+    expect(box()).toBe('服务器繁忙');
+    await press('messageBox1', '确定');
+    mend();
+    await press(RANKS, '领取证书');
+    expect(textsIn(RANKS)).toContain('立即报名');
+    await press(RANKS, '领取证书');
+    expect(box()).toContain('报名成功并进行至少1盘对局');
+  });
+
+  it('tells one who has not played that it is too late, and leads him to no table', async () => {
+    enter();
     endOnlineMatch(lobby.world);
     await open(RANKS);
+    expect(textsIn(RANKS)).not.toContain('前往比赛');
     await press(RANKS, '领取证书');
     expect([toast(), textIn(RANKS, 'ZW_Personal_txtLeftDay')]).toEqual(['活动已结束', '已结束']);
   });

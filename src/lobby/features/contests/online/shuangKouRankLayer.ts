@@ -27,6 +27,9 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
   ZW_btnGoApply: Node,
   ZW_btnNotStart: Node,
 }) {
+  /** Hands count no longer. */
+  private isOver = false;
+
   override onLoad(): void {
     super.onLoad();
     match.follow(this, {
@@ -47,6 +50,7 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
     match.init();
     for (const button of [this.ZW_btnGetAward, this.ZW_btnGoMatch, this.ZW_btnGoApply, this.ZW_btnNotStart])
       button.active = false;
+    this.isOver = false;
     this.openBoards();
     this.showRulesOnce();
     if (match.getShuangKouRankApply() === SignUp.done) this.askForProgress();
@@ -83,6 +87,7 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
 
   onBtnGetCertificate(): void {
     playClick();
+    if (match.getShuangKouRankApply() === SignUp.unknown) return this.askAgain();
     const isOutside = match.getShuangKouRankApply() === SignUp.missing;
     const hasPlayed = !!match.getShuangKouRankHadPlayGame();
     if ((isOutside || !hasPlayed) && this.isActEnd) {
@@ -98,6 +103,15 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
         openFeature('shuangKouHelpLayer').callFun('showLayer', HelpPage.registration);
       });
     } else openFeature('shuangKouCertLayer');
+  }
+
+  /** The question of the opening has had no answer. With one, the buttons show how far the player is. */
+  private askAgain(): void {
+    showWaiting('加载中~');
+    match.getInfo(reply => {
+      hideWaiting();
+      if (this.enabledInHierarchy && reply.code !== 0) showFailure(reply);
+    });
   }
 
   private offerGame(text: string): void {
@@ -124,7 +138,7 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
     const hasStarted = match.getIsRankStart();
     match.setShuangKouRankApply(SignUp.done);
     this.ZW_btnGoApply.active = false;
-    this.ZW_btnGoMatch.active = hasStarted;
+    this.ZW_btnGoMatch.active = hasStarted && !this.isOver;
     this.ZW_btnNotStart.active = !hasStarted;
   }
 
@@ -140,6 +154,8 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
   private onBoard(board: Board): void {
     if (!this.takeBoard(board)) return;
     const { type, lifetime = 1 } = board;
+    // The half month ends before the match does.
+    if (lifetime === 0 && type !== BoardType.halfMonth) this.isOver = true;
     if (match.getShuangKouRankApply() === SignUp.done) this.onSignedUp();
     this.ZW_btnGetAward.active = type === BoardType.tiYan ? lifetime <= 0 : match.getIsRankStart();
   }

@@ -1,7 +1,7 @@
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
-import type { Reply } from '#lobby/base/requests/answers';
+import { type Reply, telling } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import {
@@ -24,19 +24,29 @@ const getRankLevel = (rank: number): number => (rank ? THRESHOLDS.filter(next =>
 
 const withPlayer = (fields?: object) => ({ numid: UserData.numid, areaid: UserData.areaid, ...fields });
 
+/** Only what has succeeded is told. */
+type Messages = {
+  getInfo: [info?: MatchInfo];
+  getRank: [ranking?: Ranking];
+  signUp: [result?: SignUpResult];
+  sendCode: [data: unknown];
+  bindMobile: [data: unknown];
+};
+
 /** The web service of the grand prize match. */
-class DaJiangSaiController extends ActivityClient {
+class DaJiangSaiController extends ActivityClient<Messages> {
   readonly className = 'daJiangSaiController';
   /** `info` is today's match, as it was last told. */
   readonly known = visitState((): { info?: MatchInfo; rankings: Map<string, Reply<Ranking>> } => ({
     rankings: new Map(),
   }));
 
-  getInfo(answer: Answer<MatchInfo>): void {
-    this.ask(`${SERVICE}/info`, withPlayer(), readMatchInfo, reply => {
-      if (reply.code === 0) this.known.info = reply.data;
-      answer(reply);
-    });
+  getInfo(answer?: Answer<MatchInfo>): void {
+    const tell = ({ data }: Reply<MatchInfo>) => {
+      this.known.info = data;
+      this.HandleMsg('getInfo', data);
+    };
+    this.ask(`${SERVICE}/info`, withPlayer(), readMatchInfo, telling(tell, answer));
   }
 
   /** What `getRank` has learnt of a day, also that it has no ranking. */
@@ -44,24 +54,28 @@ class DaJiangSaiController extends ActivityClient {
     return this.known.rankings.get(date);
   }
 
-  getRank(date: string, answer: Answer<Ranking>): void {
+  getRank(date: string, answer?: Answer<Ranking>): void {
+    const tell = telling<Ranking>(({ data }) => this.HandleMsg('getRank', data), answer);
     this.ask(`${SERVICE}/rank`, withPlayer({ date }), readRanking, reply => {
       if (reply.code === 0 && reply.data) this.known.rankings.set(reply.data.date || date, reply);
       if (reply.code === NO_RANKING) this.known.rankings.set(date, reply);
-      answer(reply);
+      tell(reply);
     });
   }
 
-  signUp(answer: Answer<SignUpResult>): void {
-    this.postOnce(`${SERVICE}/signup`, withPlayer(), readSignUp, answer);
+  signUp(answer?: Answer<SignUpResult>): void {
+    const tell = telling<SignUpResult>(({ data }) => this.HandleMsg('signUp', data), answer);
+    this.postOnce(`${SERVICE}/signup`, withPlayer(), readSignUp, tell);
   }
 
-  sendCode(mobile: string, answer: Answer): void {
-    this.post(`${SERVICE}/sendcode`, withPlayer({ mobile }), read.later, answer);
+  sendCode(mobile: string, answer?: Answer): void {
+    const tell = telling(({ data }) => this.HandleMsg('sendCode', data), answer);
+    this.post(`${SERVICE}/sendcode`, withPlayer({ mobile }), read.later, tell);
   }
 
-  bindMobile(mobile: string, code: string, answer: Answer): void {
-    this.postOnce(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, answer);
+  bindMobile(mobile: string, code: string, answer?: Answer): void {
+    const tell = telling(({ data }) => this.HandleMsg('bindMobile', data), answer);
+    this.postOnce(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, tell);
   }
 
   /** Whether the player falls into a lower tier of the prizes. */

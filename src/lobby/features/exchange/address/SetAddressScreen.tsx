@@ -23,8 +23,9 @@ class SetAddress extends fields(baseUI, { addressForm: AddressItem }) {
       ({ code, message }) => {
         if (!this.isValid) return;
 
-        if (code === 0) this.close();
-        showMessage(message);
+        if (code !== 0) return showMessage(message);
+        this.close();
+        showMessage(message || '保存成功');
       },
     );
   }

@@ -1,6 +1,7 @@
 import { Component, component, fields, Node, type Toggle, type Touch } from '#engine';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
+import { lobbyPropController } from '#lobby/base/props/index';
 import { awaitReply } from '../awaitReply';
 import {
   type Catalogue,
@@ -42,6 +43,11 @@ export class ProductLists extends fields(Component, {
     return this.subTabBar.active ? this.smallList : this.largeList;
   }
 
+  /** What he has just redeemed may have taken the coupons for the rest. */
+  override onLoad(): void {
+    lobbyPropController.follow(this, { NormalPropInfo: () => this.onlyAffordable && this.draw() });
+  }
+
   showTab(tab: number): void {
     const offered = categoriesIn(this.catalogue).filter(category => category.tab === tab);
     this.smallList.node.active = this.largeList.node.active = false;
@@ -63,10 +69,8 @@ export class ProductLists extends fields(Component, {
   }
 
   request(): void {
-    const { category, known } = this;
-    const takesAll = !this.onlyAffordable || category?.tab !== Tab.welfare;
-    const isWanted = (id: number) => takesAll || mayBeAffordable(known[id], balanceOf(COUPON));
-    const nID = category ? idsIn(category, this.catalogue, isWanted) : [];
+    const { category } = this;
+    const nID = category ? idsIn(category, this.catalogue, id => this.isWanted(id)) : [];
     this.requested = nID;
     if (!nID.length) return this.draw();
     exchangeLink.ReqExchangeInfo({ nID, nSize: nID.length });
@@ -75,12 +79,18 @@ export class ProductLists extends fields(Component, {
 
   draw(): void {
     const { category, list } = this;
+    const ids = this.requested.filter(id => this.isWanted(id));
     const faces = category
-      ? productsIn(category, this.requested, this.known).map(product => tileFace(product, category))
+      ? productsIn(category, ids, this.known).map(product => tileFace(product, category))
       : [];
     this.Sprite_ExchangeContent_NoMsg.active = !faces.length;
     list.node.active = faces.length > 0;
     showTiles(list, faces);
+  }
+
+  private isWanted(id: number): boolean {
+    const takesAll = !this.onlyAffordable || this.category?.tab !== Tab.welfare;
+    return takesAll || mayBeAffordable(this.known[id], balanceOf(COUPON));
   }
 
   private select(category: Category | undefined): void {

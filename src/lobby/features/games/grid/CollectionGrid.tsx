@@ -126,7 +126,7 @@ export const CollectionGrid = () => (
   <node
     name="hallGameInfoLayer"
     component={HallGameInfoLayer}
-    with={[part(Edges, { left: HOSTESS, right: margin.edge, top: 164, bottom: 176, keepSafe: true })]}
+    with={[part(Edges, { left: HOSTESS, right: margin.edge, top: 172, bottom: 184, keepSafe: true })]}
   >
     <node
       size={AREA}

@@ -9,6 +9,7 @@ import type { GameRow } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { enterFriendRooms } from '#lobby/features/rooms/index';
 import { RePluginSdk } from '#platform/plugins/rePluginSdk';
 import { openMoreGameList } from '../more/openMoreGameList';
 import type { GoOn } from './gameButton';
@@ -63,6 +64,10 @@ export class HallGameInfoLayer extends fields(GameInfoLayer, {
 
   protected onOpenMoreGameBtn(gameid: number, goOn?: GoOn): void {
     openMoreGameList().callFun('openGame', gameid, goOn);
+  }
+
+  onBoxRoomBtn(): void {
+    enterFriendRooms([TK_ID.ZW_TK_EVENT_LOBBY_GAME_FRIENDS, '点击好友房入口']);
   }
 
   onMoreGameBtn(_touch: Touch | null): void {

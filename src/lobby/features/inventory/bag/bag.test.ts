@@ -48,6 +48,23 @@ describe("the shared skin's bag", () => {
     ]).toEqual([120204, true, false]);
   });
 
+  it('lists the cloth that a member wears without owning it', async () => {
+    propsOf(lobby.player).worn[33] = 120204;
+    await lobby.sync();
+    await openOn('ZhuoBu');
+    expect(textsIn('Bag')).toContain('会员4免费');
+    expect([shows('Bag', 'prop120204', 'use'), shows('Bag', 'prop120204', 'redPoint')]).toEqual([
+      true,
+      false,
+    ]);
+  });
+
+  it('says where the cards are used that have no button', async () => {
+    await openOn('DaoJu');
+    await press('Bag', 'prop120346');
+    expect(textsIn('Bag')).toContain('在个人信息中点击“改名”使用');
+  });
+
   it.each([
     ['a wallpaper, whose tab is hidden', 120200],
     ["an audition's frame, without the audition", 120319],
@@ -60,11 +77,11 @@ describe("the shared skin's bag", () => {
     await openOn('CardBack');
     ui('Bag').find('prop120386')!.find('btn')!.getComponent(Button)!.click();
     await play();
-    expect(propsOf(lobby.player).worn).toEqual({ 31: 120182, 36: 120386 });
+    expect(propsOf(lobby.player).worn).toEqual({ 31: 120189, 36: 120386 });
     await press('Bag', 'prop20');
     await press('Bag', 'btnAct');
     expect([propsOf(lobby.player).worn, UserData.dressPropInfo[36]]).toEqual([
-      { 31: 120182 },
+      { 31: 120189 },
       { props_id: 20 },
     ]);
     expect([isOpen('waitingLayer'), isOpen('messageBox1')]).toEqual([false, false]);
@@ -147,7 +164,7 @@ describe("the collection edition's bag", () => {
     expect(tiles('BiZhi')).toEqual(['prop4', 'prop0', 'prop1', 'prop2', 'prop120194', 'prop120195', 'add']);
     await press('Bag', 'ZhuangBan');
     expect(tiles('ZhuangBan')).toContain('prop120319');
-    expect(shows('Bag', 'prop120182', 'select')).toBe(true);
+    expect(shows('Bag', 'prop120189', 'select')).toBe(true);
     await press('Bag', '卸下');
     expect([shows('Bag', 'prop10', 'use'), shows('Bag', 'detail', 'btnAct')]).toEqual([true, false]);
   });

@@ -79,7 +79,7 @@ export class HallTouchRotation extends fields(RoleKeeper, { roleNode: RoleFigure
     const isNewcomer =
       Format.isSameDay(HallData.getUserRegisterTime(true) * 1000, Date.now()) && takeWelcome();
     const line = isNewcomer
-      ? RoleConfig.role[roleData.selectRoleId]?.sound.arderFirst.welcome
+      ? RoleConfig.sound.welcome(roleData.selectRoleId)
       : chooseLine(roleData.getRoleLoginSound(), 'loginSound');
     say(line);
     if (line) this.roleNode.greet();
@@ -90,9 +90,9 @@ function chooseLine(
   lines: WeightedLine[] | undefined,
   usual: 'hallSound' | 'loginSound',
 ): string | undefined {
-  const role = RoleConfig.role[roleData.useId];
+  const { useId } = roleData;
   const line = pickLine(lines ?? [], occasionNow(), Math.random());
-  return role && line && pathOf(role, line, usual);
+  return line && RoleConfig.role[useId] && pathOf(useId, line, usual);
 }
 
 function say(path?: string): void {

@@ -1,6 +1,6 @@
 import { Format } from '#framework/format/format';
 import { isTPMJ, isVeltrano } from '#framework/util/builds';
-import { type Role, RoleConfig } from '../roles/roleConfig';
+import { RoleConfig } from '../roles/roleConfig';
 import type { WeightedLine } from '../roles/roleReplies';
 import { voicePath } from '../roles/voiceLines';
 
@@ -45,5 +45,5 @@ export function pickLine(
 type Base = 'commonSound' | 'hallSound' | 'loginSound';
 const bases: Partial<Record<string, Base>> = { c: 'commonSound', l: 'hallSound', h: 'loginSound' };
 
-export const pathOf = ({ sound }: Role, { e, n }: WeightedLine, usual: Base): string =>
-  voicePath(sound[bases[e] ?? usual], n);
+export const pathOf = (roleId: number, { e, n }: WeightedLine, usual: Base): string =>
+  voicePath(RoleConfig.sound[bases[e] ?? usual](roleId), n);

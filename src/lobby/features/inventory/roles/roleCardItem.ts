@@ -3,8 +3,10 @@ import { showRows } from '#lobby/base/screens/rows';
 import { figureName, ROLE_ART } from './figures';
 import { QualityMark } from './qualityMark';
 import type { RoleCard } from './roleCards';
+import { roleData } from './roleData';
 
-const LEGENDARY = 3;
+/** By the roles' places. */
+const GROUNDS = ['jade', 'plum'];
 
 /** What each place that shows cards says of them. */
 export interface CardMarks {
@@ -39,7 +41,7 @@ export class RoleCardItem extends fields(Component, {
   ): void {
     this.node.name = `role${id}`;
     this.card.data = id;
-    this.ground.frame = frameAt(`${ROLE_ART}role-card-${quality === LEGENDARY ? 'plum' : 'jade'}`);
+    this.ground.frame = frameAt(`${ROLE_ART}role-card-${GROUNDS[roleData.getIdxById(id) ?? 0]}`);
     this.portrait.frame = frameAt(ROLE_ART + figureName(id));
     this.roleName.text = name;
     this.quality.show(quality);

@@ -23,6 +23,8 @@ export interface Skill {
 
 export interface Role {
   id: number;
+  /** Its place among the roles, which also gives its card the background. */
+  idx: number;
   spine: string;
   /** On the player card. */
   pic: { center: string };
@@ -44,6 +46,7 @@ const shared = { commonSound: voiceBases.common, arderFirst: { welcome: voicePat
 
 const mascot: Role = {
   id: MASCOT,
+  idx: 0,
   spine: 'res/animation/role/xiaoLan/Kbn_01',
   pic: { center: 'res/texture/userInfo/renwu' },
   sound: { ...shared, ...mascotLines, loginSound: voiceBases.common, hallSound: voiceBases.mascotLobby },
@@ -54,6 +57,7 @@ const mascot: Role = {
 
 const lady: Role = {
   id: WHITE_LADY,
+  idx: 1,
   spine: 'res/animation/role/baiNiangZhi/Kbn_02',
   pic: { center: 'res/texture/userInfo/renwu2' },
   sound: { ...shared, ...ladyLines, loginSound: voiceBases.ladyLogin, hallSound: voiceBases.ladyLobby },
@@ -82,6 +86,8 @@ const lady: Role = {
   ],
 };
 
+const roles: Readonly<Record<number, Role | undefined>> = { [MASCOT]: mascot, [WHITE_LADY]: lady };
+
 /** How the roles look and sound, and what they can do. Name, quality and level are in the catalogue of props. */
 export const RoleConfig = {
   /** Both ends belong to a period. */
@@ -91,7 +97,14 @@ export const RoleConfig = {
     noon: ['12:00:00', '18:59:59'],
     night: ['19:00:00', '23:59:59'],
   },
-  role: { [MASCOT]: mascot, [WHITE_LADY]: lady } as Readonly<Record<number, Role | undefined>>,
+  role: roles,
+  /** Of a role that has none, an empty text. */
+  sound: {
+    welcome: (roleId: number): string => roles[roleId]?.sound.arderFirst.welcome ?? '',
+    loginSound: (roleId: number): string => roles[roleId]?.sound.loginSound ?? '',
+    hallSound: (roleId: number): string => roles[roleId]?.sound.hallSound ?? '',
+    commonSound: (roleId: number): string => roles[roleId]?.sound.commonSound ?? '',
+  },
 } as const;
 
 export const skillsOf = (roleId: number): Skill[] => RoleConfig.role[roleId]?.skills ?? [];

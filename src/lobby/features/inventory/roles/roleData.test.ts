@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { Format } from '#framework/format/format';
-import { MASCOT, WHITE_LADY } from './roleConfig';
-import { RoleData } from './roleData';
+import { MASCOT, RoleConfig, WHITE_LADY } from './roleConfig';
+import { RoleData, roleData } from './roleData';
 import { offerOf } from './sale/offerTexts';
 
 it.each([
@@ -16,6 +16,17 @@ it.each([
     ofMascot,
     ofLady,
     `res/sound/3dModel/Line_kbn_${first}`,
+  ]);
+});
+
+it('has one record, which knows the places and the voices of the roles', () => {
+  expect(RoleData.new()).toBe(roleData);
+  expect([MASCOT, WHITE_LADY, 7].map(roleData.getIdxById)).toEqual([0, 1, undefined]);
+  const { hallSound, welcome } = RoleConfig.sound;
+  expect([hallSound(WHITE_LADY), welcome(WHITE_LADY), welcome(7)]).toEqual([
+    'res/sound/3dModel/Line_bnz_lobby',
+    'res/sound/3dModel/Line_kbn_common01',
+    '',
   ]);
 });
 

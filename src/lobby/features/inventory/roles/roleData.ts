@@ -37,6 +37,8 @@ function ofThisEdition(lines: VoiceLine[] = []): SpokenLine[] {
 
 /** The player's roles. The mascot keeps it in step with the server. */
 export class RoleData {
+  static new = (): RoleData => roleData;
+
   /** 0 until the mascot knows it. */
   useId = 0;
   /** The one on the role screen. */
@@ -74,6 +76,10 @@ export class RoleData {
   }
   getQuality(roleId = 0): number {
     return this.qualitys[roleId] ?? 0;
+  }
+
+  getIdxById(roleId: number): number | undefined {
+    return RoleConfig.role[roleId]?.idx;
   }
 
   setAwardState(roleId: number, isClaimed: boolean): void {

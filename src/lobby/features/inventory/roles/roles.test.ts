@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Button } from '#engine';
+import { Button, Toggle } from '#engine';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
@@ -15,6 +15,7 @@ import { addMascot, open, screens, shows } from '../inventory.fixture';
 import { MASCOT, WHITE_LADY } from './roleConfig';
 import { roleData } from './roleData';
 import { hasNews } from './roleNews';
+import { storedBombUpTip } from './roleRecords';
 
 const lobby = useLobby(screens);
 beforeEach(async () => void (await addMascot()));
@@ -75,6 +76,17 @@ it('plays one line at a time to its end, and has no news when all is heard and r
       if (line.node.active) line.click();
   }
   expect([hasNews(WHITE_LADY), shows('roleLayer', LADY_CARD, 'redPoint')]).toEqual([false, false]);
+});
+
+it('keeps the switch for lifted bombs as the player has left it', async () => {
+  await open('roleLayer');
+  const toggle = ui('roleLayer').find('bombUpTipBtn')!.getComponent(Toggle)!;
+  // Here there is no picture to give it one.
+  toggle.node.setSize(96, 48);
+  for (const isOn of [true, false]) {
+    await press('roleLayer', 'bombUpTipBtn');
+    expect([toggle.isChecked, roleData.isOpenBombUpTip, storedBombUpTip()]).toEqual([isOn, isOn, isOn]);
+  }
 });
 
 it("shows the day's payout of a skill when the server has told it", async () => {

@@ -19,6 +19,7 @@ import { changePwdController } from './changePwdController';
 import { idCodeValid, nameFault } from './identityNumber';
 import realName from './RealNameScreen';
 import ZhuXiao from './ZhuXiaoScreen';
+import { CancellationStatus, zhuXiaoController } from './zhuXiaoController';
 
 async function open(screen: 'realName' | 'changePwd' | 'ZhuXiao'): Promise<void> {
   pfbm.async().ui(screen).show().autoTop();
@@ -133,6 +134,7 @@ describe('with the servers', () => {
       [null, '  ', '  ', '密码不可以为空'],
       [null, 'mine123', 'mine124', '两次新密码输入不同'],
       ['wrong1', 'mine123', 'mine123', '老密码不正确'],
+      [null, 'letters', 'letters', '新密码须为6-14位字母和数字'],
       // Its lower byte is an "A".
       [null, 'mine12乁', 'mine12乁', '新密码须为6-14位字母和数字'],
     ])('refuses %s, "%s" and "%s"', async (old, wanted, repeated, text) => {
@@ -195,6 +197,21 @@ describe('with the servers', () => {
       await press('ZhuXiao', '确定');
       clock.advance(16 * DAY);
       expect([logouts(), exists()]).toEqual([0, true]);
+    });
+
+    it('tells all of a success, and the caller of everything', async () => {
+      const heard: unknown[] = [];
+      const note = (...what: unknown[]) => heard.push(what);
+      zhuXiaoController.onHandleMsgNew(note, null, 'test');
+      zhuXiaoController.withdrawapply(note);
+      await until(() => heard.length);
+      zhuXiaoController.getstatus(note);
+      await until(() => heard.length === 3);
+      expect(heard).toMatchObject([
+        [{ code: 1 }],
+        ['getstatus', { status: CancellationStatus.none }],
+        [{ code: 0 }],
+      ]);
     });
 
     it('adds no logout to one that is under way', async () => {

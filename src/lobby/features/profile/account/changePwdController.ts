@@ -1,7 +1,8 @@
+import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
 import { operations } from '#lobby/base/identity/operations';
 import { sessionText } from '#lobby/base/requests/activityClient';
-import type { Reply } from '#lobby/base/requests/answers';
+import { type Reply, telling } from '#lobby/base/requests/answers';
 import { LoginData } from '#session/login/index';
 import { UserData } from '#session/userData';
 import { upgradeRecord } from '#startup/account/upgradeRecord';
@@ -19,14 +20,19 @@ function keepPassword(numid: number, pwd: string): void {
   if (Number(UserData.numid) === numid) UserData.updateAccout = UserData.updatePwd = undefined;
 }
 
-export const changePwdController = {
+class ChangePwdController extends ControllerChannel<{ changePwdByOldPwd: [data: unknown] }> {
+  readonly className = 'changePwdController';
+
   /** The stored passwords follow the service's, whether or not a screen still waits, and also after a logout. */
-  changePwdByOldPwd(done: (reply: Reply) => void, oldpwd: string, newpwd: string): void {
+  changePwdByOldPwd(done: ((reply: Reply) => void) | undefined, oldpwd: string, newpwd: string): void {
     const numid = Number(UserData.numId);
     const fields = { ssid: sessionText(), numid, oldpwd, newpwd };
-    operations.post('user/resetpwdbyoldpwd', fields, read.later, reply => {
+    const tell = (reply: Reply) => {
       if (isChanged(reply)) keepPassword(numid, newpwd);
-      done(reply);
-    });
-  },
-};
+      this.HandleMsg('changePwdByOldPwd', reply.data);
+    };
+    operations.post('user/resetpwdbyoldpwd', fields, read.later, telling(tell, done));
+  }
+}
+
+export const changePwdController = new ChangePwdController();

@@ -26,7 +26,7 @@ export class ZhuXiao extends fields(Closable, {
       this.showStep(step);
     };
     zhuXiaoController.follow(this, {
-      getstatus: status => {
+      getstatus: ({ status }) => {
         if (status === CancellationStatus.none) this.showStep('conditions');
         if (status === CancellationStatus.pending) this.showStep('pending');
       },

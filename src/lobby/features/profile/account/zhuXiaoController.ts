@@ -1,43 +1,42 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
-import type { Reply } from '#lobby/base/requests/answers';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { type Reply, telling } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 
 export const CancellationStatus = { none: 0, pending: 1 } as const;
 
 export const readStatus = read.record({ status: read.code });
+type Status = read.Read<typeof readStatus>;
 
 const SIGNING = { key: 'param' } as const;
 
 const player = () => ({ numid: Number(UserData.numId) });
 
 /** Only what has succeeded is told. */
-type Messages = { getstatus: [status: number]; apply: []; withdrawapply: [] };
+type Messages = { getstatus: [data: Status]; apply: [reply: Reply]; withdrawapply: [reply: Reply] };
 
-/** Applies for the end of the account, and takes that back. */
+/** Applies for the end of the account, and takes that back. `done` also hears of failures. */
 class ZhuXiaoController extends ActivityClient<Messages> {
   readonly className = 'ZhuXiaoController';
   protected override readonly service = 'operations';
 
-  getstatus(): void {
-    const answer = ({ code, data }: Reply<{ status: number }>) => {
-      if (code === 0 && data) this.HandleMsg('getstatus', data.status);
-    };
-    this.askSigned('cancelaccount/getstatus', player(), readStatus, answer, SIGNING);
+  getstatus(done?: Answer<Status>): void {
+    const tell = telling<Status>(({ data }) => data && this.HandleMsg('getstatus', data), done);
+    this.askSigned('cancelaccount/getstatus', player(), readStatus, tell, SIGNING);
   }
 
   /** With `sid` the service also ends a login through Apple. */
-  apply(): void {
-    this.send('apply', { ...player(), sid: UserData.appleSession || undefined });
+  apply(done?: Answer): void {
+    this.send('apply', { ...player(), sid: UserData.appleSession || undefined }, done);
   }
 
-  withdrawapply(): void {
-    this.send('withdrawapply', player());
+  withdrawapply(done?: Answer): void {
+    this.send('withdrawapply', player(), done);
   }
 
-  private send(request: 'apply' | 'withdrawapply', fields: object): void {
-    const answer = ({ code }: Reply) => code === 0 && this.HandleMsg(request);
-    this.postSigned(`cancelaccount/${request}`, fields, read.later, answer, SIGNING);
+  private send(request: 'apply' | 'withdrawapply', fields: object, done?: Answer): void {
+    const tell = telling(reply => this.HandleMsg(request, reply), done);
+    this.postSigned(`cancelaccount/${request}`, fields, read.later, tell, SIGNING);
   }
 }
 

@@ -2,6 +2,7 @@ import { isOnTestServers } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { HallData } from '#lobby/base/data/hallData';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { type Reply, telling } from '#lobby/base/requests/answers';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { UserData } from '#session/userData';
 
@@ -28,7 +29,7 @@ export type Information = read.Read<typeof readInformation>;
 type AiHeadMessages = {
   getinfo: [information?: Information];
   imgtoimg: [results?: Information];
-  imgreview: [];
+  imgreview: [reply: Reply];
 };
 
 const SIGNING = { key: 'param' } as const;
@@ -46,29 +47,20 @@ class AiHeadController extends ActivityClient<AiHeadMessages> {
     return isOn && thirdSdkManager.getInstance().isSupportFunction(PICK_PHOTO);
   }
 
-  getinfo(done: Answer): void {
-    const take: Answer<Information> = reply => {
-      if (reply.code === 0) this.HandleMsg('getinfo', reply.data);
-      done(reply);
-    };
-    this.askSigned('sd/getinfo', player(), readInformation, take, SIGNING);
+  getinfo(done?: Answer): void {
+    const tell = telling<Information>(({ data }) => this.HandleMsg('getinfo', data), done);
+    this.askSigned('sd/getinfo', player(), readInformation, tell, SIGNING);
   }
 
   /** `image` is the photo in Base64. */
-  imgtoimg(done: Answer, image: string, modelid = 1): void {
-    const take: Answer<Information> = reply => {
-      if (reply.code === 0) this.HandleMsg('imgtoimg', reply.data);
-      done(reply);
-    };
-    this.postSigned('sd/img2img', { ...player(), image, modelid }, readInformation, take, SIGNING);
+  imgtoimg(done: Answer | undefined, image: string, modelid = 1): void {
+    const tell = telling<Information>(({ data }) => this.HandleMsg('imgtoimg', data), done);
+    this.postSigned('sd/img2img', { ...player(), image, modelid }, readInformation, tell, SIGNING);
   }
 
-  imgreview(done: Answer, imageurl: string): void {
-    const take: Answer = reply => {
-      if (reply.code === 0) this.HandleMsg('imgreview');
-      done(reply);
-    };
-    this.postSigned('sd/imgreview', { ...player(), imageurl }, read.later, take, SIGNING);
+  imgreview(done: Answer | undefined, imageurl: string): void {
+    const tell = telling(reply => this.HandleMsg('imgreview', reply), done);
+    this.postSigned('sd/imgreview', { ...player(), imageurl }, read.later, tell, SIGNING);
   }
 }
 

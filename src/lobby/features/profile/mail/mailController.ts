@@ -88,12 +88,12 @@ class MailController extends ControllerChannel<MailMessages> {
     this.ask(CMD_ID.REQ_PULLMAILS, { beginpos: begin - 1, endpos, mailSubtype: key });
   }
 
-  readMail(mailid: MailId): void {
-    this.ask(CMD_ID.REQ_READMAIL, { mailid, mailType: null, mailSubtype: null });
+  readMail(mailid: MailId, mailType: string | null = null, mailSubtype: string | null = null): void {
+    this.ask(CMD_ID.REQ_READMAIL, { mailid, mailType, mailSubtype });
   }
 
-  getMailAward(mailid: MailId): void {
-    this.ask(CMD_ID.REQ_GETMAILAWARD, { mailid });
+  getMailAward(mailid: MailId, mailSubtype?: string): void {
+    this.ask(CMD_ID.REQ_GETMAILAWARD, { mailid, mailSubtype });
   }
 
   getAllMailsInfo(key: string = normalMailType): MailRecord[] {

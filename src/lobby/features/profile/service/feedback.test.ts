@@ -44,7 +44,11 @@ async function close(): Promise<boolean> {
   return hasNews!;
 }
 
-beforeEach(open);
+beforeEach(async () => {
+  addSuggestion(lobby.player, 4, '在哪里可以看到玩法规则？');
+  await play(10_000);
+  await open();
+});
 
 it.each([
   [0, 0, '', '', '请选择问题类型'],

@@ -111,6 +111,15 @@ it('buys levels once for a double tap, with the diamonds that he has at that mom
   expectPurseInStep();
 });
 
+it('pins the milestone that it is told, or the last one', async () => {
+  await open();
+  const told = [20, 60, -1].map(level => {
+    UIEmit.emit(PASS, 'updateDayAward', level);
+    return textIn(PASS, 'Label_milestone');
+  });
+  expect(told).toEqual(['20级', '50级', '50级']);
+});
+
 it('scrolls to level 50 on the same columns, which keep nothing of other levels', async () => {
   const page = samplePage({ user_lv: 1 });
   answerWith({ code: 0, data: { ...page, awards: { ...page.awards, 49: {}, 50: undefined } } });

@@ -2,7 +2,9 @@ import { visitState } from '#session/visit';
 import { type PassPage, type PassState, readPage } from './records';
 
 /** What the service has last told of the battle pass. */
-class RivEvivEdavData {
+export class RivEvivEdavData {
+  static new = (): RivEvivEdavData => rivEvivEdavData;
+
   private activePageData: PassPage | null = null;
   private activeReddot: PassState | null = null;
 

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { firstSlotAt, goalAfter, milestoneAfter, milestoneAt } from './page/milestone';
 import { weeklyTasksOf } from './page/taskWays';
-import { readPage } from './records';
-import { hasClaimable } from './rewards';
+import { Privilege, readPage } from './records';
+import { hasClaimable, rewardsAhead } from './rewards';
 import { showcaseText, slotText, totalsText } from './texts';
 
 const plain = (text: string): string => text.replace(/<.*?>/g, '');
@@ -32,6 +32,18 @@ it.each([
 ])('writes prop %i x %i', (propid, propnum, ...texts) => {
   const reward = { propid, propnum };
   expect([slotText(reward), showcaseText(reward), totalsText([reward])].map(plain)).toEqual(texts);
+});
+
+it.each([
+  [Privilege.none, 2, { 998: 2, 999: 50 }],
+  [Privilege.normal, 2, { 120350: 3, 998: 2, 999: 350 }],
+  [Privilege.normal, 1, { 120350: 3, 999: 350 }],
+])('with pass %i, %i further levels bring %j', (privilege, levels, rewards) => {
+  const base = (propid: number, propnum: number) => ({ base: { propid, propnum } });
+  const premium = { propid1: 999, propnum1: 300, propid2: 120350, propnum2: 3 };
+  const awards = { 4: base(999, 7), 5: { ...base(999, 50), premium }, 6: base(998, 2), 7: base(998, 7) };
+  const listed = rewardsAhead(readPage({ user_lv: 4, privilege, awards }), levels);
+  expect(Object.fromEntries(listed.map(({ propid, propnum }) => [propid, propnum]))).toEqual(rewards);
 });
 
 it('offers no one-key claim for base rewards without a type', () => {

@@ -94,6 +94,13 @@ it('buys the boxes when the diamonds for them have come', async () => {
   expect(huntOf(lobby.player)).toMatchObject({ beads: 1 });
 });
 
+it('offers two boxes at least', async () => {
+  await enter();
+  openFeature(BUY);
+  for (let tap = 0; tap < 6; tap++) await press(BUY, '-2');
+  expect(textsIn(BUY)).toEqual(expect.arrayContaining(['2份', '40购买']));
+});
+
 it('draws nothing when the boxes’ popup goes without the player', async () => {
   await enter({ free: 0, diamonds: 20 });
   await press(HUNT, '抽1次');
@@ -164,6 +171,17 @@ it.each([
     expect(textsIn(HUNT).join()).not.toMatch(/undefined|NaN/);
   }
   expect(console.error).not.toHaveBeenCalled();
+});
+
+it('calls back after a success alone', async () => {
+  await enter();
+  const [drawn, exchanged] = [vi.fn(), vi.fn()];
+  treasureController.reqExchange(7, exchanged);
+  await until(() => isOpen('messageBox1'));
+  treasureController.reqLottery(1, () => treasureController.reqLog(drawn));
+  await until(() => drawn.mock.calls.length);
+  expect([drawn.mock.lastCall, exchanged.mock.calls]).toEqual([[treasureData.log], []]);
+  expect(treasureData.log).toHaveLength(1);
 });
 
 it('keeps nothing of a player who has left, not even a late answer', async () => {

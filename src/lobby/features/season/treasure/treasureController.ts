@@ -8,7 +8,15 @@ import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import { faceOf, tokenFace } from './awardFaces';
 import { AutoDraw, LOG_LENGTH } from './define';
-import { type Award, type Outcome, readInfo, readLog, readOutcome, type TreasureInfo } from './records';
+import {
+  type Award,
+  type LogEntry,
+  type Outcome,
+  readInfo,
+  readLog,
+  readOutcome,
+  type TreasureInfo,
+} from './records';
 import { treasureData } from './treasureData';
 
 const PATH = '202211/sktb/';
@@ -27,37 +35,44 @@ const who = () => ({ numid: UserData.numid, areaid: UserData.areaid });
 
 const tellRefusal = ({ message, describe }: Reply): void => showMessage(message || describe);
 
-/** The treasure hunt's requests, and what follows each of them. */
+/** The treasure hunt's requests, and what follows each of them. `done` comes last, and only after a success. */
 class TreasureController extends ActivityClient<TreasureMessages> {
   readonly className = 'TreasureController';
   /** The wait layer comes too late for a double tap. */
   private readonly request = visitState(() => ({ isActing: false }));
 
   /** With `redOnly` the record is stored all the same, but no page is drawn anew. */
-  reqBaseInfo(redOnly = false): void {
+  reqBaseInfo(done?: (info?: TreasureInfo) => void, redOnly = false): void {
     const take = ({ code, data, message }: Reply<TreasureInfo>) => {
       if (code !== 0) return console.log('treasure info failed:', message);
       if (data?.etime) treasureData.store(data);
       if (redOnly) this.HandleMsg('updateTreasureRed');
       else this.HandleMsg('updateTreasureBaseInfo', data);
+      done?.(data);
     };
     this.ask(`${PATH}info`, who(), readInfo, take);
   }
 
-  reqLog(): void {
+  sendReqRed(): void {
+    this.reqBaseInfo(undefined, true);
+  }
+
+  reqLog(done?: (log: LogEntry[]) => void): void {
     const take = (reply: Reply<ReturnType<typeof readLog>>) => {
-      if (reply.code !== 0) tellRefusal(reply);
-      else treasureData.log = reply.data?.list.slice(0, LOG_LENGTH) ?? [];
+      if (reply.code !== 0) return tellRefusal(reply);
+      treasureData.log = reply.data?.list.slice(0, LOG_LENGTH) ?? [];
+      done?.(treasureData.log);
     };
     this.ask(`${PATH}lotterylog`, who(), readLog, take);
   }
 
-  reqBuyBox(boxes: number, kind: AutoDraw): void {
+  reqBuyBox(boxes: number, kind: AutoDraw = AutoDraw.NONE, done?: () => void): void {
     this.act('buybox', { count: boxes }, ({ bead_num, awards, count }) => {
       treasureData.beadNum = bead_num;
       this.showAwards(awards, count, kind);
       this.HandleMsg('updateTreasureBeadNum', bead_num);
       refreshPurse();
+      done?.();
     });
   }
 
@@ -74,32 +89,35 @@ class TreasureController extends ActivityClient<TreasureMessages> {
     });
   }
 
-  reqTaskAward(id: number): void {
+  reqTaskAward(id: number, done?: () => void): void {
     this.act('gettaskaward', { id }, ({ token_num, awards }) => {
       treasureData.tokenNum = token_num;
       treasureData.setTaskStatus(id);
       this.showAwards(awards);
       this.HandleMsg('updateTreasureGetTaskAward');
       this.reqBaseInfo();
+      done?.();
     });
   }
 
-  reqAccAward(num: number): void {
+  reqAccAward(num: number, done?: () => void): void {
     this.act('getaccaward', { num }, ({ token_num, token }) => {
       treasureData.tokenNum = token_num;
       treasureData.setBoxStatus(num);
       openAwardBox().callFun('onUpdateData', [tokenFace(token, treasureData.baseInfo?.token_name)]);
       this.HandleMsg('updateTreasureGetAccAward');
+      done?.();
     });
   }
 
-  reqExchange(entry: number): void {
+  reqExchange(entry: number, done?: () => void): void {
     this.act('exchange', { id: entry }, ({ token_num, id, awards }) => {
       treasureData.tokenNum = token_num;
       treasureData.setExchangeStatus(id);
       this.showAwards(awards);
       this.HandleMsg('updateTreasureExchange');
       refreshPurse();
+      done?.();
     });
   }
 
@@ -121,7 +139,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       hideWaiting();
       if (reply.code !== 0 || !reply.data) return tellRefusal(reply);
       done(reply.data);
-      this.reqBaseInfo(true);
+      this.sendReqRed();
     };
     this.post(PATH + name, { ...who(), ...fields }, readOutcome, take);
   }

@@ -7,7 +7,9 @@ const isShowTaskType = (type: string): boolean =>
   TaskBindGameids[type]?.some(game => lobbyGameListController.getIsLiveGameid(game)) ?? true;
 
 /** What the service has told of the treasure hunt. */
-class TreasureData {
+export class TreasureData {
+  static new = (): TreasureData => treasureData;
+
   baseInfo: TreasureInfo | null = null;
   boxInfo: BoxOffer | null = null;
   beadNum = 0;
@@ -55,6 +57,12 @@ class TreasureData {
 
   getShowTaskList(): Task[] {
     return this.baseInfo?.page2?.task_list.filter(task => isShowTaskType(task.task_type)) ?? [];
+  }
+
+  /** Pages count from 1. */
+  getPageRed(page: number): boolean {
+    const { page1, page2, page3 } = this.baseInfo ?? {};
+    return [page1, page2, page3][page - 1]?.red_dot ?? false;
   }
 
   getShowAwards(): Award[] {

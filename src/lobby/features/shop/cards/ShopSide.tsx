@@ -28,7 +28,7 @@ export const ShopSide = () => (
         {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}
       >
         <Text name="subscribePrice" style="jade" fontSize={32} at={[0, 3]} />
-        <Text name="renewal" style="amount" fontSize={20} at={[0, 54]} />
+        <Text name="renewal" style="amount" fontSize={20} size={[300, 28]} at={[0, 54]} />
       </Piece>
     </node>
     <AgreementLinks at={[0, -272]} />

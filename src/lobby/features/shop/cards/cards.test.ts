@@ -126,6 +126,24 @@ it('subscribes at Huawei’s store only with the player’s consent', async ({ o
   expect(Number(lobby.orders[0].productid)).toBe(2203);
 });
 
+it('sells the first week of a Huawei subscription for less, and once', async ({ onTestFinished }) => {
+  const { channeltype, version } = GameConfig;
+  onTestFinished(() => void Object.assign(GameConfig, { channeltype, version }));
+  Object.assign(GameConfig, { channeltype: ChannelListID.ANDROID_HUAWEI, version: '9.0.0' });
+  await openCards();
+  expect(textsIn(SCREEN)).toContain('下周续费10元');
+  await press(SCREEN, '6元订阅');
+  await press('monthCardProLayerHW', 'Toggle_check');
+  await press('monthCardProLayerHW', '继续');
+  await press('awardBox', 'btnTake');
+  expect(lobby.orders).toMatchObject([{ productid: 2202, ext: { price: 6 } }]);
+  await press(SCREEN, 'btnClose');
+
+  vi.setSystemTime(Date.now() + 8 * 86_400_000);
+  await openCards();
+  expect(textsIn(SCREEN)).toContain('10元订阅');
+});
+
 it('subscribes to the month card at the App Store where that has goods for it', async ({
   onTestFinished,
 }) => {

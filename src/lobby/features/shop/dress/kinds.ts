@@ -28,8 +28,7 @@ export function ownedUntil({ id }: Prop): number | undefined {
   return end > Date.now() / 1000 ? end : undefined;
 }
 
-export const smallPicture = ({ pic, picIcon = '' }: Prop): string =>
-  `hall:${smallBgPath(pic || picIcon)}`;
+export const smallPicture = ({ pic, picIcon = '' }: Prop): string => `hall:${smallBgPath(pic || picIcon)}`;
 
 export const standingTo = (prop: Prop): Standing => ({
   vipLevel: HallData.getLobbyVipLv(),

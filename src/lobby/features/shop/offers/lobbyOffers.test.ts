@@ -93,6 +93,23 @@ describe('the mystery gift', () => {
     await until(() => textsIn('mysteriousGiftLayer').includes('领5折优惠'));
   });
 
+  it.each([
+    [1, /^距离领取下次优惠还有/, false],
+    [3, /^本期优惠活动已结束，请下次再来$/, true],
+  ])('goes when the next one, in %i hours, would come after its end', async (hours, toast, isGone) => {
+    const now = Math.floor(Date.now() / 1000);
+    const times = { stime: now - 60, etime: now + 7200, seconds: 7200 };
+    const data = { ...times, state: 1, lastbuytime: now, cooldowntime: hours * 3600, price: 6, unit: 10_000 };
+    vi.spyOn(Net.ajax, 'getByAllUrl').mockImplementation(
+      (_address, _fields, answer) => void answer?.(null, { code: 0, data }, {}),
+    );
+    const emit = vi.spyOn(UIEmit, 'emit');
+    await open('mysteriousGiftLayer');
+    await press('mysteriousGiftLayer', '已购买');
+    expect(textIn('messageSimpleBox')).toMatch(toast);
+    expect(emit.mock.calls.some(([, method]) => String(method) === 'hideMysteriousGiftBtn')).toBe(isGone);
+  });
+
   it('is asked for once a day, and keeps counting', async () => {
     const ends: number[] = [];
     const asked = vi.spyOn(Net.ajax, 'getByAllUrl');

@@ -4,6 +4,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { TOO_FAST } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { roomTable } from '../../../../../practice/gateway/rooms/roomTable';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
 import doubleGiftLayer from './double/DoubleGiftLayerScreen';
@@ -77,6 +78,18 @@ it.each<[Offer, number, object]>([
   await offer(screen, otherGoods);
   await press(screen, '立即领取');
   expect([textIn('messageBox1'), lobby.orders]).toEqual([TOO_FAST, []]);
+});
+
+it.each([
+  [42038, 1048],
+  [42228, 1048],
+  [42061, 1049],
+  [42092, 1049],
+])('the no-loss offer of game %i is sold by shop %i', async (gameid, shop) => {
+  const asked = vi.spyOn(sanFangFuManager.getInstance(), 'reqProduct');
+  endHand(-900);
+  await offer('revengePropLayer', { gameid });
+  expect(asked.mock.calls.map(([id]) => id)).toEqual([shop]);
 });
 
 it('the no-loss offer names diamonds where they pay, and ends after five minutes', async () => {

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { Button, PageView } from '#engine';
+import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { buy } from '#lobby/base/purchase/index';
 import { give, propsOf } from '../../../../../practice/gateway/props';
+import { readSignedQuery } from '../../../../../practice/gateway/web/signedQuery';
 import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '../../../lobby.fixture';
 import { readAdGroups } from './ads';
 import { everyDayGift, giftInfo } from './GiftScreens';
@@ -27,6 +29,14 @@ it('knows which props are on offer once the ads have come', async () => {
   expect(offered()).toEqual([false, false, false]);
   await open();
   expect(offered()).toEqual([true, true, false]);
+});
+
+it('asks for the ads without the player’s session', async () => {
+  const asked = vi.spyOn(Net.ajax, 'getByAllUrl');
+  shopTeHuiController.getShopTeHuiInfo();
+  const query = new URL(asked.mock.lastCall![0]).searchParams;
+  const fields = Object.keys(readSignedQuery(query, 'param')!);
+  expect(fields).toEqual(['channelid', 'gameid', 'adclass', 'numid']);
 });
 
 it('turns the banners, without that of a first charge which was made', async () => {

@@ -3,6 +3,7 @@ import { EditBox } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { counted, grant } from '../../../../../practice/gateway/goods';
 import { countOf, propsOf } from '../../../../../practice/gateway/props';
@@ -108,6 +109,14 @@ describe('gold', () => {
   });
 });
 
+it('leads to the gold that goes on the phone bill', async () => {
+  const opened = vi.spyOn(device, 'openURL').mockReturnValue();
+  await open({ gameid: 42038 });
+  await press('StoreSimpleLayer', '话费购金币');
+  const { numid } = lobby.player;
+  expect(opened).toHaveBeenCalledWith(expect.stringMatching(`/recharge\\?areaNo=zrqm343&uid=${numid}$`));
+});
+
 it('shows at a table the gold that the hands have left', async () => {
   lobby.player.gold = 123_400;
   await open({ gameid: 42038 });
@@ -150,6 +159,7 @@ it.each([false, true])('spends a coupon (for diamonds: %s)', async offersForDiam
   if (offersForDiamonds) await press('messageBoxTip', '确定');
   await play(2500);
   expect([lobby.awards, UserData.yb]).toEqual([[{ gold: 120_000 }], offersForDiamonds ? 328 : 388]);
+  expect(lobby.orders[0].ext.usercouponid).toEqual(expect.any(Number));
   expect(textsIn(SHOP)).not.toContain('充6送6');
 });
 

@@ -18,10 +18,10 @@ export abstract class LevelPager extends fields(Component, {
   protected abstract readonly titleEnd: string;
   protected abstract drawPage(): void;
 
-  /** Turns to the player's own level. */
-  setData(record: VipRecord): void {
+  /** Turns to the player's own level, unless he is to stay on the page that he is looking at. */
+  setData(record: VipRecord, stays = false): void {
     this.record = record;
-    this.turnTo(clamp(record.lv, 1, this.lastLevel()));
+    this.turnTo(stays ? this.level : clamp(record.lv, 1, this.lastLevel()));
   }
 
   onLeftBtn(): void {

@@ -113,6 +113,19 @@ describe('the VIP screen', () => {
     expect([sees('会员等级不足'), sees('已购买'), lobby.orders.length]).toEqual([true, false, 1]);
   });
 
+  it('stays with the pack of a lower level that was bought, and opens again on its tab', async () => {
+    await open();
+    await press('vipInfo', 'packsTab');
+    await press('vipInfo', 'leftBtn');
+    await press('vipInfo', '12元抢购');
+    await press('awardBox', '开心收下');
+    await play();
+    expect([sees('会员2专属礼包'), sees('已购买')]).toEqual([true, true]);
+    await press('vipInfo', 'btn_close');
+    await open();
+    expect(sees('会员3专属礼包')).toBe(true);
+  });
+
   it("pays for no other page's goods while its own are on their way", async () => {
     await open();
     await press('vipInfo', 'packsTab');

@@ -1,4 +1,4 @@
-import { component, fields, Node, type Toggle } from '#engine';
+import { component, fields, Node, Toggle } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
@@ -9,6 +9,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { visitState } from '#session/visit';
 import { CurLvPanel } from './curLvPanel';
 import { VipLimitBuyLayer } from './vipLimitBuyLayer';
 import { VipPowerLayer } from './vipPowerLayer';
@@ -21,16 +22,19 @@ import {
   type VipRecord,
 } from './vipRecord';
 
+/** The screen opens again on the tab that was shown last. */
+const shown = visitState(() => ({ packs: false }));
+
 /** The membership: the player's level beside two tabs, one for what the levels bring and one for their packs. */
 @activeUIEmit
 @component('vipInfo')
 export class VipInfo extends fields(baseUI, {
   contents: Node,
+  packsTab: Toggle,
   curLvPanel: CurLvPanel,
   vipPowerLayer: VipPowerLayer,
   vipLimitBuyLayer: VipLimitBuyLayer,
 }) {
-  private showsPacks = false;
   private vipData = readVipRecord({});
 
   override onLoad(): void {
@@ -56,28 +60,32 @@ export class VipInfo extends fields(baseUI, {
   }
 
   updateVipInfo(record: VipRecord): void {
+    const isOpening = !this.contents.active;
+    const isRaised = record.lv !== this.vipData.lv;
     this.vipData = record;
     this.contents.active = true;
     this.curLvPanel.setData(record);
-    this.showTab();
+    // A record that follows a purchase leaves him with the pack that he has bought.
+    if (shown.packs === this.packsTab.isChecked) this.showTab(!isOpening && (shown.packs || !isRaised));
+    else this.packsTab.isChecked = true;
     if (record.awardState !== GRANTED) return;
     showAwards({ [record.propid]: 1 });
     lobbyPropController.reqNewProp();
     reportEvent(TK_ID.ZW_TK_EVENT_VIP_WEEK_COUPON, '获得每周会员钻石抵扣券奖励');
   }
 
-  onPanelBtn({ node }: Toggle): void {
-    playClick();
-    this.showsPacks = node.name === 'packsTab';
+  onPanelBtn({ pressed }: Toggle): void {
+    if (pressed) playClick();
+    shown.packs = this.packsTab.isChecked;
     this.showTab();
   }
 
-  private showTab(): void {
-    const { showsPacks, vipLimitBuyLayer, vipPowerLayer } = this;
-    if (showsPacks) reportEvent(TK_ID.ZW_TK_EVENT_BTN_VIP_INFO_LIMIT_BUY, '专属限购页签');
-    vipPowerLayer.node.active = !showsPacks;
-    vipLimitBuyLayer.node.active = showsPacks;
-    (showsPacks ? vipLimitBuyLayer : vipPowerLayer).setData(this.vipData);
+  private showTab(stays = false): void {
+    const { vipLimitBuyLayer, vipPowerLayer } = this;
+    if (shown.packs) reportEvent(TK_ID.ZW_TK_EVENT_BTN_VIP_INFO_LIMIT_BUY, '专属限购页签');
+    vipPowerLayer.node.active = !shown.packs;
+    vipLimitBuyLayer.node.active = shown.packs;
+    (shown.packs ? vipLimitBuyLayer : vipPowerLayer).setData(this.vipData, stays);
     hideWaiting();
   }
 }

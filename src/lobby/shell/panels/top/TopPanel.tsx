@@ -5,7 +5,7 @@ import { lobbyArt } from '#lobby/features/games/index';
 import type { ShopPage } from '#lobby/features/shop/index';
 import { EntryButton } from '../EntryButton';
 import { topEntries } from '../entries';
-import type { TopPanelView } from './topPanelView';
+import { NAME_WIDTH, type TopPanelView } from './topPanelView';
 
 interface Props {
   view: ComponentClass;
@@ -27,9 +27,10 @@ const Player = () => (
       <Sprite name="headSprite" src="hall:res/texture/public/Head/main_img_face_0" size={[80, 80]} />
       <Piece art="head-frame" size={[96, 96]} />
       <node name="headFrame" scale={0.66} />
-      <Badge name="aiHeadTipNode" text="AI" at={[26, 38]} scale={0.7} active={false} />
+      {/* Beside the name, which then has less room. */}
+      <Badge name="aiHeadTipNode" text="AI头像" size={[82, 34]} at={[224, 25]} active={false} />
     </node>
-    <Line name="nameLabel" style="lightStrong" size={[206, 36]} at={[-38, 17]} />
+    <Line name="nameLabel" style="lightStrong" size={[NAME_WIDTH, 36]} at={[-38, 17]} />
     <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />
     <node
       {...withTap(

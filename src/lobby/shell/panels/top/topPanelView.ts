@@ -32,6 +32,8 @@ import { LobbyPanel } from '../lobbyPanel';
 const PURSE_VIEWS = ['roomList', 'moreGameList', 'roleTopPanel', 'boxRoomLayer'] as const;
 
 const LONGEST_NAME = 12;
+export const NAME_WIDTH = 206;
+const NAME_BESIDE_TIP = 120;
 const Review = { accepted: 2, refused: 3 } as const;
 
 const readReview = read.record({ type: read.number, message: read.text });
@@ -134,6 +136,7 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
 
   setUpdateAiHeadTipVisible(isShown: boolean): void {
     this.aiHeadTipNode.active = isShown;
+    this.nameLabel.node.width = isShown ? NAME_BESIDE_TIP : NAME_WIDTH;
   }
 
   updateUserGoldInfoUI({ sr }: { sr?: unknown }): void {

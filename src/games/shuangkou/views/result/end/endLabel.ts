@@ -1,7 +1,7 @@
 import { GlobalData } from '#framework/config/globalData';
 import { CLASSIC_GAME } from '../../../model/presenter/room';
-import { BOMBS_OFF } from '../../../model/table/askRules';
 import type { ResultData } from '../../../model/table/ResultData';
+import { BOMBS_OFF } from '../../../model/table/ruleWords';
 import { TableData } from '../../../model/table/TableData';
 import { endWord, isCutShort } from '../endKinds';
 

@@ -78,7 +78,14 @@ export const everything = story({
   },
 });
 
-export const multiplier = story({ more: doubleBombs, tapped: 'btnIcon' });
+export const multiplier = story({
+  result: { iScore: [5020, -5100, 4200, -5100] },
+  more() {
+    doubleBombs();
+    addBonuses();
+  },
+  tapped: 'btnIcon',
+});
 export const bonuses = story({ more: addBonuses, tapped: 'infoBtn' });
 export const penalty = story({
   more() {

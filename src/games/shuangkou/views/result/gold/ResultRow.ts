@@ -10,10 +10,10 @@ import { isCutShort, signed } from '../endKinds';
 import { Flag } from '../FlagMark';
 import type { ResultFlagKind } from '../flags';
 import { arrangeColumns } from './columns';
-import { auditionTitle, bonusesOf, calcMul, doubledBy, flagTip } from './explanations';
+import { auditionTitle, bonusesOf, calcMul, doubledBy, flagTip, goldSums } from './explanations';
 import type { ResultLayerNew } from './ResultLayerNew';
 import { flagOf, type Standings } from './standings';
-import { bonusTip, multiplierTip, plainTip } from './tipContents';
+import { bonusTip, plainTip, sumsTip } from './tipContents';
 
 const INKS = { win: '#E02A00', loss: '#226FD5', plain: '#665C5C' };
 const LAST_PLACE = 3;
@@ -85,7 +85,7 @@ export class ResultRow extends fields(Component, {
       this.node,
       calls<ResultLayerNew>('openTip'),
       this.btnIcon,
-      multiplierTip(calcMul(TableData.winLostResult, this.seat, this.hasWon)),
+      sumsTip([...calcMul(TableData.winLostResult, this.seat, this.hasWon), ...goldSums(this.seat)]),
     );
   }
 

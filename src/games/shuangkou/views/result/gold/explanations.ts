@@ -4,9 +4,10 @@ import { TIP_ORANGE } from '#games/common/views/result/index';
 import { EndType } from '../../../model/gameDefine';
 import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import type { ResultData } from '../../../model/table/ResultData';
+import { SEATS } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { endWord, isCutShort, signed } from '../endKinds';
-import type { ResultFlagKind } from '../flags';
+import { FLAG_WORDS, type ResultFlagKind } from '../flags';
 import { seatAfter } from './standings';
 
 // What the result says in words. Seats are the server's.
@@ -16,6 +17,8 @@ export type Term = [caption: string, value: string];
 /** In the order of `getSKMulValue`. */
 const KOU_KINDS: number[] = [EndType.EndType_ShuangKou, EndType.EndType_DanKou, EndType.EndType_PingKou];
 const FEE_WHEN_UNKNOWN = 10;
+
+const signedGold = (gold: number): string => (gold > 0 ? '+' : '') + seatAmount(gold);
 
 /** By how much doubled bombs have multiplied a seat's win, or 0. */
 export const doubledBy = (seat: number): number =>
@@ -44,6 +47,29 @@ export function calcMul({ sEndType, sGong }: ResultData, seat: number, hasWon: b
     ['翻倍倍数', `x${doubled}`],
   ];
   return [sum, bombs];
+}
+
+/** What else has changed a seat's gold, which is then not its base times its multiplier. */
+export function goldSums(seat: number): Term[][] {
+  const { iScore, sEndType } = TableData.winLostResult;
+  const played = TableData.getBase() * (TableData.getWinLostExtraMut()[seat] ?? 0);
+  const { nUseNoPayProp = 0, nUseDoublePayProp = 0 } = TableData.getUsePayProp()[seat] ?? {};
+  const { nVipBonus = [], nHeadBonus = [], nRoleBonus = [] } = TableData.getExtraBonus() ?? {};
+  const bonus = [nVipBonus, nHeadBonus, nRoleBonus].reduce((sum, gold) => sum + (gold[seat] ?? 0), 0);
+  const card = nUseNoPayProp + nUseDoublePayProp;
+  const isPenalised = SEATS.some(each => TableData.getTrustPunishment(each) !== 0);
+  const cause = sEndType === EndType.EndType_TaoPao ? 'escape' : isPenalised ? 'penalty' : 'cap';
+  const changes: [string, number][] = [
+    ['加成', bonus],
+    ['道具', card],
+    [FLAG_WORDS[cause], iScore[seat] - played - bonus - card],
+  ];
+  const terms = changes
+    .filter(([, gold]) => gold)
+    .map(([caption, gold]): Term => [caption, signedGold(gold)]);
+  return terms.length
+    ? [[['金币', signedGold(iScore[seat])], ['底分x倍数', signedGold(played)], ...terms]]
+    : [];
 }
 
 function penaltyTip(seat: number): string {

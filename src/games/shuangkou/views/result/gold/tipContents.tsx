@@ -11,8 +11,8 @@ const spread = (n: number, count: number, step: number): number => (n - (count -
 
 export const plainTip = (text: string): Prefab => <TipText text={text} />;
 
-export function multiplierTip(sums: Term[][]): Prefab {
-  const columns = sums[0].length;
+export function sumsTip(sums: Term[][]): Prefab {
+  const columns = Math.max(...sums.map(({ length }) => length));
   return (
     <node size={[columns * TERM.width, sums.length * TERM.height]}>
       {sums.map((terms, line) => (

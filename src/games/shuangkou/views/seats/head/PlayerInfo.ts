@@ -8,11 +8,9 @@ import { popOrHide } from '#games/common/views/popIn';
 import { UserData } from '#session/userData';
 import { tell } from '../../../model/bus';
 import { isBoxMode, isLineUp } from '../../../model/controllers/currentRoom';
-import { isPlaying } from '../../../model/controllers/hearDeal';
 import type { GLProtocol } from '../../../model/messages/GLProtocol';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
-import { userIdOf } from '../../../model/table/askPlayers';
-import type { PlayerData } from '../../../model/table/PlayerData';
+import { type PlayerData, userIdOf } from '../../../model/table/PlayerData';
 import { PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
 import { showTalk } from '../../chat/showTalk';
@@ -212,7 +210,7 @@ export class PlayerInfo extends fields(SeatView, {
 
   private onClock(seat: number, clock?: GLProtocol.msgClock): void {
     // A player who has come back has missed the swap, but the sides are known once the play is on.
-    if (isPlaying()) popOrHide(this.partner, this.seat === PARTNER_SEAT);
+    if (TableData.isPlaying()) popOrHide(this.partner, this.seat === PARTNER_SEAT);
     this.turnPlate(seat === this.seat ? 'name' : 'coins');
     if (seat !== this.seat || !clock) return this.clock.stop();
     this.clock.run({ total: clock.nTimeTotal, elapsed: clock.nTime });

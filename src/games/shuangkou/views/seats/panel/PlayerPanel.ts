@@ -6,7 +6,6 @@ import { popOrHide } from '#games/common/views/popIn';
 import { tell } from '../../../model/bus';
 import { isBoxMode } from '../../../model/controllers/currentRoom';
 import { ENUM_PLAYER_STATE, NORMAL } from '../../../model/gameDefine';
-import { isKnown } from '../../../model/presenter/deal';
 import type { PlayerData } from '../../../model/table/PlayerData';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
@@ -140,7 +139,7 @@ export class PlayerPanel extends fields(SeatView, {
   private showPass(shown: boolean): void {
     const { pass, seat } = this;
     const [x, y] = SEAT_PLACES[seat].mark;
-    const isAside = !this.isOwn && isKnown(seat);
+    const isAside = !this.isOwn && TableData.isKnown(seat);
     Object.assign(pass, isAside ? toLocal(this.frame, playSpots.at(seat)) : { x, y });
     popOrHide(pass, shown);
     if (shown) this.noPassTips.active = false;

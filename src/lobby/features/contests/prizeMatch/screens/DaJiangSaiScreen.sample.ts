@@ -8,9 +8,9 @@ import { anInfo } from './matchInfo.fixture';
 /** The service answers with this, at once. Gives its undo. */
 function serve(info = anInfo()): () => void {
   const { getInfo, getRank } = daJiangSaiController;
-  daJiangSaiController.getInfo = answer => answer({ code: 0, data: info });
+  daJiangSaiController.getInfo = answer => answer?.({ code: 0, data: info });
   daJiangSaiController.getRank = (date, answer) =>
-    answer(date === '6' ? { code: NO_RANKING } : { code: 0, data: info });
+    answer?.(date === '6' ? { code: NO_RANKING } : { code: 0, data: info });
   return () => void Object.assign(daJiangSaiController, { getInfo, getRank });
 }
 

@@ -1,17 +1,5 @@
-import {
-  type Children,
-  calls,
-  Edges,
-  type Handler,
-  moves,
-  type NodeProps,
-  type Puppet,
-  part,
-  Skeleton,
-  Sprite,
-  scatter,
-} from '#engine';
-import { art, fill, Icon, Page, Piece, RedDot, Switch, Text, withTap } from '#kit';
+import { calls, Edges, moves, type Puppet, part, Skeleton, Sprite, scatter } from '#engine';
+import { art, fill, NamedRoundButton, Page, RedDot, Switch, Text, withTap } from '#kit';
 import { RoleCards, RoleStage } from '../RolePieces';
 import { InfoPanel } from './InfoPanel';
 import { roleLayer } from './roleLayer';
@@ -30,23 +18,6 @@ const sparks: Puppet = {
   },
 };
 
-interface WayProps extends NodeProps {
-  icon: string;
-  text: string;
-  on: Handler;
-  children?: Children;
-}
-
-/** A round button with its name below it, which takes taps too. */
-const Way = ({ icon, text, on, children, ...props }: WayProps) => (
-  <node {...withTap({ on }, props)} size={[84, 104]} anchor={[0.5, 0.67]}>
-    <Piece art="btn-round" size={[68, 68]} />
-    <Icon icon={icon} width={40} />
-    <Text style="scene" text={text} at={[0, -52]} />
-    {children}
-  </node>
-);
-
 const Display = () => (
   <node name="skin" component={roleSkinPanel}>
     {/* From here it grows to the top bar and to the screen's lower edge, and the figure keeps its shoes. */}
@@ -59,13 +30,25 @@ const Display = () => (
         { name: 'figureTap', size: [340, 580], at: [-115, -20] },
       )}
     />
-    <Way name="infoBtn" icon="task" text="故事" on={calls<roleSkinPanel>('onInfoBtn')} at={[195, -293]}>
+    <NamedRoundButton
+      name="infoBtn"
+      icon="task"
+      text="故事"
+      on={calls<roleSkinPanel>('onInfoBtn')}
+      at={[195, -293]}
+    >
       <RedDot name="infoRed" at={[26, 26]} />
-    </Way>
-    <Way name="soundBtn" icon="sound" text="语音" on={calls<roleSkinPanel>('onSoundBtn')} at={[283, -293]}>
+    </NamedRoundButton>
+    <NamedRoundButton
+      name="soundBtn"
+      icon="sound"
+      text="语音"
+      on={calls<roleSkinPanel>('onSoundBtn')}
+      at={[283, -293]}
+    >
       <RedDot name="soundRed" at={[26, 26]} />
-    </Way>
-    <Way
+    </NamedRoundButton>
+    <NamedRoundButton
       name="backBtn"
       icon="back"
       text="返回"

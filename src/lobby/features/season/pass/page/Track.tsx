@@ -83,7 +83,9 @@ export class PassTrack extends fields(Component, {
     this.updateDayAward(milestoneAt(first));
   }
 
-  private updateDayAward(level: number): void {
+  /** Pins a milestone, which is the last level where there is none of that number. */
+  updateDayAward(wanted: number): void {
+    const level = wanted < 0 || wanted > TOP_LEVEL ? TOP_LEVEL : wanted;
     this.Label_milestone.text = `${level}级`;
     this.award_right.show(rivEvivEdavData.getActivePageData().awards[level]);
   }

@@ -61,6 +61,7 @@ export class rivEvivEdavLayer extends fields(baseUI, {
         this.leftBtn[tab].isChecked = true;
       },
       updateBigAward: (propid: number, propnum: number): void => this.view_right.show({ propid, propnum }),
+      updateDayAward: (level: number): void => this.track.updateDayAward(level),
     };
   }
 

@@ -1,5 +1,5 @@
-import { calls, Edges, type Handler, type NodeProps, part, Sprite } from '#engine';
-import { Badge, Button, CheckBox, fill, Grid, Icon, Piece, ScrollBox, Text, withTap } from '#kit';
+import { calls, Edges, type NodeProps, part, Sprite } from '#engine';
+import { Badge, Button, CheckBox, fill, Grid, NamedRoundButton, Piece, ScrollBox, Text, withTap } from '#kit';
 import { moving } from '#lobby/base/offer/index';
 import { BEAD, Wine } from '../items/parts';
 import { TreasureDrawPage } from './treasureDrawPage';
@@ -48,70 +48,67 @@ const DrawButtons = () => (
   </node>
 );
 
+/** On a high screen the scenery's rabbits sit between these and the notes below. */
 const Prizes = () => (
-  <node size={[300, 750]} with={[part(Edges, { right: 24, verticalCenter: 0, keepSafe: true })]}>
-    <Wine size={[300, 500]} at={[0, 13]}>
-      <Text style="number" text="可获得以下奖励" at={[0, 220]} />
-      <ScrollBox size={[288, 376]} at={[0, 14]}>
-        <Grid
-          name="strip"
-          columns={2}
-          size={[288, 0]}
-          spacingX={20}
-          spacingY={6}
-          padding={10}
-          alignX="center"
-        />
-      </ScrollBox>
-      <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on={calls<TreasureDrawPage>('onBtnRewards')} />
-    </Wine>
-    <Wine size={[200, 64]} at={[50, -300]}>
-      <CheckBox
-        name="skip"
-        style="light"
-        text="跳过动画"
-        at={[-64, 0]}
-        on={calls<TreasureDrawPage>('onToggleDraw')}
+  <Wine size={[300, 500]} with={[part(Edges, { right: 24, top: 112, keepSafe: true })]}>
+    <Text style="number" text="可获得以下奖励" at={[0, 220]} />
+    <ScrollBox size={[288, 376]} at={[0, 14]}>
+      <Grid
+        name="strip"
+        columns={2}
+        size={[288, 0]}
+        spacingX={20}
+        spacingY={6}
+        padding={10}
+        alignX="center"
       />
-    </Wine>
-  </node>
+    </ScrollBox>
+    <Button text="全部奖励" size={[190, 64]} at={[0, -208]} on={calls<TreasureDrawPage>('onBtnRewards')} />
+  </Wine>
 );
 
-export const Round = ({
-  icon,
-  text,
-  on,
-  ...props
-}: NodeProps & { icon: string; text: string; on: Handler }) => (
-  <node size={[88, 104]} anchor={[0.5, 0.65]} {...withTap({ on }, props)}>
-    <Piece art="btn-round" size={[68, 68]} />
-    <Icon icon={icon} width={40} />
-    <Text style="scene" outline="#6A1410" fontSize={22} text={text} at={[0, -52]} />
-  </node>
+const Skip = () => (
+  <Wine size={[200, 64]} with={[part(Edges, { right: 24, bottom: 43, keepSafe: true })]}>
+    <CheckBox
+      name="skip"
+      style="light"
+      text="跳过动画"
+      at={[-64, 0]}
+      on={calls<TreasureDrawPage>('onToggleDraw')}
+    />
+  </Wine>
+);
+
+interface RoundProps extends Omit<Parameters<typeof NamedRoundButton>[0], 'with'> {
+  left: number;
+}
+
+/** At the lower edge. Its name stands out on the red scene. */
+export const Round = ({ left, ...props }: RoundProps) => (
+  <NamedRoundButton outline="#6A1410" with={[part(Edges, { left, bottom: 15, keepSafe: true })]} {...props} />
 );
 
 const Notes = () => (
-  <node size={[290, 750]} with={[part(Edges, { left: 24, verticalCenter: 0, keepSafe: true })]}>
-    <Wine size={[290, 172]} at={[0, -151]}>
-      <Text name="dates" style="link" bold fontSize={20} size={[270, 30]} at={[0, 58]} />
-      <Text
-        style="light"
-        fontSize={21}
-        text={GREETING}
-        overflow="wrap"
-        align="left"
-        size={[256, 0]}
-        at={[0, -18]}
-      />
-    </Wine>
-    <Round name="btnLog" icon="task" text="记录" on={calls<TreasureDrawPage>('onBtnLog')} at={[-8, -292]} />
-  </node>
+  <Wine size={[272, 172]} with={[part(Edges, { left: 24, bottom: 138, keepSafe: true })]}>
+    <Text name="dates" style="link" bold fontSize={20} size={[256, 30]} at={[0, 58]} />
+    <Text
+      style="light"
+      fontSize={20}
+      text={GREETING}
+      overflow="wrap"
+      align="left"
+      size={[248, 0]}
+      at={[0, -18]}
+    />
+  </Wine>
 );
 
 export const DrawPage = () => (
   <node name="drawPage" component={TreasureDrawPage} with={[fill]}>
     <Notes />
+    <Round name="btnLog" icon="task" text="记录" on={calls<TreasureDrawPage>('onBtnLog')} left={117} />
     <Prizes />
+    <Skip />
     <DrawButtons />
   </node>
 );

@@ -33,13 +33,6 @@ const Tabs = () => (
         <RedDot name="redPoint" at={[94, 34]} />
       </Wine>
     ))}
-    <Round
-      name="btnFeedback"
-      icon="service"
-      text="反馈"
-      on={calls<TreasureView>('onBtnFeedback')}
-      at={[-62, -292]}
-    />
   </node>
 );
 
@@ -80,6 +73,13 @@ export default (
       <TaskPage />
       <ShopPage />
       <Tabs />
+      <Round
+        name="btnFeedback"
+        icon="service"
+        text="反馈"
+        on={calls<TreasureView>('onBtnFeedback')}
+        left={20}
+      />
       <Purses />
       <Marquee />
     </node>

@@ -78,6 +78,6 @@ export class TreasureDrawPage extends fields(Component, {
     }
     treasureData.freeAt = 0;
     this.showButton();
-    treasureController.reqBaseInfo(true);
+    treasureController.sendReqRed();
   }
 }

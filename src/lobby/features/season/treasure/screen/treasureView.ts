@@ -25,9 +25,9 @@ import { TreasureTaskPage } from './TaskPage';
 import { TreasureDrawPage } from './treasureDrawPage';
 
 const PAGES = [
-  { key: 'page1', event: 'BTN_PAGE_TREASURE', label: '点击迎新寻宝页签' },
-  { key: 'page2', event: 'BTN_PAGE_TASK', label: '点击活动任务页签' },
-  { key: 'page3', event: 'BTN_PAGE_SHOP', label: '点击福利商店页签' },
+  { event: 'BTN_PAGE_TREASURE', label: '点击迎新寻宝页签' },
+  { event: 'BTN_PAGE_TASK', label: '点击活动任务页签' },
+  { event: 'BTN_PAGE_SHOP', label: '点击福利商店页签' },
 ] as const;
 const [DRAWS, TASKS] = [0, 1];
 
@@ -163,12 +163,11 @@ export class TreasureView extends fields(baseUI, {
   }
 
   private showCounters(): void {
-    const { baseInfo, beadNum } = treasureData;
+    const { beadNum } = treasureData;
     this.diamonds.text = purseText(UserData.yb);
     this.gold.text = purseText(UserData.sr);
     this.beads.text = purseText(beadNum);
-    for (const [i, { key }] of PAGES.entries())
-      this.tab[i].find('redPoint')!.active = !!baseInfo?.[key]?.red_dot;
+    for (const i of PAGES.keys()) this.tab[i].find('redPoint')!.active = treasureData.getPageRed(i + 1);
     this.drawPage.showButton();
   }
 

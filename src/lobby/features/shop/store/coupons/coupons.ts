@@ -10,7 +10,7 @@ const readGoodsId = read.made(readExt, ({ id }) => id);
 
 /** For `realmoney` yuan it brings the gold of `givemoney` yuan more. */
 const readCoupon = read.record({
-  id: read.text,
+  id: read.id,
   realmoney: read.number,
   givemoney: read.number,
   endtime: read.number,

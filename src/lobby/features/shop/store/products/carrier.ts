@@ -8,6 +8,9 @@ import { UserData } from '#session/userData';
 import type { Store_Product_Bg } from './storeProductBg';
 import type { TileFace } from './tileFace';
 
+/** Under which the recharge service knows this client. */
+const AREA = 'zrqm343';
+
 const tile: TileFace = {
   key: 'chinaMobileproductItem',
   on: calls<Store_Product_Bg>('onBtnCarrier'),
@@ -24,6 +27,7 @@ export const carrierTiles = (): TileFace[] => (isAndroidGW() && deployment.carri
 export function openCarrierPage(): void {
   playClick();
   const address = new URL(deployment.carrierRecharge);
+  address.searchParams.set('areaNo', AREA);
   address.searchParams.set('uid', String(UserData.numid));
   device.openURL(address.href);
 }

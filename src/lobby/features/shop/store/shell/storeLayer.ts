@@ -80,7 +80,7 @@ export class StoreLayer extends fields(baseUI, {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_GOING_SHOP, '点击进入商城');
   }
 
-  /** Called when the player closes the shop. */
+  /** Called when the player closes the shop. At a table it has to be set before `onInitData`. */
   setCloseCallBack(closed: Callback): void {
     this.whenClosed = closed;
   }

@@ -1,8 +1,27 @@
-import { type Node, type Point, toLocal, toScene } from '#engine';
-import type { Cards } from '../../model/rules/cardCode';
-import type { Card } from './Card';
-import { addCard } from './CardSprite';
+import { type Node, type Point, Sprite, toLocal, toScene } from '#engine';
+import { Text } from '#kit';
+import { CardID, type Cards, faceOf } from '../../model/rules/cardCode';
+import { Card } from './Card';
+import { CardFace } from './CardFace';
+import { cardArt } from './cardArt';
 import { calculateOffsetCards, fanPlace, type RowLayout } from './slots';
+
+// The marks keep to the strip that the next card leaves free.
+const blankCard = (
+  <CardFace name="card" card={CardID.CID_NONE} component={Card}>
+    <Sprite name="bombSpr" src={cardArt('frame-main')} active={false} />
+    <Sprite name="jokerStar" src={cardArt('mark-wild')} active={false} />
+    <Sprite name="bombLine" src={cardArt('mark-lines')} at={[-46, -28]} active={false}>
+      <Text name="lineNum" style="lightStrong" fontSize={22} at={[0, 16]} />
+      <Text style="number" fontSize={20} text="线" at={[0, -6]} />
+    </Sprite>
+    <node name="liPaiNode" at={[-44, -76]} active={false}>
+      <Sprite name="liPaiSpr" src={cardArt('mark-group')} />
+      <Text name="liPaiIndex" style="scene" fontSize={22} outlineWidth={3} at={[-3, -3]} />
+    </node>
+    <Sprite name="selectSpr" src={cardArt('shade')} active={false} />
+  </CardFace>
+);
 
 /** How a seat's cards look. */
 export interface Dress {
@@ -16,6 +35,7 @@ export class CardList {
   cards: Card[] = [];
   private readonly sprites: Card[] = [];
   private layout: RowLayout | null = null;
+  private dress!: Dress;
 
   constructor(readonly anchor: Node) {}
 
@@ -26,10 +46,11 @@ export class CardList {
   /** All cards lie down at once, without marks. */
   show(ids: Cards, layout: RowLayout, dress: Dress): void {
     this.clear();
-    while (this.sprites.length < ids.length) this.sprites.push(addCard(this.anchor));
+    while (this.sprites.length < ids.length) this.sprites.push(this.addCard());
     this.cards = this.sprites.slice(0, ids.length);
     this.layout = layout;
-    this.setFaces(ids, dress);
+    this.dress = dress;
+    this.setFaces(ids);
     this.cards.forEach((card, idx) => {
       card.node.active = true;
       card.node.scale = layout.size;
@@ -37,12 +58,31 @@ export class CardList {
     });
   }
 
-  /** Nothing moves. */
-  setFaces(ids: Cards, { skin, isWild }: Dress): void {
+  /** The cards become others where they are. */
+  setFaces(ids: Cards): void {
+    const { skin, isWild } = this.dress;
     this.cards.forEach((card, idx) => {
       card.setCard(ids[idx], skin);
       card.setJokerMask(isWild(ids[idx]));
     });
+  }
+
+  /** Those of these cards that lie here, by face and from left to right. */
+  byFace(wanted: Cards): Map<number, Card[]> {
+    const groups = new Map<number, Card[]>();
+    for (const one of this.cards.filter(({ card }) => wanted.includes(card))) {
+      const face = faceOf(one.card);
+      groups.set(face, [...(groups.get(face) ?? []), one]);
+    }
+    return groups;
+  }
+
+  /** `groups` hold positions. */
+  mark(bombs: Cards, groups: readonly (readonly number[])[]): void {
+    for (const bomb of this.byFace(bombs).values())
+      for (const card of bomb) card.setBombSelect(card === bomb[0] ? bomb.length : 0);
+    for (const [g, group] of groups.entries())
+      for (const idx of group) this.cards[idx]?.setLiPaiIndex(g + 1, idx === group[0]);
   }
 
   clear(): void {
@@ -91,5 +131,10 @@ export class CardList {
       const { x, y, angle } = fanPlace(idx, cards.length, layout);
       card.blow({ ...toLocal(anchor, { x: bomb.x + x, y: bomb.y + y }), angle });
     });
+  }
+  private addCard(): Card {
+    const node = blankCard.build();
+    this.anchor.addChild(node);
+    return node.getComponent(Card) as Card;
   }
 }
