@@ -1,7 +1,6 @@
 import './quiet';
 
-import { type Cards, isJoker } from '#games/shuangkou/model/rules/cardCode';
-import { sortMinCardsByValue } from '#games/shuangkou/model/rules/cardOrder';
+import { type Cards, isJoker, sortMinCardsByValue } from '#games/shuangkou/model/rules/cardCode';
 import { ENUM_GAME_MODE, usualRules } from '#games/shuangkou/model/rules/cardRules';
 import { cardsOf, textOf } from '#games/shuangkou/model/rules/cards.fixture';
 import { followingHints } from '#games/shuangkou/model/rules/hints/following';

@@ -3,7 +3,7 @@ import { Content, serveHttp } from '../practice/serveHttp';
 // @ts-expect-error a plain script that the command line shares
 import { findProgram } from '../scripts/chromium.mjs';
 import { PatientClock } from './atTable';
-import type { DrivenPage } from './otherBrowsers/drivenPage';
+import { type DrivenPage, endPrograms } from './otherBrowsers/drivenPage';
 import { openFirefox } from './otherBrowsers/firefox';
 import { openWebKit } from './otherBrowsers/webKit';
 import { pageSettings, useServers } from './servers';
@@ -38,6 +38,7 @@ describe.each(browsers)('$name', ({ program, open }) => {
   });
   afterAll(async () => {
     await page?.close();
+    await endPrograms();
     client.close();
   });
 

@@ -27,7 +27,7 @@ const RUIN = 0.25;
 /** Taps in which he must have found the lobby, once nothing goes wrong any more. */
 const WAY_BACK = 1000;
 /** How likely the system kills the page after a tap, half of the time while he looks at another app. */
-const KILLING = 0.002;
+const KILLING = 0.001;
 /** Seconds until he opens the client again. */
 const AWAY = 60;
 /** Seconds in which a table that rests has shown all that it has to. */
@@ -60,6 +60,7 @@ export class Sitting {
     private readonly journal: Journal,
   ) {
     this.world = new World({ ...plan.world, clock: time });
+    this.world.passwordCost = 2;
     this.line = new Line(time, plan.luck.line, journal.note);
     this.network = startServers(this.world, this.line);
     this.world.notices.loggingIn.on(({ player }) => {

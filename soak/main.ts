@@ -1,3 +1,5 @@
+import crypto, { type ScryptOptions, scryptSync } from 'node:crypto';
+import { syncBuiltinESMExports } from 'node:module';
 import { format } from 'node:util';
 import { Journal } from './Journal';
 import { type Order, planOf } from './plan';
@@ -10,6 +12,9 @@ const plan = planOf(order.seed);
 const journal = new Journal(order.trace);
 const time = new Time(plan.begin);
 Math.random = plan.luck.client;
+// In a thread of its own it would take real time.
+Object.assign(crypto, { scrypt: scryptAtOnce });
+syncBuiltinESMExports();
 watchErrors(
   error => journal.fault(`thrown: ${error}`, (error as Error)?.stack),
   (...values) => order.trace && journal.trace(`  ${format(...values)}`),
@@ -21,4 +26,16 @@ try {
   process.send!(report, () => process.exit());
 } catch (error) {
   process.stderr.write(format(error), () => process.exit(1));
+}
+
+type Done = (error: null, key: Buffer) => void;
+
+function scryptAtOnce(
+  password: string,
+  salt: string,
+  length: number,
+  options: ScryptOptions,
+  done: Done,
+): void {
+  done(null, scryptSync(password, salt, length, options));
 }

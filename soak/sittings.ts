@@ -20,12 +20,19 @@ const ownAddresses: Plugin = {
   },
 };
 
+const root = join(import.meta.dirname, '..');
+/** Like any practice build, it chooses its channel by the page's address. */
+const alias = {
+  [join(root, 'assets/resources/config/package.json')]: join(root, 'practice/hosts/package.ts'),
+};
+
 /** Builds all into two files: no import has to wait for the disk, so none can come late. */
 export async function buildSitting(folder: string): Promise<void> {
   for (const [entryFileNames, ssr] of Object.entries(PROGRAMS))
     await build({
       configFile: false,
-      root: join(import.meta.dirname, '..'),
+      root,
+      resolve: { alias },
       logLevel: 'error',
       plugins: [bundlePlugin(), ownAddresses],
       ssr: { noExternal: true },

@@ -32,13 +32,22 @@ export class DrivenPage implements Touchable {
   }
 }
 
+const running = new Set<ChildProcess>();
+
 /** Starts a program whose children end with it. */
 export function startProgram(program: string, args: string[], options: SpawnOptions = {}): ChildProcess {
-  return spawn(program, args, { stdio: ['ignore', 'ignore', 'pipe'], detached: true, ...options });
+  const started = spawn(program, args, { stdio: ['ignore', 'ignore', 'pipe'], detached: true, ...options });
+  running.add(started);
+  started.once('exit', () => running.delete(started));
+  return started;
 }
 
-export async function endProgram(running: ChildProcess): Promise<void> {
-  const ended = new Promise(done => running.once('exit', done));
-  process.kill(-running.pid!, 'SIGTERM');
+export async function endProgram(program: ChildProcess): Promise<void> {
+  if (!running.has(program)) return;
+  const ended = new Promise(done => program.once('exit', done));
+  process.kill(-program.pid!, 'SIGTERM');
   await ended;
 }
+
+/** Also those whose browser has never come to its page. */
+export const endPrograms = () => Promise.all([...running].map(endProgram));

@@ -17,7 +17,7 @@ export async function openWebKit(program: string, url: string): Promise<DrivenPa
   const [display] = await once(screen.stderr!, 'data');
   const port = await freePort();
   const env = { ...process.env, DISPLAY: `:${String(display).trim()}` };
-  const driver = startProgram(program, [`--port=${port}`], { env });
+  const driver = startProgram(program, [`--port=${port}`], { env, stdio: 'ignore' });
 
   async function call<T>(method: string, path: string, body?: object): Promise<T> {
     const answer = await fetch(`http://127.0.0.1:${port}${path}`, { method, body: JSON.stringify(body) });

@@ -16,7 +16,13 @@ type NetworkStatus = { isConnected: boolean; networkType: string };
 const SCREEN_WIDTH = 667;
 const START: StartOptions = { scene: 1001, query: {} };
 
-const userInfo = { nickName: '微信玩家', avatarUrl: '/assets/resources/res/texture/kit/app-icon.svg' };
+// A whole address: the client takes any other for a picture of its own.
+const HEAD = new URL(
+  '/assets/resources/res/texture/kit/app-icon.svg',
+  globalThis.location?.href ?? 'http://localhost',
+);
+
+const userInfo = { nickName: '微信玩家', avatarUrl: HEAD.href };
 const profile: UserInfoResult = {
   userInfo,
   rawData: JSON.stringify(userInfo),

@@ -45,8 +45,9 @@ export class PracticeLink {
     this.socket.terminate();
   }
 
-  /** Ends the link once everything has been sent. */
+  /** Ends the link once everything has been sent. Nothing more is heard on it. */
   close(): void {
+    this.isOpen = false;
     this.socket.close();
   }
 

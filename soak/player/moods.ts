@@ -14,15 +14,18 @@ export interface Mood {
 const PLAYING = 'dealCard|actionLayer|cardMjFan|.*(dealBtnLayer|start|continue|trust|close)';
 const LEAVING = '.*(quit|exit|btnBack|dismiss|changeTab)';
 
+const LOGIN = '^loading (: checkBgNode.*checkToggle|LoginBtn.*(btn-gold|wxLoginBtn)|messageBox.*ok$)';
+const ENDING_APP = '^loading LoginBtn.*node#1/node$';
+
 /** At the other game's table he looks for the door. */
 const playing = (scene: string, way: string, restlessness = 0.005): Mood => ({
   longsFor: scene,
   restlessness,
   likes: new RegExp(
-    `^${scene} (${PLAYING})|^hall .*(${way}|close)|^(?!${scene})\\d+ (${LEAVING}|.*ok$)`,
+    `^${scene} (${PLAYING})|^hall .*(${way}|close)|^(?!${scene})\\d+ (${LEAVING}|.*ok$)|${LOGIN}`,
     'i',
   ),
-  shuns: new RegExp(`^${scene} ${LEAVING}`, 'i'),
+  shuns: new RegExp(`^${scene} ${LEAVING}|${ENDING_APP}`, 'i'),
 });
 
 const inRooms = 'gameBtn|roomItem|quickStart';

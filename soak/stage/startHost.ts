@@ -31,6 +31,8 @@ export function startHost(
     value: { locks: pageLocks() },
   });
   announceEdition(edition);
+  // Its build goes by this address.
+  Object.assign(globalThis, { location: { search: `?host=${host}&edition=${edition}` } });
   const standIn = host === 'web' ? undefined : hosts[host]({ build: 'DEBUG' });
   if (!standIn) announceBuild('WEB', { isBrowser: true }, 'DEBUG');
   if (standIn instanceof NativeLayer) standIn.functions.set('select_picture_upload', pickPhoto);

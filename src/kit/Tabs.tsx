@@ -29,6 +29,7 @@ export const Tabs = ({
   const names = Object.keys(items);
   const step = (vertical ? tab[1] : tab[0]) + gap;
   const first = ((names.length - 1) * step) / 2;
+  const caption: [number, number] = [tab[0] - 32, tab[1]];
   return (
     <node {...props} with={[part(ToggleGroup, { on }), ...(props.with ?? [])]}>
       {names.map((name, i) => (
@@ -39,9 +40,9 @@ export const Tabs = ({
           at={vertical ? [0, first - i * step] : [i * step - first, 0]}
           with={[part(Toggle, { isChecked: i === 0, greys: false })]}
         >
-          <Text style="strong" fontSize={28} color="#6B4A2E" text={items[name]} />
+          <Text style="strong" fontSize={28} color="#6B4A2E" text={items[name]} size={caption} />
           <Piece art="tab-on" name="checkmark" size={tab}>
-            <Text style="title" outline="" fontSize={28} text={items[name]} />
+            <Text style="title" outline="" fontSize={28} text={items[name]} size={caption} />
           </Piece>
         </Piece>
       ))}

@@ -100,6 +100,15 @@ it('lets a player into one lobby at a time, but his own client back at once', as
   expect(await second.hear(ReportSRSErr)).toMatchObject({ flag: 4 });
 });
 
+it('hears nothing more on a link that it is closing, however long the client takes to let go', async () => {
+  const { numid } = await newClient().enter('phone');
+  const link = test.gateway.world.players.numbered(numid)!.links.lobby!;
+  const send = vi.spyOn(link, 'send');
+  link.close();
+  link.onMessage(new ReqCurrencyInfo());
+  expect(send).not.toHaveBeenCalled();
+});
+
 it('tells who the player is, and nothing to a stranger', async () => {
   const client = newClient();
   await client.logIn(account('geheim'));

@@ -4,6 +4,7 @@ import { TextDecoderGBK } from '#framework/text/gbk';
 import { SESSION } from '#framework/util/session';
 import type * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
+import { TOLD_BY_SERVER } from '#session/login/refusals';
 import type { Player } from '../Player';
 import type { Players } from '../Players';
 import type { Refusal } from '../World';
@@ -17,9 +18,6 @@ type Proof = (request: Request, players: Players) => Proven | Promise<Proven>;
 
 const text = (bytes: Uint8Array): string => Buffer.from(bytes).toString();
 const md5 = (value: string): string => createHash('md5').update(value).digest('hex');
-
-/** Shows the player the message beside it. */
-const TOLD_BY_SERVER = 1;
 
 const byPassword: Proof = async ({ userid, password, identify }, players) => {
   const account = TextDecoderGBK(userid);

@@ -10,4 +10,4 @@ export { NO_ANSWER } from './GatewayLink';
 export { LoginManager } from './LoginManager';
 export { LoginData, THIRD_LOGIN_TYPE } from './loginData';
 export type { ReconnectNotice } from './loginEvents';
-export { LoginErrorCodeMsg, LoginStateErrorCode } from './refusals';
+export { LoginErrorCodeMsg, LoginStateErrorCode, TOLD_BY_SERVER } from './refusals';

@@ -3,6 +3,9 @@ import { deployment } from '#framework/config/deployment';
 /** Refusals whose reply tells in `ext` how the account is to be upgraded. */
 export const LoginStateErrorCode = { NEED_UPGRADE_ACCOUNT: 41, FINISH_UPDATE_ACCOUNT: 42 } as const;
 
+/** The flag of a refusal that brings its own message for the player. */
+export const TOLD_BY_SERVER = 1;
+
 const wrongAccount = (flag: number) => `抱歉！您输入的账号错误或密码不正确！(${flag})`;
 const expired = '您的登录信息已失效，请重新登录!';
 

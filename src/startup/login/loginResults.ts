@@ -19,6 +19,7 @@ import {
   NO_ANSWER,
   NO_LINK,
   type RefusedReply,
+  TOLD_BY_SERVER,
   UserData,
   UserType,
 } from '#session/login/index';
@@ -31,9 +32,6 @@ import { reConnect } from './linkNotices';
 import { LoginView } from './loginView';
 import { hearNativeLogin, hearPhone } from './nativeAnswers';
 import { keepForNextLogin, keepInRecord, newAccountIn } from './upgradedAccount';
-
-/** A refusal with a message of the server's own. */
-const TOLD_BY_SERVER = 1;
 
 /** What follows from each end of a login: the lobby, a message, a dialog, or the buttons again. */
 export abstract class LoginResults extends LoginView {

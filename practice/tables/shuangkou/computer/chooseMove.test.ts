@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { sortMinCardsByValue } from '#games/shuangkou/model/rules/cardOrder';
+import { sortMinCardsByValue } from '#games/shuangkou/model/rules/cardCode';
 import { cardsOf, textOf } from '#games/shuangkou/model/rules/cards.fixture';
 import type { Play } from '#games/shuangkou/model/rules/cardType';
 import { goldRules, handOf, played } from '../rules/hand.fixture';

@@ -1,5 +1,4 @@
-import { type Cards, rankOf } from '#games/shuangkou/model/rules/cardCode';
-import { holdsCards, withoutCards } from '#games/shuangkou/model/rules/cardOrder';
+import { type Cards, holdsCards, rankOf, withoutCards } from '#games/shuangkou/model/rules/cardCode';
 import type { CardRules } from '#games/shuangkou/model/rules/cardRules';
 import { bombStrength, type Play, typeOf } from '#games/shuangkou/model/rules/cardType';
 import { followingHints } from '#games/shuangkou/model/rules/hints/following';

@@ -1,5 +1,4 @@
-import { CardPower } from '#games/shuangkou/model/rules/cardCode';
-import { withoutCards } from '#games/shuangkou/model/rules/cardOrder';
+import { CardPower, withoutCards } from '#games/shuangkou/model/rules/cardCode';
 import type { Play } from '#games/shuangkou/model/rules/cardType';
 import { splitCards } from '#games/shuangkou/model/rules/splitCard';
 import { DECK } from '../rules/deal';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { holdsCards } from '#games/shuangkou/model/rules/cardOrder';
+import { holdsCards } from '#games/shuangkou/model/rules/cardCode';
 import { seededRandom } from '../../../gateway/random';
 import { afterSwap, DECK, deal, grantedPicks } from './deal';
 import { goldRules, privateRules } from './hand.fixture';

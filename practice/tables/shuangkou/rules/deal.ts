@@ -1,6 +1,5 @@
 import { NORMAL } from '#games/shuangkou/model/gameDefine';
-import { type Cards, FACES, isJoker, PACK } from '#games/shuangkou/model/rules/cardCode';
-import { withoutCards } from '#games/shuangkou/model/rules/cardOrder';
+import { type Cards, FACES, isJoker, PACK, withoutCards } from '#games/shuangkou/model/rules/cardCode';
 import type { Random } from '../../../gateway/random';
 import type { RoomRules } from './roomRules';
 import { partnerOf, SEATS } from './seats';

@@ -1,6 +1,10 @@
 import { EndType } from '#games/shuangkou/model/gameDefine';
-import type { Cards } from '#games/shuangkou/model/rules/cardCode';
-import { holdsCards, sortMinCardsByValue, withoutCards } from '#games/shuangkou/model/rules/cardOrder';
+import {
+  type Cards,
+  holdsCards,
+  sortMinCardsByValue,
+  withoutCards,
+} from '#games/shuangkou/model/rules/cardCode';
 import type { Play } from '#games/shuangkou/model/rules/cardType';
 import { splitCards } from '#games/shuangkou/model/rules/splitCard';
 import { afterSwap, type Deal, type Leftovers } from './deal';

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
-import { type Cards, isJoker, rankOf } from '#games/shuangkou/model/rules/cardCode';
-import { holdsCards } from '#games/shuangkou/model/rules/cardOrder';
+import { type Cards, holdsCards, isJoker, rankOf } from '#games/shuangkou/model/rules/cardCode';
 import { type CardRules, usualRules } from '#games/shuangkou/model/rules/cardRules';
 import { cardsOf, textOf } from '#games/shuangkou/model/rules/cards.fixture';
 import type { Play } from '#games/shuangkou/model/rules/cardType';

@@ -159,8 +159,7 @@ describe('a hand at the local table', () => {
     expect(buttons()).toEqual([]);
     fuPanController.fupanGotoStep(fuPanController.fpTotalStep);
     await at.client.pass(SETTLED);
-    // It explains the extra gold.
-    expect(buttons()).toEqual(['infoBtn']);
+    expect(buttons()).toEqual([]);
   });
 
   it.each([0.05, 0.5, 0.99])('leaves a way out of a replay that is cut to %f of its length', async share => {

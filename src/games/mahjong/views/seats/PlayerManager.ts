@@ -93,6 +93,7 @@ export class PlayerManager extends fields(Component, {
       TableData2.setPlayerHeardPosSeat(local, toScene(seat.node, { x: 0, y: 0 }));
       if (protocolManager.desktopShell) seat.switchPC();
     });
+    this.own.node.active = false;
     this.initSelf();
     this.initPlayerHead();
   }
@@ -105,9 +106,9 @@ export class PlayerManager extends fields(Component, {
     return this.playerNode[OWN_LOCAL_SEAT];
   }
 
-  /** The player as the lobby knows him, while he has no seat. */
+  /** The player as the lobby knows him, while he has no seat. A desktop window has no lobby to know him. */
   private initSelf(): void {
-    this.own.show(UserData.nickname ?? '', UserData.sr);
+    if (UserData.nickname) this.own.show(UserData.nickname, UserData.sr);
   }
 
   private initPlayerHead(): void {

@@ -35,8 +35,8 @@ describe('the deal', () => {
     await test.client.pass(600);
     expect(test.client.told).toEqual([['dealCardLayer', 'playShuffleAni', expect.any(Function)]]);
     (test.client.told[0][2] as () => void)();
-    const told = test.client.told.filter(([view]) => view !== 'rememberLayer');
-    expect(told.slice(1, 6)).toEqual([
+    const calls = test.client.told.filter(([view]) => view !== 'rememberLayer');
+    expect(calls.slice(1, 6)).toEqual([
       ['cardPile', 'stopShuffleAni'],
       ['dealCardLayer', 'handCard', 0],
       ['dealCardLayer', 'handCard', 0],
@@ -89,7 +89,10 @@ describe('the play', () => {
       play(3, [9]),
       play(0, []),
     );
-    expect(test.client.toldTo('playerInfo')).toMatchObject([['clock', 1, { nTimeTotal: 15 }]]);
+    expect(test.client.toldTo('playerInfo')).toMatchObject([
+      ['clock', 1, { nTimeTotal: 15 }],
+      ['clock', -1],
+    ]);
     expect(test.client.toldTo('dealCardLayer')).toEqual([
       ['turnOutCard'],
       ['checkHandCards'],

@@ -5,7 +5,7 @@ import { tell, ui } from '../bus';
 import { isBoxMode } from '../controllers/currentRoom';
 import type { GameEvents } from '../controllers/gameEvents';
 import { userIdOf } from '../table/PlayerData';
-import { OWN_SEAT, SEATS } from '../table/Seating';
+import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { timers } from './timers';
 
@@ -36,11 +36,15 @@ export const playEvents: MsgHandlers<GameEvents> = {
   trust: showTrust,
 
   outCards(seat) {
-    if (TableData.getOutCards(seat).outCardsCount === 0) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
+    const { outCardsCount, isReconntce } = TableData.getOutCards(seat);
+    if (!outCardsCount) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
+      // The clock would run on until the next turn, which a bomb holds up.
+      if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
       if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);
       tell('dealCardLayer', 'outCards', seat);
       tell('playerPanel', 'pass', seat, false);
+      if (TableData.getIsDoubleBomb()) tell('tableLayer', 'gameMut');
     }
     countCards([seat]);
   },

@@ -1,6 +1,5 @@
 import { TableData } from '../table/TableData';
-import { type Cards, rankOf } from './cardCode';
-import { sortMaxCardsByValue, sortMinCardsByValue } from './cardOrder';
+import { type Cards, rankOf, sortMaxCardsByValue, sortMinCardsByValue } from './cardCode';
 import type { CardRules } from './cardRules';
 import { compCardLine, type Play, typeOf } from './cardType';
 import { calculateCardType } from './detection';

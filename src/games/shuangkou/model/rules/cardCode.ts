@@ -1,3 +1,5 @@
+import { without } from '#games/common/model/without';
+
 export const CardColor = {
   CC_NONE1: 0,
   CC_DIAMOND: 1,
@@ -49,12 +51,27 @@ export const CardPower = {
   CP_COUNT: 18,
 } as const;
 
-/** The ids 1 to 52 are (suit − 1) × 13 + face. Both packs use the same ids; a hidden card is `CID_NONE`. */
-export const CardID = { CID_NONE: 0, CID_SJ: 53, CID_BJ: 54, CID_BACK: 55, CID_COUNT: 56 } as const;
-
 export type Cards = readonly number[];
 
 export const FACES = 13;
+
+const SUIT_NAMES = ['DIAMOND', 'CLUB', 'HEART', 'SPADE'] as const;
+const FACE_NAMES = ['A', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K'] as const;
+type PlainCard = `CID_${(typeof SUIT_NAMES)[number]}_${(typeof FACE_NAMES)[number]}`;
+
+const plainCards = Object.fromEntries(
+  SUIT_NAMES.flatMap((suit, s) => FACE_NAMES.map((face, f) => [`CID_${suit}_${face}`, s * FACES + f + 1])),
+) as Record<PlainCard, number>;
+
+/** Such as `CID_CLUB_A`, 14. Both packs use the same ids; a hidden card is `CID_NONE`. */
+export const CardID = {
+  CID_NONE: 0,
+  ...plainCards,
+  CID_SJ: 53,
+  CID_BJ: 54,
+  CID_BACK: 55,
+  CID_COUNT: 56,
+} as const;
 
 const { CID_SJ, CID_BJ } = CardID;
 const { CV_2, CV_SJ, CV_BJ } = CardValue;
@@ -90,3 +107,20 @@ export function getCardByValue(face: number, suit: number): number {
   if (face === CV_BJ || face === CID_BJ) return CID_BJ;
   return face + FACES * (suit - 1);
 }
+
+const compCardsByValue = (a: number, b: number): number => rankOf(b) - rankOf(a) || suitOf(b) - suitOf(a);
+
+/** The highest rank first; within a rank spades, hearts, clubs, diamonds. */
+export const sortMaxCardsByValue = (cards: Cards): number[] => [...cards].sort(compCardsByValue);
+
+export const sortMinCardsByValue = (cards: Cards): number[] =>
+  [...cards].sort((a, b) => compCardsByValue(b, a));
+
+export const withoutCards = without<number>;
+
+export const areSameCards = (some: Cards, others: Cards): boolean =>
+  some.length === others.length && holdsCards(some, others);
+
+/** Whether all of `wanted` are among the cards, copies counted. */
+export const holdsCards = (cards: Cards, wanted: Cards): boolean =>
+  withoutCards(cards, wanted).length === cards.length - wanted.length;

@@ -1,5 +1,4 @@
-import { CardID, CardPower, type Cards, rankOf } from './cardCode';
-import { sortMaxCardsByValue } from './cardOrder';
+import { CardID, CardPower, type Cards, rankOf, sortMaxCardsByValue } from './cardCode';
 import { type CardRules, isCanBaiDa } from './cardRules';
 import { BOMB_SIZE } from './cardType';
 

@@ -1,8 +1,8 @@
 import type { GLProtocol } from '../messages/GLProtocol';
-import { areSameCards, withoutCards } from '../rules/cardOrder';
+import { areSameCards, CardID, withoutCards } from '../rules/cardCode';
 
 /** Stands for a card that the player may not see. */
-export const HIDDEN = 0;
+export const HIDDEN = CardID.CID_NONE;
 
 /** A seat's last play; one without cards is a pass. */
 export interface OutCard {

@@ -10,6 +10,7 @@ export const PLATE_WIDTH = { full: 468, short: 214 };
 @activeUIEmit
 @component('TableLayer_42038')
 export class TableLayer extends fields(Component, {
+  corner: Node,
   plate: Node,
   roomTitle: Label,
   baseScore: Label,
@@ -25,6 +26,7 @@ export class TableLayer extends fields(Component, {
     return {
       setRoomTitle: (title?: string): void => {
         this.roomTitle.text = roomTitle(title);
+        this.corner.active ||= !!this.roomTitle.text;
       },
       setGameMode: (): void => this.fitMode(),
       baseScore: (base?: number): void => this.showBase(base),
@@ -50,6 +52,7 @@ export class TableLayer extends fields(Component, {
 
   private showBase(base = TableData.getBase()): void {
     if (!(base > 0)) return;
+    this.corner.active = true;
     const contest = audition();
     this.baseScore.text = `${contest ? '金币底分:' : '底分:'}${base}`;
     this.auditionScoreNode.active = !!contest;

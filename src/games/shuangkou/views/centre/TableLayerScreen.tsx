@@ -25,7 +25,8 @@ const Stakes = () => (
 
 export default (
   <node name="tableLayer" with={[fill]} component={TableLayer}>
-    <Corner x="left" y="top">
+    {/* A desktop window knows nothing of the room before the server has spoken. */}
+    <Corner x="left" y="top" active={false}>
       <Piece art="panel-dark" name="plate" size={[PLATE_WIDTH.full, 72]} anchor={[0, 0.5]} at={[-651, 331]} />
       <Text name="roomTitle" style="number" fontSize={24} align="left" size={[188, 32]} at={[-541, 346]} />
       <Text

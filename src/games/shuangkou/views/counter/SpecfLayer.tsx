@@ -2,8 +2,7 @@ import { Component, component, fields, Label, Node, type Touch } from '#engine';
 import { refill } from '#kit';
 import { gameController } from '../../model/controllers/gameController';
 import { NORMAL } from '../../model/gameDefine';
-import { type Cards, faceOf } from '../../model/rules/cardCode';
-import { sortMaxCardsByValue } from '../../model/rules/cardOrder';
+import { type Cards, faceOf, sortMaxCardsByValue } from '../../model/rules/cardCode';
 import { TableData } from '../../model/table/TableData';
 import { OfferedCard, PickedCard } from './SpecfCards';
 

@@ -6,7 +6,7 @@ import { Timers } from '#games/common/model/Timers';
 import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
-import { NO_SEAT, OWN_SEAT, SEATS } from '../../model/table/Seating';
+import { OWN_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { CardView } from '../cards/CardView';
 import { DoubledBombs } from './DoubledBombs';
@@ -125,14 +125,11 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private showPlay(seat: number): void {
-    const { outCards: cards, outCardType: type, isReconntce, doubling } = TableData.getOutCards(seat);
+    const { outCards: cards, outCardType: type, doubling } = TableData.getOutCards(seat);
     playEffect(SoundConfig.putCard);
-    // The clock would run on until the next turn, which a bomb holds up.
-    if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
     this.cardView.outCards(seat, cards);
     // A replay that jumps passes over many plays at once.
     if (!UserData.isBackground) showEffects(seat, { cards, type }, doubling, this.cardView);
-    if (TableData.getIsDoubleBomb()) tell('tableLayer', 'gameMut');
     this.hands.afterPlay(seat, cards);
     callOut(seat, { cards, type });
   }

@@ -1,6 +1,5 @@
 import { tell } from '../../model/bus';
-import type { Cards } from '../../model/rules/cardCode';
-import { areSameCards, withoutCards } from '../../model/rules/cardOrder';
+import { areSameCards, type Cards, withoutCards } from '../../model/rules/cardCode';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';

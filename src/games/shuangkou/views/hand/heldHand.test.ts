@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { sortMaxCardsByValue } from '../../model/rules/cardOrder';
+import { sortMaxCardsByValue } from '../../model/rules/cardCode';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
 import { groupsWithout, heldHand, positionsOf, withGroup } from './heldHand';
 

@@ -1,5 +1,4 @@
-import type { Cards } from '../../model/rules/cardCode';
-import { holdsCards, withoutCards } from '../../model/rules/cardOrder';
+import { type Cards, holdsCards, withoutCards } from '../../model/rules/cardCode';
 
 /** A hand as it is shown. */
 export interface HeldHand {

@@ -223,6 +223,11 @@ describe('the games of the collection edition', () => {
     expect([strip('MoreGamePage'), strip('TopGamePage')]).toEqual([3, 1]);
     await tap(canvas().find('moreGameBtn')!);
     expect(shown(ui('moreGameList'))).toEqual(nine.slice(5));
+    await tap(ui('moreGameList').find('btnBack')!);
+    const all = [...nine, 42225, 42070, 99001];
+    await offer(...all);
+    await tap(canvas().find('moreGameBtn')!);
+    expect(shown(ui('moreGameList'))).toEqual(all.slice(5));
     await offer(42038, 42061);
     expect(['moreGameBtn', 'MoreGamePage', 'TopGamePage'].map(isSeen)).toEqual([false, false, false]);
   });

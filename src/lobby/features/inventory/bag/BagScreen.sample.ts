@@ -17,6 +17,7 @@ const after = (screen: string, ...taps: string[]) =>
 
 export default sample('Bag', { before });
 export const props = after('commonSkin/Bag', '道具', 'prop120350');
+export const withoutButton = after('commonSkin/Bag', '道具', 'prop120346');
 export const frames = after('commonSkin/Bag', '头像框', 'prop120182');
 export const lastFrames = sample('commonSkin/Bag', {
   before,

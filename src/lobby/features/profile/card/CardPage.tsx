@@ -29,7 +29,7 @@ const Identity = () => (
         on={calls<userInfo>('onBtnChangeHead')}
         at={[46, -44]}
       />
-      <Badge name="aiHeadTip" text="AI" at={[-44, 48]} />
+      <Badge name="aiHeadTip" text="AI头像" size={[82, 34]} at={[0, 58]} />
     </Head>
     <Text name="nameLabel" style="strong" fontSize={28} {...fromLeft} size={[280, 40]} at={[57, 30]} />
     <Text name="numidLabel" {...fromLeft} size={[280, 40]} at={[57, -30]} />

@@ -13,6 +13,7 @@ export default sample('userInfo', {
     Object.assign(locationController, { szCountry: '中国', szProvince: '浙江', szCity: '杭州' });
   },
   show({ view }) {
+    view(userInfo).aiHeadTip.active = true;
     view(userInfo).showGameData({ sr: 128_600, jy: 1260, win: 210, lost: 146, peace: 4 });
     lobbyPropController.HandleMsg('UserYbInfo', 360);
     lobbyPropController.HandleMsg('UserCharmInfo', 1208);

@@ -87,11 +87,11 @@ export const RoomFacts = ({ no = '', picture, captions = false }: FactsProps) =>
       <Piece
         art="badge"
         name={`tag${no}`}
-        size={[110, 38]}
+        size={captions ? [110, 38] : [128, 48]}
         active={false}
         with={[part(Edges, { right: -6, top: -10 })]}
       >
-        <Text name={`tagText${no}`} style="light" bold fontSize={20} at={[0, 2]} />
+        <Text name={`tagText${no}`} style="light" bold fontSize={20} at={[0, captions ? 2 : 0]} />
       </Piece>
     </node>
   );

@@ -8,7 +8,7 @@ export default sample('roomItem', {
   show({ view }) {
     const [, room] = RoomData.getRoomInfo().info?.[42038]?.data ?? [];
     const tile = view(RoomTile);
-    tile.setData(room, 0);
+    tile.setData({ ...room, tag: '翻财神' }, 0);
     tile.updatePeopleNum({ row: room.row, count: 1268, randCount: [0, 0] });
     tile.showAniNode(true);
   },

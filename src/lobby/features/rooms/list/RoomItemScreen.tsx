@@ -1,12 +1,13 @@
-import { type Puppet, Skeleton } from '#engine';
+import { Edges, type Puppet, part, Skeleton } from '#engine';
 import { art, fill } from '#kit';
+import { FitInside } from '#kit/fitInside';
 import { RoomCard, RoomFacts } from './RoomCard';
 import { RoomItem } from './roomItem';
 
 const tags = { spriteFrameTagBg: [art('tab-on'), art('badge')] };
 const jump: Puppet = {
   look: 'figure',
-  size: [226, 180],
+  size: [256, 204],
   art: 'hall:res/texture/gameIcon/img_game_btn_42228',
   animations: { animation: { seconds: 3 } },
 };
@@ -21,8 +22,8 @@ export default (
         <RoomFacts no={i + 1} picture={picture} />
       </node>
     ))}
-    <node name="panel4" with={[fill]}>
-      <Skeleton puppet={jump} startAnimation="animation" />
+    <node name="panel4" with={[part(Edges, { left: 18, right: 18, top: 18, bottom: 18 })]}>
+      <Skeleton puppet={jump} startAnimation="animation" size={[256, 204]} with={[part(FitInside)]} />
     </node>
   </RoomCard>
 );

@@ -22,9 +22,9 @@ const GameTab = ({ gameId }: { gameId: number }) => {
         { name: `Toggle${gameId}`, size: tab },
       )}
     >
-      <Text style="lightStrong" text={name} size={[160, 40]} />
+      <Text style="lightStrong" text={name} size={[148, 40]} />
       <Piece art="tab-on" name="checkmark" size={tab} active={false}>
-        <Text style="title" outline="" fontSize={26} text={name} size={[160, 40]} />
+        <Text style="title" outline="" fontSize={26} text={name} size={[148, 40]} />
       </Piece>
       <Piece art="tab-on" name="updateMask" size={tab} active={false}>
         <ProgressBar name="ProgressBar" width={160} height={32} />

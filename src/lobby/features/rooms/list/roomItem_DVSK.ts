@@ -44,7 +44,7 @@ export class roomItem_DVSK extends fields(RoomTile, {
   private showTag(tag: unknown): void {
     const text = typeof tag === 'string' ? tag : '';
     this.tagText.text = text;
-    this.tag.width = this.tagText.node.width + 26;
+    this.tag.width = this.tagText.node.width + 36;
     this.tag.active = text !== '' && (text !== '线上赛' || hasOnlineMatch());
   }
 }

@@ -1,5 +1,4 @@
-import { CardPower, type Cards, rankOf } from '../cardCode';
-import { sortMinCardsByValue } from '../cardOrder';
+import { CardPower, type Cards, rankOf, sortMinCardsByValue } from '../cardCode';
 import type { CardRules } from '../cardRules';
 import { compCardLine, isBombType, isJokerBomb, type Play, runLength } from '../cardType';
 import { type SplitCard, splitCards } from '../splitCard';

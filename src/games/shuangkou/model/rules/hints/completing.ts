@@ -1,5 +1,4 @@
-import { type Cards, rankOf } from '../cardCode';
-import { sortMinCardsByValue } from '../cardOrder';
+import { type Cards, rankOf, sortMinCardsByValue } from '../cardCode';
 import type { CardRules } from '../cardRules';
 import { type Play, runLength, shortestRun } from '../cardType';
 import { splitCards } from '../splitCard';

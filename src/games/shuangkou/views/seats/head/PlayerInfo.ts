@@ -103,6 +103,8 @@ export class PlayerInfo extends fields(SeatView, {
     this.showVacantCoins();
     if (isBoxMode()) this.plate.showScoreIcon();
     if (!this.isOwn || this.player.isVaildPlayer()) return;
+    // In a desktop window nobody knows the player before he has his seat.
+    this.node.opacity = UserData.nickname ? 255 : 0;
     this.plate.showName(UserData.nickname ?? '');
     this.head.show(UserData);
   }
@@ -159,6 +161,7 @@ export class PlayerInfo extends fields(SeatView, {
     const { player } = this;
     this.offline.active = TableData.isOffline(player);
     if (!player.isVaildPlayer()) return;
+    this.node.opacity = 255;
     this.plate.showName(player.shortName);
     this.showCoins();
     this.markHost();
