@@ -58,11 +58,12 @@ it('wears a new cloth, changes frames, uses one double card and follows a card f
   await player.taps('头像框');
   await player.taps('天官赐福');
   await player.sees('有效期:6天');
-  await player.taps('btnAct');
   await frameInTopBar(player).toBe('Txk_tgcf');
-  await player.seesNo('waitingLayer');
   await player.taps('卸下');
   await frameInTopBar(player).toBeUndefined();
+  await player.seesNo('waitingLayer');
+  await player.taps('btnAct');
+  await frameInTopBar(player).toBe('Txk_tgcf');
 
   await player.seesNo('waitingLayer');
   await player.taps('道具');

@@ -176,7 +176,7 @@ export class Sitting {
   /** While the table rests, its screen says what the server holds. A message that was lost may leave it wrong. */
   private async checkTable(): Promise<void> {
     const first = this.heldTable();
-    if (!first || first === this.lastTable) return;
+    if (!first) return;
     for (let since = this.time.exactly(); ; await this.time.pass(0.5)) {
       const [shown, held] = [this.page.shownTable(), this.heldTable()];
       if (!shown || held !== first) return;
@@ -184,9 +184,10 @@ export class Sitting {
       const now = this.time.exactly();
       if (this.line.busyUntil > now) since = now;
       if (wrong.length && now < since + SETTLED) continue;
+      if (wrong.length) this.journal.fault(`wrong table in ${this.page.scene}`, wrong.join('\n'));
+      else if (held !== this.lastTable)
+        this.counts[JSON.parse(held).cards ? 'tables' : 'tables between hands']++;
       this.lastTable = held;
-      if (wrong.length) return this.journal.fault(`wrong table in ${this.page.scene}`, wrong.join('\n'));
-      this.counts[JSON.parse(held).cards ? 'tables' : 'tables between hands']++;
       return;
     }
   }

@@ -6,6 +6,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { showWaiting } from '#framework/ui/waiting';
 import { play, useLobby } from '#lobby/lobby.fixture';
 import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
+import { misread } from './tables/Reading';
 import { watchErrors } from './watchErrors';
 
 const lobby = useLobby();
@@ -49,6 +50,18 @@ it('holds both plates of the purse against the servers', () => {
   expect(wrongInPurse(lobby.player)).toEqual([]);
   Object.assign(lobby.player, { gold: 7, diamonds: 8 });
   expect(wrongInPurse(lobby.player)).toEqual(['srLabel shows 28.65万 for 7', 'ybLabel shows 388 for 8']);
+});
+
+it('compares the seats that are taken, and the cards while there are any', () => {
+  const shown = { money: ['5000', '3万', null], stakes: { base: '10' }, cards: { counts: [27, 27] } };
+  expect(misread(shown, { money: ['5000', null, null], stakes: {} })).toEqual([]);
+  expect(
+    misread(shown, { money: ['4990', '3万', null], stakes: { base: '20' }, cards: { counts: [27, 25] } }),
+  ).toEqual([
+    'money of 0: "5000" for "4990"',
+    'base: "10" for "20"',
+    'cards: {"counts":[27,27]} for {"counts":[27,25]}',
+  ]);
 });
 
 describe('an error is noticed', () => {

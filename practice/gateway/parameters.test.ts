@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest';
+import { ReqPlayerConnect } from '#net/connection/srsMessages';
+import { UserType } from '#session/login/codes';
 import { privateRules } from '../tables/shuangkou/rules/hand.fixture';
+import { proofs } from './login/proofs';
 import { readParameters } from './parameters';
+import { testWorld } from './world.fixture';
 
 it.each([
   [String.raw`a=1;b="x;\"y";c='z;';d=`, { a: 1, b: 'x;"y', c: 'z;', d: '' }],
@@ -10,11 +14,17 @@ it.each([
   expect(readParameters(data)).toEqual(parameters);
 });
 
+const readCode = (code: string) => {
+  const [prove] = proofs[UserType.vkr];
+  return prove(new ReqPlayerConnect({ data: Buffer.from(`V2&${code}`) }), testWorld().players);
+};
+
 it.each([
-  ['parameters', readParameters],
-  ['a rule', privateRules],
-])('is soon through %s that are one long word', (_, read) => {
+  ['a', 'parameters', readParameters],
+  ['a', 'a rule', privateRules],
+  ['"session":"a"', 'a signed code', readCode],
+])('is soon through %j again and again in %s', (words, _, read) => {
   const start = performance.now();
-  read('a'.repeat(300_000));
+  read(words.repeat(300_000 / words.length));
   expect(performance.now() - start).toBeLessThan(2000);
 });

@@ -12,6 +12,7 @@ import type { Player } from '../gateway/Player';
 import { stateOf } from '../gateway/stateOf';
 import type { World } from '../gateway/World';
 import { accepted, refused } from '../gateway/web/forPlayer';
+import { keepNewest } from '../keepNewest';
 
 /** An order as the client has signed it, and the number that it got. */
 export interface Order {
@@ -42,13 +43,14 @@ interface Sale {
   refund: string;
 }
 
+const MOST_KEPT = 100;
+
 /** Those of each player, also those that he has not paid, the oldest first. */
 const salesOf = stateOf('orders', (_: Player): Sale[] => []);
-const MOST_KEPT = 100;
 
 /** Takes orders, and settles each once when it is paid, however late. */
 export class OrderBook {
-  /** Those taken since the servers have started, the oldest first. */
+  /** The last that were taken since the servers have started, the oldest first. */
   readonly orders: Order[] = [];
 
   constructor(private readonly world: World) {}
@@ -64,13 +66,13 @@ export class OrderBook {
     if (refusal) return refused(refusal);
 
     this.orders.push(order);
+    keepNewest(this.orders, MOST_KEPT);
     const { fen: price, items, attach } = termsOf(goods, player, ext);
     const purchases = purchasesOf(player).count;
     const terms = { ext, price, items, attach, purchases };
     const sale: Sale = { orderno, goodsId: goods.id, ...terms, isDelivered: false, refund: '' };
-    const sales = salesOf(player);
-    sales.push(sale);
-    sales.splice(0, sales.length - MOST_KEPT);
+    salesOf(player).push(sale);
+    keepNewest(salesOf(player), MOST_KEPT);
 
     const isPaid = Number(order.paymode) === PayMode.diamonds && takeDiamonds(sale, goods, player);
     if (isPaid) settle(sale, goods, player, 'diamonds');

@@ -1,3 +1,4 @@
+import { keepNewest } from '../keepNewest';
 import { type HttpRequest, serveHttp } from '../serveHttp';
 import { partnerServices, type Settle } from './partnerServices';
 
@@ -33,7 +34,7 @@ export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<P
     if (request.body.length > LONGEST_QUESTION) return TOO_LONG;
     const question = questionIn(request);
     platform.asked.push(question);
-    platform.asked.splice(0, platform.asked.length - MOST_ASKED);
+    keepNewest(platform.asked, MOST_ASKED);
     if (platform.failures > 0) {
       platform.failures--;
       return 500;

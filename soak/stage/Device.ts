@@ -4,13 +4,13 @@ import { type KeyValueStore, memoryStore } from '#engine/host/storage';
 export interface Device {
   store: KeyValueStore;
   /** Passwords and sessions. */
-  credentials: KeyValueStore;
+  credentials: Map<string, string>;
   /** What the desktop shell keeps in the page's place. */
   shellData: string;
 }
 
 export const newDevice = (): Device => ({
   store: memoryStore(),
-  credentials: memoryStore(),
+  credentials: new Map(),
   shellData: '{}',
 });

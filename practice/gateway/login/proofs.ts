@@ -55,11 +55,12 @@ const byDevice: Proof = ({ identify }, players) =>
 /** A code that the client or the partner platform has signed, or else a session of that platform. */
 const byPartner: Proof = ({ data }, players) => {
   const credential = text(data);
-  const [, signed, code, digest] = /^(V2&.*?"session":"([^"]+)".*)&(\w+)$/s.exec(credential) ?? [];
-  const isSound = signed
-    ? md5(signed + VkrClientKey) === digest
-    : credential && !credential.startsWith('V2&');
-  return isSound ? players.known(`partner ${code ?? credential}`) : undefined;
+  if (!credential.startsWith('V2&')) return credential ? players.known(`partner ${credential}`) : undefined;
+  const end = credential.lastIndexOf('&');
+  const signed = credential.slice(0, end);
+  const [, code] = /"session":"([^"]+)"/.exec(signed) ?? [];
+  const isSound = code && md5(signed + VkrClientKey) === credential.slice(end + 1);
+  return isSound ? players.known(`partner ${code}`) : undefined;
 };
 
 const ifNotOut = (player: Player | undefined, { identify }: Request) =>

@@ -67,7 +67,7 @@ describe('the popups of the lobby', () => {
     GameConfig.channeltype = ChannelListID.ANDROID_NORMAL;
     UserData.numid = 77;
     enterScene('hall');
-    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox', 'Mail', 'boxRoomLayer'];
+    const names = [...listed, 'gift', 'loginLuckAward', 'awardBox', 'Mail', 'boxRoomLayer', 'topMatchTips'];
     testBundle(
       'hall',
       names.map(name => ({ path: `res/ui/${name}`, kind: 'prefab', content: <node name={name} /> })),
@@ -159,6 +159,15 @@ describe('the popups of the lobby', () => {
       expect(await watch()).toEqual([sequel, 'season']);
     },
   );
+
+  it('do not wait for the banner of the prize match', async () => {
+    enterLobby();
+    pfbm.async().ui('topMatchTips').show();
+    popups.addPopLayer(outsideName('season'));
+    popups.startPopUp();
+    await pass(600);
+    expect(pfbm.isShow(outsideName('season'))).toBe(true);
+  });
 
   it('stand back for what the player does', async () => {
     enterLobby();

@@ -26,9 +26,11 @@ const ALLOWED_IN_REVIEW = 'loginLuckAward';
 const showings = (name: string): DailyCount =>
   new DailyCount(`ZW_LOBBY_POPUP_COUNT_${name}`, `ZW_LOBBY_POPUP_COUNT_TIME${name}`);
 
+/** Open in the lobby, and in nobody's way. */
+const BESIDE = ['clickEffect', 'forbidLayer', 'logLayer', 'topMatchTips'];
+
 /** By the popup before, by what it has led to, or by a screen of the player's own; also when that is still to come. */
-const isCovered = (): boolean =>
-  pfbm.waitShowMap.size > 0 || countOpen(pfbm.popPfbMap, 'clickEffect', 'forbidLayer', 'logLayer') > 0;
+const isCovered = (): boolean => pfbm.waitShowMap.size > 0 || countOpen(pfbm.popPfbMap, ...BESIDE) > 0;
 
 const inLobby = (): boolean => getSceneName() === SceneName.hall && getPreSceneName() !== SceneName.hall;
 

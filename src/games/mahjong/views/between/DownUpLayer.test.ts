@@ -67,8 +67,16 @@ it('leads to a hand at another table, among its players', async () => {
   );
 });
 
+it('keeps the seats of a private table for friends until its owner starts', async () => {
+  const at = await sitDown(test.client, { rule: '' });
+  await at.wait(600);
+  expect(at.table.seats.filter(Boolean)).toEqual([at.player]);
+  tap('startBtn');
+  await at.waitUntil(() => handsBegun(at));
+});
+
 it('shows no start button over the win at a private table', async () => {
-  await loseHand({ rule: 'GameCount=4;' });
+  await loseHand({ rule: 'GameCount=4;' }, () => tap('startBtn'));
   await test.client.pass(1000);
   expect(isSeen('startBtn')).toBe(false);
   await test.client.pass(3500);

@@ -1,7 +1,8 @@
 import { sample } from '#gallery/sample';
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { tell } from '../../model/bus';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
-import { OWN } from '../../model/script.fixture';
+import { numidAt, OWN } from '../../model/script.fixture';
 import { games, PRIVATE_RULE } from '../privateRoom/privateRoom.fixture';
 import { settled } from '../result/results.fixture';
 import { receive, shownHands, tableSample } from '../table.fixture';
@@ -20,7 +21,11 @@ export const menu = tableSample({
 
 export const autoPlay = tableSample({ show: () => receive(new ML.msgTrust({ nSeat: OWN, nFlag: 1 })) });
 
-export const inviting = tableSample({ story: null, rule: PRIVATE_RULE, show: () => receive(games(0, 8)) });
+export const inviting = tableSample({
+  story: null,
+  rule: PRIVATE_RULE,
+  show: () => receive(games(0, 8), new FW.msgPlayerStart({ nNumberID: numidAt(OWN) })),
+});
 
 export const betweenHands = tableSample({
   show: () => receive(...shownHands(MID_HAND), ...settled([0, 0, 0, 0])),

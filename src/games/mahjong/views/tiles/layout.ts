@@ -48,6 +48,8 @@ export const LAYOUT = {
     ting: [542, -160] as At,
     flow: [-382, -156] as At,
     start: [0, -160] as At,
+    /** Where the hand will lie; the wall is up by then. */
+    waiting: [0, -276] as At,
     doubleCard: [336, -182] as At,
     bankrupt: [450, -182] as At,
   },

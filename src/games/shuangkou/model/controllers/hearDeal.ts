@@ -9,7 +9,7 @@ import type { GameLink } from './gameEvents';
 export const keepsHand = (): boolean => TableData.isFupanMode() && TableData.isPlaying();
 
 /** A player who is out watches his partner's cards, as soon as he has them. Tells whether he begins to. */
-export function watchesPartner(): boolean {
+export function watchPartner(): boolean {
   const { hand } = table;
   const isOut = TableData.getSeatOrder(OWN_SEAT) !== undefined && TableData.getLastCardNum(OWN_SEAT) === 0;
   if (hand.bShowTeamCard || !isOut || TableData.isFupanMode() || !TableData.isPlaying()) return false;
@@ -56,7 +56,7 @@ export function hearDeal(link: GameLink): void {
   link.on(GL.msgHandCard, ({ ucSeat, ucCards }) => {
     const seat = TableData.seatToLocal(ucSeat);
     setHandCards(seat, ucCards);
-    watchesPartner();
+    if (watchPartner() && seat !== PARTNER_SEAT) link.HandleMsg('handCard', PARTNER_SEAT);
     link.HandleMsg('handCard', seat);
   });
   link.on(GL.msgDoubleBombCards, ({ ucCards, ucReconnect }) => {

@@ -4,7 +4,7 @@ import { setOutCard } from '../table/seatCards';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import type { GameLink } from './gameEvents';
-import { watchesPartner } from './hearDeal';
+import { watchPartner } from './hearDeal';
 
 const { seatToLocal } = TableData;
 
@@ -40,7 +40,7 @@ export function hearPlay(link: GameLink): void {
   link.on(GL.msgWinOrder, ({ ucSeat, ucOrder }) => {
     const seat = seatToLocal(ucSeat);
     table.hand.seatOrder[seat] = ucOrder;
-    if (watchesPartner()) link.HandleMsg('handCard', PARTNER_SEAT);
+    if (watchPartner()) link.HandleMsg('handCard', PARTNER_SEAT);
     link.HandleMsg('winOrder', seat, ucOrder);
   });
   link.on(GL.msgCanChaoDi, () => {

@@ -115,6 +115,7 @@ describe('the play', () => {
   it.each([
     ['come after the player is out first', [...goOut, hand(0, [5])], true],
     ['were open before he is out', [hand(0, [5]), ...goOut], true],
+    ['come before he learns that his own are gone', [goOut[1], hand(0, [5]), hand(OWN, [])], true],
     ['are open while he plays', [hand(0, [5])], false],
     ['are still hidden when he is out', goOut, false],
   ])("lays out the partner's cards or not when they %s", async (_, messages, shown) => {

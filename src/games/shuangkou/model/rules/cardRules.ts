@@ -1,3 +1,5 @@
+import { CardPower } from './cardCode';
+
 /** Which jokers are wild. */
 export const ENUM_GAME_MODE = {
   /** None. */
@@ -45,8 +47,12 @@ export const usualRules = (nGameMode: number): CardRules => ({
 });
 
 /** How many kinds of jokers are wild. */
-export const isCanBaiDa = ({ nGameMode }: CardRules): number =>
+export const isCanBaiDa = ({ nGameMode }: Pick<CardRules, 'nGameMode'>): number =>
   nGameMode === ZW_GAME_STEP_VQSK ? 2 : nGameMode === ZW_GAME_STEP_SVSK ? 1 : 0;
+
+/** Ranks from this one up are wild. */
+export const firstWild = (rules: Pick<CardRules, 'nGameMode'>): number =>
+  CardPower.CP_COUNT - isCanBaiDa(rules);
 
 /** Whether bombs may form a run. */
 export const isCanContinueBoom = (rules: CardRules): boolean =>

@@ -1,5 +1,5 @@
 import { CardID, CardPower, type Cards, rankOf, sortMaxCardsByValue } from './cardCode';
-import { type CardRules, isCanBaiDa } from './cardRules';
+import { type CardRules, firstWild } from './cardRules';
 import { BOMB_SIZE } from './cardType';
 
 const { CP_SJ, CP_BJ, CP_COUNT } = CardPower;
@@ -20,11 +20,11 @@ export function splitCards(cards: Cards, rules: CardRules): SplitCard {
   const cardList: number[][] = [];
   while (cardList.length < CP_COUNT) cardList.push([]);
   for (const card of cards) if (rankOf(card)) cardList[rankOf(card)].push(card);
-  const firstWild = CP_COUNT - isCanBaiDa(rules);
-  const jokersFrom = (rank: number) => (rank >= firstWild ? cardList[rank] : []);
+  const wild = firstWild(rules);
+  const jokersFrom = (rank: number) => (rank >= wild ? cardList[rank] : []);
   return {
     cardList,
-    groups: cardList.filter((group, rank) => group.length > 0 && rank < firstWild),
+    groups: cardList.filter((group, rank) => group.length > 0 && rank < wild),
     wilds: [...jokersFrom(CP_SJ), ...jokersFrom(CP_BJ)],
     jokers: [...cardList[CP_BJ], ...cardList[CP_SJ]],
   };

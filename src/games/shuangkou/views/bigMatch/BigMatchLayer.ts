@@ -48,7 +48,8 @@ export class BigMatchLayer extends fields(Component, {
 
   override hears() {
     return {
-      gameStart(): void {
+      gameStart: (): void => {
+        this.signUpTips.handBegins();
         if (runningMatch()) Hall.daJiangSaiServerController.reqDaJiangSai();
       },
       txtBombNonusShow: (isShown: boolean): void => {

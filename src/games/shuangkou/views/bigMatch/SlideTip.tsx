@@ -9,17 +9,26 @@ const CLEAR = 120;
 const [IN, OUT] = [EDGE - CLEAR - WIDTH / 2, EDGE + WIDTH / 2];
 const SLIDE = 0.5;
 const HOLD = 10;
+/** So long after a hand's start, its fee and the coupons' tip are told in the same place. */
+const TAKEN_MS = 6000;
 
 /** News of the match, from the right edge of the table. */
 @component('BigMatchTip_42038')
 export class SlideTipView extends fields(Component, { tipsTxt: Label, ButtonQuickSignup: Node }) {
+  private freeFrom = 0;
+
+  handBegins(): void {
+    this.freeFrom = Date.now() + TAKEN_MS;
+  }
+
   slideIn(text: string, offersSignUp: boolean): void {
     const { node } = this;
     this.tipsTxt.text = text;
     this.ButtonQuickSignup.active = offersSignUp;
     stopTweens(node);
     Object.assign(node, { active: true, x: OUT });
-    this.leave(tween(node).to(SLIDE, { x: IN }, 'cubicOut').delay(HOLD));
+    const wait = Math.max(0, this.freeFrom - Date.now()) / 1000;
+    this.leave(tween(node).delay(wait).to(SLIDE, { x: IN }, 'cubicOut').delay(HOLD));
   }
 
   slideOut(): void {

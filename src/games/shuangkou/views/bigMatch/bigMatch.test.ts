@@ -80,6 +80,18 @@ it('invites a player who has not signed up, for ten seconds and without a rank',
   expect([tip(), isShown('ButtonQuickSignup')]).toEqual([expect.stringContaining('前往高级场'), false]);
 });
 
+it('slides in after the notices of the deal', async () => {
+  const place = () => nodeAt('signUpTips').x;
+  tell('bigMatchLayer', 'gameStart');
+  tellRecord({ register: 0 });
+  announce();
+  const outside = place();
+  await test.client.pass(5000);
+  expect(place()).toBe(outside);
+  await test.client.pass(2000);
+  expect(place()).toBeLessThan(outside);
+});
+
 it('rolls a changed rank, and warns of a lower tier once a day', async () => {
   tellRecord({ index: 3 });
   tellReport(standing, { oldrank: 100, rank: 0, data: undefined });

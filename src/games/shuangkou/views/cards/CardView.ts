@@ -1,7 +1,7 @@
 import { Component, component, fields, Node, stopTweens, toScene, tween } from '#engine';
 import { GlobalData } from '#framework/config/globalData';
-import { CardID, type Cards, isJoker } from '../../model/rules/cardCode';
-import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
+import { type Cards, rankOf } from '../../model/rules/cardCode';
+import { ENUM_GAME_MODE, firstWild } from '../../model/rules/cardRules';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { playMiddles, playSpots } from '../spots';
@@ -23,10 +23,10 @@ const RECORDED_MODES: Readonly<Record<number, number | undefined>> = {
 
 /** Whether the card is wild at this table. */
 function isJokerCard(card: number): boolean {
-  const mode = TableData.isFupanMode()
+  const nGameMode = TableData.isFupanMode()
     ? (RECORDED_MODES[Number(GlobalData.fpInfo?.gameid)] ?? ZW_GAME_STEP_VQSK)
     : TableData.getGameMode();
-  return mode === ZW_GAME_STEP_VQSK ? isJoker(card) : mode === ZW_GAME_STEP_SVSK && card === CardID.CID_BJ;
+  return rankOf(card) >= firstWild({ nGameMode });
 }
 
 const dressOf = (seat: number): Dress => ({ skin: TableData.getPlayerCardType(seat), isWild: isJokerCard });

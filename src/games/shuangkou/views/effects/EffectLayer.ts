@@ -9,6 +9,7 @@ import {
   Skeleton,
   toLocal,
   tween,
+  visible,
 } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GAME_ID_STR, RoleConfig } from '../../model/gameConfig';
@@ -16,7 +17,7 @@ import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { headSpots, playMiddles, playSpots } from '../spots';
 import { effectArt } from '../tableArt';
-import { BOMB_ART, bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
+import { BOMB_ART, type BombLook, bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
 import { linesAnimation, linesPlate, RUN_ANIMATIONS, runs } from './playPuppets';
 import { shakeTable } from './shakeTable';
 
@@ -29,11 +30,18 @@ const CLEAR_OF_HAND = 90;
 const PLATE_BELOW = 128;
 /** A ribbon leaves the corners of its cards to be read. */
 const RIBBON_BELOW = 42;
+const RIBBON_REACH = 190;
 
 const playPlace = (seat: number): Point => playMiddles.at(seat) ?? playSpots.at(seat);
 
-function blastPlace(seat: number): Point {
-  const { x, y } = playPlace(seat);
+/** An effect reaches so far to both sides, and must not run off the screen. */
+function onScreen({ x, y }: Point, reach: number): Point {
+  const most = visible.width / 2 - reach;
+  return { x: Math.max(-most, Math.min(most, x)), y };
+}
+
+function blastPlace(seat: number, { reach, scale }: BombLook): Point {
+  const { x, y } = onScreen(playPlace(seat), reach * scale);
   return { x, y: seat === OWN_SEAT ? y + CLEAR_OF_HAND : y };
 }
 
@@ -62,21 +70,22 @@ export class EffectLayer extends Component {
 
   private showRun(seat: number, kind: number): void {
     const animation = RUN_ANIMATIONS[kind];
-    const { x, y } = playPlace(seat);
+    const { x, y } = onScreen(playPlace(seat), RIBBON_REACH);
     if (animation) playOut(this.add(runs, { x, y: y - RIBBON_BELOW }), animation);
   }
 
   private showLines(lines: number, target: number): void {
     if (lines < FEWEST_LINES) return;
-    const { x, y } = blastPlace(target);
+    const look = bombLook(lines);
+    const { x, y } = blastPlace(target, look);
     const plate = this.add(linesPlate(lines), { x, y: y - PLATE_BELOW });
-    plate.node.scale = Math.min(1.1, bombLook(lines).scale);
+    plate.node.scale = Math.min(1.1, look.scale);
     playOut(plate, linesAnimation(lines));
   }
 
   private showBomb(seat: number, lines: number, target: number, arrived?: Arrived): void {
     const look = bombLook(lines);
-    const [at, goal] = [playPlace(target), blastPlace(target)];
+    const [at, goal] = [playPlace(target), blastPlace(target, look)];
     const bomb = this.add(bombOf(seat), seat === target ? goal : headSpots.at(seat));
     bomb.node.scale = look.scale;
     const burst = (then?: () => void) => {

@@ -1,6 +1,8 @@
 import { sample } from '#gallery/sample';
 import { tell } from '../../model/bus';
 import { table } from '../../model/table/table';
+import { showMidHand } from '../scene/shownTable.fixture';
+import { emptyTable } from '../table.fixture';
 import { fillPlaces } from './effects.fixture';
 
 function bomb(seat: number, lines: number, target: number): void {
@@ -24,4 +26,14 @@ export const roleBomb = effect(() => {
 
 export const runs = effect(() => {
   for (const kind of [1, 2, 3]) tell('effectLayer', 'showShun', kind, kind);
+});
+
+export const atTheEdge = sample('42038/42038', {
+  before: () => emptyTable,
+  async show(stage) {
+    await showMidHand(stage);
+    bomb(3, 12, 3);
+    tell('effectLayer', 'showShun', 1, 1);
+  },
+  wait: 700,
 });

@@ -12,14 +12,16 @@ export interface BombLook {
   blast: string;
   /** Each line makes the blast larger. */
   scale: number;
+  /** From the blast's middle to either side, before it is scaled. */
+  reach: number;
   /** How far the table is jolted. */
   shake: number;
 }
 
 export function bombLook(lines: number): BombLook {
-  const name = lines >= BIG ? 'Ani_dazha_' : 'Ani_zhadan_';
+  const [name, reach] = lines >= BIG ? ['Ani_dazha_', 245] : ['Ani_zhadan_', 200];
   const over = Math.min(lines, 12) - 5;
-  return { flight: `${name}1`, blast: `${name}2`, scale: 0.84 + 0.07 * over, shake: 6 + 2 * over };
+  return { flight: `${name}1`, blast: `${name}2`, scale: 0.84 + 0.07 * over, reach, shake: 6 + 2 * over };
 }
 
 const flight = (body: Layer[]): PuppetAnimation => ({

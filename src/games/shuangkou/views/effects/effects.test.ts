@@ -42,6 +42,12 @@ it.each([
   expect(nodeAt('effectLayer').children).toEqual([]);
 });
 
+it('keeps the largest blast on the screen', () => {
+  playMiddles.note(3, { x: -600, y: 0 });
+  tell('effectLayer', 'showBomb', 3, 12, 3);
+  expect(nodeAt('effectLayer').children[0].x).toBeGreaterThan(-345);
+});
+
 it.each([
   [300, '300金币'],
   [0, undefined],

@@ -130,7 +130,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     this.cardView.outCards(seat, cards);
     // A replay that jumps passes over many plays at once.
     if (!UserData.isBackground) showEffects(seat, { cards, type }, doubling, this.cardView);
-    this.hands.afterPlay(seat, cards);
+    if (TableData.isShowCard(seat)) this.hands.afterPlay(seat, cards);
     callOut(seat, { cards, type });
   }
 

@@ -64,10 +64,7 @@ export class Hands {
 
   /** The cards have left the hand, of equal own ones those that were raised. */
   afterPlay(seat: number, played: Cards): void {
-    if (seat !== OWN_SEAT) {
-      if (TableData.isShowCard(seat)) this.draw(seat);
-      return;
-    }
+    if (seat !== OWN_SEAT) return this.draw(seat);
     const { cards } = this.own;
     const gone = positionsOf(played, cards, [...this.picking.raised, ...cards.keys()]);
     if (areSameCards(withoutCards(cards, played), TableData.getHandCards(OWN_SEAT)))

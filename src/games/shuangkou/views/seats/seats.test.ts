@@ -14,7 +14,7 @@ import { table } from '../../model/table/table';
 import { deal, hand, hidden, ME, numidAt, OWN, playerData, seating, who } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import { headSpots } from '../spots';
-import { sparkPlace } from './head/sparkPath';
+import { sparkPlace } from './head/SeatClock';
 import playerLayer from './PlayerLayerScreen';
 
 const test = useCardClient({ playerLayer });

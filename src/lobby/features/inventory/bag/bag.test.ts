@@ -62,7 +62,7 @@ describe("the shared skin's bag", () => {
   it('says where the cards are used that have no button', async () => {
     await openOn('DaoJu');
     await press('Bag', 'prop120346');
-    expect(textsIn('Bag')).toContain('在个人信息中点击“改名”使用');
+    expect(textsIn('Bag')).toContain('点头像，在个人信息里\n点“改名”使用');
   });
 
   it.each([

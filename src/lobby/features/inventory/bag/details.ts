@@ -19,7 +19,7 @@ export interface Detail {
 }
 
 const hintFor = ({ id, score }: Prop): string | undefined => {
-  if (id === RENAME_CARD) return '在个人信息中点击“改名”使用';
+  if (id === RENAME_CARD) return '点头像，在个人信息里\n点“改名”使用';
   return score ? '在牌桌上点击玩家头像赠送' : undefined;
 };
 

@@ -22,7 +22,7 @@ export default (
         <RoomFacts no={i + 1} picture={picture} />
       </node>
     ))}
-    <node name="panel4" with={[part(Edges, { left: 18, right: 18, top: 18, bottom: 18 })]}>
+    <node name="panel4" with={[part(Edges, { left: 24, right: 24, top: 24, bottom: 24 })]}>
       <Skeleton puppet={jump} startAnimation="animation" size={[256, 204]} with={[part(FitInside)]} />
     </node>
   </RoomCard>

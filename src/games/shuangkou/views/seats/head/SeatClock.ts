@@ -1,8 +1,7 @@
-import { Component, component, fields, Label, Node, Sprite, tween } from '#engine';
+import { Component, component, fields, Label, Node, type Point, Sprite, tween } from '#engine';
 import { popIn } from '#games/common/views/popIn';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { seatArt } from '../../tableArt';
-import { sparkPlace } from './sparkPath';
 
 const TICK_MS = 10;
 /** The last seconds are red, and are heard. */
@@ -13,6 +12,17 @@ export interface Countdown {
   total: number;
   elapsed: number;
   onEnd?(): void;
+}
+
+/** Of the ring round the head. */
+const HALF_SIDE = 39;
+
+/** Where the spark stands when this share of the time has gone: it runs clockwise round a square, from the top. */
+export function sparkPlace(gone: number): Point {
+  const angle = gone * 2 * Math.PI;
+  const [x, y] = [Math.sin(angle), Math.cos(angle)];
+  const reach = HALF_SIDE / Math.max(Math.abs(x), Math.abs(y));
+  return { x: x * reach, y: y * reach };
 }
 
 /** Shows that a seat is being waited for: the dial, and the ring and the spark round the head. It goes by the wall clock. */
