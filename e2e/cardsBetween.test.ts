@@ -155,9 +155,9 @@ describe('between two hands of cards', () => {
     const me = await aBrokeMan('broke1');
     await plays(me, 'loses', 620, enters(me, '新手房'));
     await closes(me.player, 'bankruptLayerEx');
-    await closes(me.player, 'dibaoLayer', 'btnStart');
+    await me.player.sees('dibaoLayer');
     expect(me.account.gold).toBeGreaterThanOrEqual(3000);
-    await plays(me, 'wins', me.account.gold);
+    await plays(me, 'wins', me.account.gold, () => closes(me.player, 'dibaoLayer', 'btnStart'));
     await leavesWithServersGold(me);
   });
 

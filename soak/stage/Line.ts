@@ -25,7 +25,7 @@ export const FAITHFUL: Weather[] = [
   CALM,
   { risk: 0.02, isFaithful: true },
   { risk: 0.02, isFaithful: true, longestWay: 1 },
-  { risk: 0.05, isFaithful: true, longestWay: 4 },
+  { risk: 0.05, isFaithful: true, longestWay: 2 },
 ];
 
 export const WEATHERS: Weather[] = [

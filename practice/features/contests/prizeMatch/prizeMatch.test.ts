@@ -161,7 +161,7 @@ it('takes a code once, for its number and for five minutes', () => {
   expect([bind(), send()]).toEqual([1, 0]);
   const sms = { ...smsOf(player) };
   expect(sms.code).toMatch(/^\d{6}$/);
-  expect(page()).toContain(`${mobile}: ${sms.code}`);
+  expect(page()).toContain(`${mobile.slice(-4)}: ${sms.code}`);
   expect([bind('13900139000'), bind(mobile, sms), bind(mobile, sms)]).toEqual([1, 0, 1]);
   expect(page()).not.toContain(mobile);
 });

@@ -18,7 +18,7 @@ export const textMessages = ({ players }: World): string[] =>
   players.all
     .map(smsOf)
     .filter(({ code }) => code)
-    .map(({ mobile, code }) => `Text message to ${mobile}: ${code}`);
+    .map(({ mobile, code }) => `Text message to …${mobile.slice(-4)}: ${code}`);
 
 const ageOfSms = (player: Player): number => player.world.clock.now() - smsOf(player).sentAt;
 

@@ -154,6 +154,11 @@ describe('a seat that is still held', () => {
     gameEntry.checkAutoJoinRoom();
     await pass(41_500);
     expect(joined()).toHaveLength(3);
+    const { socket } = connect;
+    connect.socket = undefined;
+    await pass(20_000);
+    expect(pfbm.isShow('messageBox1')).toBe(false);
+    connect.socket = socket;
     enterScene('42038');
     await pass(60_000);
     expect(joined()).toHaveLength(3);

@@ -77,8 +77,10 @@ class GameEntry {
   private findTable(): void {
     const scene = getScene();
     const isOver = () => getSceneName() === SceneName.hall || getScene() !== scene;
+    // Another reconnect looks for the table itself.
+    const ask = () => (connect.socket || getSceneName() === SceneName.hall) && this.joinRoom();
     this.stopFinding();
-    this.stopFinding = askUntil(isOver, () => this.joinRoom(), { patience: RETURN_WITHIN });
+    this.stopFinding = askUntil(isOver, ask, { patience: RETURN_WITHIN });
   }
 
   clearJoinRoomOverTimer(): void {
