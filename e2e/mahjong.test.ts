@@ -54,7 +54,7 @@ describe('at the mahjong table', () => {
     await me.seesServersTable();
     await me.claims('hu');
     await player.sees('杠开 x2倍');
-    await player.sees('13.48万');
+    await player.sees('13.30万');
 
     const won = me.hand;
     await me.player.taps('继续游戏');

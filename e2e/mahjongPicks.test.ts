@@ -9,10 +9,10 @@ import { useServers } from './servers';
 useBrowser();
 const servers = useServers({ pace: QUICK, clock: new PatientClock(), options: { pickDeals: true } });
 
-// He comes with 286,500 and pays a fee of 3,000. As the dealer he gets 18,000 times the fans, and 5 % more as a VIP.
+// He comes with 286,500 and pays a fee of 3,000. As the dealer he gets 18,000 times the fans.
 it.each([
-  ['whiteDragon', undefined, '123456789m 123s 7z', '爆头 x2倍', 321_300, '32.13万'],
-  ['turnedUp', '5p', '1133m 5577s 22p 112z', '清七对 x4倍', 359_100, '35.91万'],
+  ['whiteDragon', undefined, '123456789m 123s 7z', '爆头 x2倍', 319_500, '31.95万'],
+  ['turnedUp', '5p', '1133m 5577s 22p 112z', '清七对 x4倍', 355_500, '35.55万'],
 ] as const)('wins with picked tiles in the room %s', async (room, turnedUp, hand, fans, gold, shownAs) => {
   const { world } = servers.gateway;
   fixDeal(world, { turnedUp, hands: [], moves: [] });
