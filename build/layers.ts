@@ -46,8 +46,8 @@ const RULES: Record<string, (one: Import) => boolean> = {
   'A game uses games/common, and no other game.': ({ from, to }) =>
     !!gameOf(from) && !!gameOf(to) && ![gameOf(from), 'common'].includes(gameOf(to)),
   'A model imports no view.': ({ from, to }) => from.includes('model') && !!gameOf(to) && to[2] === 'views',
-  "The card table's views read TableData, and never reach the records that it reads.": ({ from, to }) =>
-    gameOf(from) === 'shuangkou' && from[2] === 'views' && to.slice(2).join('/') === 'model/table/table',
+  "A table's views read TableData, and never reach the records that it reads.": ({ from, to }) =>
+    !!gameOf(from) && from[2] === 'views' && to.slice(2).join('/') === 'model/table/table',
 };
 
 const STATEMENT = /^(?:import|export)\s+(?:([^;'=]*?)\s*from\s*)?'([^']+)'|\bimport\(\s*'([^']+)'/gm;

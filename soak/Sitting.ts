@@ -74,7 +74,8 @@ export class Sitting {
 
   async run({ taps, atTables }: Order): Promise<Report> {
     const { line, journal, plan } = this;
-    const [moods, weathers] = atTables ? [AT_TABLES, FAITHFUL] : [MOODS, WEATHERS];
+    const [all, weathers] = atTables ? [AT_TABLES, FAITHFUL] : [MOODS, WEATHERS];
+    const moods = plan.host === 'desktop' ? all.filter(({ longsFor }) => longsFor === plan.shellGame) : all;
     await this.openPage();
     while (journal.taps < taps) {
       if (journal.taps % ROUND === 0) await this.beginRound(moods, weathers);

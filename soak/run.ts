@@ -35,9 +35,16 @@ await buildSitting(folder);
 const reports: Report[] = [];
 const told = new Set<string>();
 
+/** The other sittings go on. */
+function tellEnd({ message }: Error): void {
+  console.log(message);
+  told.add(message);
+}
+
 async function work(): Promise<void> {
   for (let order = orders.shift(); order; order = orders.shift()) {
-    const report = await sit(folder, order);
+    const report = await sit(folder, order).catch(tellEnd);
+    if (!report) continue;
     reports.push(report);
     console.log(
       `seed ${order.seed}: ${report.taps} taps, ${report.faults.length} faults, ${report.fingerprint}`,
@@ -50,5 +57,5 @@ async function work(): Promise<void> {
 }
 
 await Promise.all(Array.from({ length: Number(given.processes) }, work));
-console.log(summaryOf(reports));
+if (reports.length) console.log(summaryOf(reports));
 process.exitCode = told.size ? 1 : 0;

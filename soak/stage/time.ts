@@ -12,6 +12,7 @@ export class Time extends ManualClock {
   /** Browsers slow the timers of a page that nobody sees. */
   isPageHidden = false;
   private page = 0;
+  private readonly pageTimers = new Set<() => void>();
 
   constructor(start: number) {
     super(start);
@@ -52,11 +53,22 @@ export class Time extends ManualClock {
 
   endPage(): void {
     this.page++;
+    // One that waits for midnight would keep the whole page in memory.
+    for (const cancel of this.pageTimers) cancel();
+    this.pageTimers.clear();
     this.isPageHidden = false;
   }
 
   private afterOnPage(seconds: number, action: Action): () => void {
-    return this.after(this.isPageHidden ? Math.max(HIDDEN_TURN, seconds) : seconds, this.onPage(action));
+    const cancel = this.after(this.isPageHidden ? Math.max(HIDDEN_TURN, seconds) : seconds, () => {
+      this.pageTimers.delete(cancel);
+      action();
+    });
+    this.pageTimers.add(cancel);
+    return () => {
+      this.pageTimers.delete(cancel);
+      cancel();
+    };
   }
 
   private every(seconds: number, action: Action): () => void {

@@ -9,11 +9,15 @@ import { pfbm } from '../ui/pfbm';
 export class Closable extends Component {
   /** A closed screen stays, with all its state, for the next opening. */
   isKept = false;
+  /** Hears that the player has closed the view. */
+  protected whenClosed?: (() => void) | null;
 
   /** What the ✕ calls, and with it the phone's back key. */
   onBtnClose(): void {
+    const { whenClosed } = this;
     playClick();
     this.close();
+    whenClosed?.();
   }
 
   /** A screen ends here and opens anew the next time; a panel is only hidden. */

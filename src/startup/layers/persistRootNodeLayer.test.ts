@@ -77,6 +77,14 @@ describe("the phone's back key", () => {
     expect(nativeCalls()).toEqual(['exit']);
   });
 
+  it('does not leave while a screen is still to come', async () => {
+    await enter('hall');
+    pfbm.async().ui(outsideName('Shop')).show();
+    keyboard('up', 'Escape');
+    await pass(20);
+    expect([pfbm.isShow(outsideName('Shop')), nativeCalls()]).toEqual([true, []]);
+  });
+
   it('has the lobby ask when the phone does not', async () => {
     phone.functions.delete('exit');
     const leave = vi.fn();

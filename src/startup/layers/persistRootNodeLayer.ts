@@ -31,7 +31,8 @@ export class PersistRootNodeLayer extends Component {
     if (key !== BACK_KEY) return;
     if (!isLobbyOrLogin(Util.getSceneName())) Util.gameExit();
     else if (pfbm.getPopPfbCount() > 0) pfbm.async().hideTopPfb();
-    else this.leaveApp();
+    // A screen that is on its way would open over the question whether to leave.
+    else if (pfbm.waitShowMap.size === 0) this.leaveApp();
   }
 
   onGlobalTouchEvent({ x, y }: Touch): void {

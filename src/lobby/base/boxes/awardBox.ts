@@ -34,7 +34,7 @@ export class AwardBox extends fields(Closable, {
   ZW_Define_Btn: Node,
   ZW_Label_tips: Node,
 }) {
-  private whenClosed: Callback[] = [];
+  private whenGone: Callback[] = [];
   private whenVideo: Callback = null;
   private whenForced: Callback = null;
   private isForced = false;
@@ -45,11 +45,11 @@ export class AwardBox extends fields(Closable, {
   }
 
   override onDisable(): void {
-    const whenClosed = this.whenClosed.splice(0);
+    const whenGone = this.whenGone.splice(0);
     this.whenVideo = null;
     this.items.destroyAllChildren();
     forgetRewardedVideo();
-    for (const closed of whenClosed) closed?.();
+    for (const gone of whenGone) gone?.();
   }
 
   override hears() {
@@ -73,7 +73,7 @@ export class AwardBox extends fields(Closable, {
 
   /** Called once, when the popup closes; also if another reward has taken this one's place meanwhile. */
   onAddCallFunc(callback: Callback): void {
-    this.whenClosed.push(callback);
+    this.whenGone.push(callback);
   }
 
   /** Called when the player asks for the video. */

@@ -1,6 +1,6 @@
-import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { UserData } from '#session/userData';
 import { ENDLESS } from '../props/catalogue/prop';
+import { getPropEndTimeStr } from '../props/lasting';
 import { PropConfig } from '../props/propConfig';
 
 // Which offers are open to the player. `HallData` offers all of this as its own.

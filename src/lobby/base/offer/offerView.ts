@@ -11,7 +11,6 @@ export abstract class OfferView extends baseUI {
   /** Absent until the shop has answered. */
   protected goods?: Product;
   protected whenBought?: () => void;
-  private whenClosed?: () => void;
 
   override onEnable(): void {
     super.onEnable();
@@ -27,12 +26,6 @@ export abstract class OfferView extends baseUI {
   callbackClose(closed?: (endHint: boolean) => void, endHint = false, bought = this.whenBought): void {
     this.whenClosed = () => closed?.(endHint);
     this.whenBought = bought;
-  }
-
-  override onBtnClose(): void {
-    const { whenClosed } = this;
-    super.onBtnClose();
-    whenClosed?.();
   }
 
   /** Buys the goods in the way in which offers are paid. `success` comes only while the screen exists. */

@@ -8,9 +8,8 @@ import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { whenDelivered } from './deliveries';
 import { refreshPurse } from './refreshPurse';
-import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import { type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
-export const TOO_FAST = '您点的太快了，请再次尝试~';
 const PAYING = '正在支付中...';
 
 export interface BuyOptions extends TillOptions {

@@ -1,3 +1,5 @@
+import './chargeMQTypeConfig';
+
 export { diamondCost, diamondPrice, PayMode } from '#platform/payment/product';
 export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
 export * from './buy';
@@ -9,3 +11,4 @@ export * from './goods';
 export * from './recountTasks';
 export * from './refreshPurse';
 export * from './storeConfig';
+export { TOO_FAST } from './till';

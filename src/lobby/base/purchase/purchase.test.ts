@@ -98,6 +98,7 @@ it('waits for a delivery that comes long after the payment, and sells nothing be
   await play(6000);
   expect([success.mock.calls.length, delivered.mock.calls.length, buy(heap)]).toEqual([1, 0, false]);
   await play(4000);
+  expect(textIn('messageBox1')).toBe(TOO_FAST);
   expectPurse(80_000);
   expect([delivered.mock.calls.length, lobby.orders.length]).toEqual([1, 2]);
 });

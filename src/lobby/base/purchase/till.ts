@@ -1,3 +1,4 @@
+import { pfbm } from '#framework/ui/pfbm';
 import { visitTimer } from '#session/visit';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting } from '../boxes/waits';
@@ -15,6 +16,7 @@ export interface TillOptions {
   failure?: (text: string) => void;
 }
 
+export const TOO_FAST = '您点的太快了，请再次尝试~';
 export const WAIT_SECONDS = 5;
 /** How long a store may keep silent, in ms. */
 const PATIENCE = 60_000;
@@ -22,9 +24,15 @@ const PATIENCE = 60_000;
 const patience = visitTimer();
 let purchases = 0;
 
-/** One purchase at a time. Answers what ends this one, or nothing while another runs. */
+/**
+ * One purchase at a time. Answers what ends this one, or nothing while another runs: that can go on when its wait layer
+ * has gone, and then the player has to be told.
+ */
 export function takeTill(): (() => void) | undefined {
-  if (patience.isRunning) return undefined;
+  if (patience.isRunning) {
+    if (!pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
+    return undefined;
+  }
   const own = ++purchases;
   patience.after(PATIENCE, () => {});
   return () => {

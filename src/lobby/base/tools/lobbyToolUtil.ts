@@ -1,11 +1,9 @@
 import type { Label } from '#engine';
 import { GameConfig, isOnTestServers } from '#framework/config/gameConfig';
-import { GlobalData } from '#framework/config/globalData';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import { getDays, getHourAndMinute } from '#framework/format/times';
 import { Hall } from '#framework/hall';
 import { isVeltrano } from '#framework/util/builds';
-import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { RePluginSdk } from '#platform/plugins/rePluginSdk';
 import { UpdateManager } from '#platform/update/index';
 import { showMessage } from '../boxes/openBoxes';
@@ -14,9 +12,10 @@ import { GameIDList } from '../data/gameIDList';
 import { placeOfGame } from '../data/gameList';
 import { getUserRegisterTime } from '../data/lobbyRecord';
 import { isInReview } from '../data/review';
+import { getPropEndTimeStr } from '../props/lasting';
 import { openScreen } from '../screens/openScreen';
 import { filterChannel } from './channelFilter';
-import { ChargeItemType, getAwardNameByChargeItem, getIconLevel } from './chargeItems';
+import { getAwardNameByChargeItem, getIconLevel } from './chargeItems';
 import { getBgIndexByPropType } from './dressIndex';
 import { getQuickStartGameid } from './quickStart';
 
@@ -123,24 +122,10 @@ class LobbyToolUtil extends ControllerChannel<JumpMessages> {
 
 export const lobbyToolUtil = new LobbyToolUtil();
 
-const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
-
-/** The kinds of what a purchase brings, under the names that other bundles know. */
-const ChargeMQTypeConfig = {
-  timePorp: PROP_TIME,
-  gold: GOLD,
-  prop: PROP_NORMAL,
-  coupon: COUPON,
-  zuanshi: ZUANSHI,
-};
-
 declare module '#framework/hall' {
   interface HallServices {
-    ChargeMQTypeConfig: typeof ChargeMQTypeConfig;
     lobbyToolUtil: LobbyToolUtil;
   }
 }
 
 Hall.add('lobbyToolUtil', lobbyToolUtil);
-Hall.add('ChargeMQTypeConfig', ChargeMQTypeConfig);
-GlobalData.addData('ChargeMQTypeConfig', ChargeMQTypeConfig);

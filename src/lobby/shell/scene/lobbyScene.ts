@@ -57,7 +57,11 @@ export abstract class LobbyScene extends LobbyView {
     logContentController.showLogLayer();
     startControllers();
     hideWaiting();
-    linkWatch.initReConnect(() => gameEntry.checkAutoJoinRoom());
+    linkWatch.initReConnect(() => {
+      // The lost link has taken the question along.
+      if (this.isValid && !this.hasRecord) askForRecord();
+      gameEntry.checkAutoJoinRoom();
+    });
     preloadDir();
     // The answer must find everybody listening.
     setTimeout(askForRecord);

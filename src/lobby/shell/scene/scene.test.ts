@@ -163,6 +163,19 @@ describe('a lost link', () => {
     expect([textIn('waitingLayer', 'LabelWait'), textIn('messageBox1')]).toEqual([wait, message]);
   });
 
+  it('takes the question for the record along, which is asked again once it is back', async () => {
+    toolController.treeData = tree;
+    HallData.setGameListConfig([{ gameid: 42038 }]);
+    const lobby = await startLobby('42038');
+    loginBus.emit('RE_CONNECT_UI', lost);
+    await pass(5000);
+    loginBus.emit('RE_CONNECT_UI', { ...lost, success: true });
+    expect(lobby.times()).toBe(3);
+    answer();
+    loginBus.emit('RE_CONNECT_UI', { ...lost, success: true });
+    expect(lobby.times()).toBe(3);
+  });
+
   it('leads back to the login, however its message is closed', async () => {
     const load = vi.spyOn(Util, 'loadScene').mockImplementation(() => {});
     await startLobby();

@@ -41,11 +41,11 @@ export abstract class GameChannel<M extends EventArgs> extends ControllerChannel
     if (!isReplay()) gameLink().send(message, callback);
   }
 
-  /** Hears an in-game message. */
-  on<T>(type: { new (): T; cmdid: number }, handler: (message: T) => void): void {
+  /** Hears an in-game message. `cameAt` is in ms. */
+  on<T>(type: { new (): T; cmdid: number }, handler: (message: T, cameAt: number) => void): void {
     const hear = (message: T) => {
       lastWordAt = Date.now();
-      handler(message);
+      handler(message, lastWordAt);
     };
     gameLink().on(type.cmdid, this, hear, GAME_OWNER);
   }

@@ -5,6 +5,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { visitState } from '#session/visit';
 import { showNotice, showQuestion } from '../boxes';
 import { isReplay } from '../replay/isReplay';
 
@@ -27,10 +28,10 @@ export function leaveAtOnce(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
 const TABLE_PATIENCE = 15;
 
 /** The player has asked to leave and still sits there. A reconnect loads the scene anew, and the wish outlives it. */
-let wishesToLeave = false;
+const wish = visitState(() => ({ toLeave: false }));
 
 export function forgetWishToLeave(): void {
-  wishesToLeave = false;
+  wish.toLeave = false;
 }
 
 /** Every way out of a table ends here: its buttons, the back key, the desktop shell's close button, the server. */
@@ -59,11 +60,11 @@ export abstract class TableExit extends Component {
 
   override start(): void {
     Hall.roomController.follow(this, { leaveRefused: () => this.onRefused() });
-    if (wishesToLeave) this.awaitTable();
+    if (wish.toLeave) this.awaitTable();
   }
 
   protected leaveGame(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
-    wishesToLeave = !Hall.roomController.getIsChangeRoom();
+    wish.toLeave = !Hall.roomController.getIsChangeRoom();
     this.askToLeave(type);
     CefUtil.closeCef();
   }
@@ -84,9 +85,9 @@ export abstract class TableExit extends Component {
 
   /** Not for ever: while the link is lost there is nobody to ask, but a silent server keeps no one. */
   private awaitTable(): void {
-    wishesToLeave = true;
+    wish.toLeave = true;
     this.scheduleOnce(() => {
-      if (wishesToLeave && this.isComingBack && connect.socket?.isLoggedIn) this.onClose();
+      if (wish.toLeave && this.isComingBack && connect.socket?.isLoggedIn) this.onClose();
     }, TABLE_PATIENCE);
   }
 
@@ -95,17 +96,17 @@ export abstract class TableExit extends Component {
   }
 
   private onTableHere(): void {
-    const isDue = wishesToLeave && this.isComingBack;
+    const isDue = wish.toLeave && this.isComingBack;
     this.isTableHere = true;
     if (!isDue) return;
-    wishesToLeave = false;
+    wish.toLeave = false;
     this.onClose();
   }
 
   /** The server knows of a hand, whatever this screen has seen of it. */
   private onRefused(): void {
-    if (!wishesToLeave) return;
-    wishesToLeave = false;
+    if (!wish.toLeave) return;
+    wish.toLeave = false;
     this.onCloseInHand();
   }
 }

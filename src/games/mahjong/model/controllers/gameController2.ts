@@ -54,6 +54,7 @@ class GameController extends GameChannel<GameEvents> {
   }
 
   sendDialectType(nType: number): void {
+    TableData2.setDialectType(TableData2.getSelfSeat(), nType);
     this.send(new GL.msgDialectType({ ...ownSeat(), nType }));
   }
 

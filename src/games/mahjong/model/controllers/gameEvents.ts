@@ -23,7 +23,8 @@ export type MoveEvents = {
   takeMah: [ML.msgTake];
   playMah: [ML.msgPlay];
   /** A claim that is not for the last discard is heard, but not shown. */
-  action: [seat: number, meld: MahComb, isShown: boolean];
+  /** `isThird` is a meld that binds its seat to the one that fed it. */
+  action: [seat: number, meld: MahComb, isShown: boolean, isThird: boolean];
   hu: [local: number];
   outMah: [ML.msgOutMah];
   playLmts: [seat: number, tiles: Tile[]];

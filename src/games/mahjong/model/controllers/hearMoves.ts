@@ -112,9 +112,8 @@ export function hearTurns(on: On, raise: Raise<MoveEvents>): void {
     const isShown = makeMeld(table.hand, nSeat, meld);
     // The player is not told of those that he fed himself.
     const isFed = meld.from !== table.seating.selfSeat;
-    if (isFed && bindsTheSeats(TableData2.getComMahs(nSeat), meld, table.room.roomRule))
-      table.hand.stState[seatToLocal(nSeat)] = true;
-    raise('action', nSeat, meld, isShown);
+    const isThird = isFed && bindsTheSeats(TableData2.getComMahs(nSeat), meld, table.room.roomRule);
+    raise('action', nSeat, meld, isShown, isThird);
   });
   on(ML.msgPlayLmts, ({ nSeat, nMahs }) => {
     table.hand.tiles[nSeat].limits = nMahs;

@@ -39,7 +39,14 @@ export class GameCenter extends Component {
   private stopWatching?: () => void;
 
   override hears() {
-    return { reConnect: (): void => this.reConnect() };
+    return {
+      reConnect: (): void => this.reConnect(),
+      standUp,
+      startAniEnd(): void {
+        table.hand.bShowStartAniEnd = true;
+        tell('baseLayer', 'throwChip', TableData2.getChips());
+      },
+    };
   }
 
   override start(): void {

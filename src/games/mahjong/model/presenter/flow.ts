@@ -93,9 +93,9 @@ export const flow: MsgHandlers<MoveEvents> = {
   },
   playMah: message => tell('dealCard', 'playMah', message),
   playLmts: (seat, tiles) => tell('dealCard', 'playLmts', seat, tiles),
-  action(seat, meld, isShown) {
+  action(seat, meld, isShown, isThird) {
     if (isShown) {
-      tell('actionLayer', 'action', TableData2.seatToLocal(seat), meld.flag);
+      tell('actionLayer', 'action', TableData2.seatToLocal(seat), meld.flag, isThird);
       tell('dealCard', 'action', TableData2.seatToLocal(seat), meld);
     }
     callOut(seat, CMF_START_IDX + meld.flag);

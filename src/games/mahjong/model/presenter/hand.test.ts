@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { sound } from '#framework/sound/sound';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import type { TableClient } from '#games/common/tableClient.fixture';
 import { seededRandom } from '../../../../../practice/gateway/random';
 import { useMahjongClient } from '../../client.fixture';
@@ -75,8 +76,8 @@ describe('melds', () => {
       { flag: CMF_TKONG, from: 0, mahs: fourOf(17), reals: fourOf(17), ins: [17, 17, 17] },
     ]);
     expect(client.toldTo('actionLayer')).toEqual([
-      ['action', 1, CMF_PUNG],
-      ['action', 1, CMF_TKONG],
+      ['action', 1, CMF_PUNG, false],
+      ['action', 1, CMF_TKONG, false],
     ]);
     expect(sound.playEffect).toHaveBeenLastCalledWith(expect.stringMatching(/M_Kong1$/), false, '42092');
   });
@@ -110,8 +111,7 @@ describe('melds', () => {
     const markedAfter = [];
     for (let count = 1; count <= 4; count++) {
       await client.receive(play(from, 17), meld(1, flag, from, [17, 17, 17], [17]));
-      if (TableData2.getStState(0)) markedAfter.push(count);
-      TableData2.setStState(0, false);
+      if (client.toldTo('actionLayer').at(-1)?.[3]) markedAfter.push(count);
     }
     expect(markedAfter).toEqual(marked);
   });
@@ -137,9 +137,10 @@ it('holds the dice back until the start animation has ended, and drops them duri
     [3, 4],
     0,
   ]);
-  TableData2.setIStartAniEnd(true);
-  await client.receive(dice(), step(10), dice());
+  UIEmit.emit('gameCenter', 'startAniEnd');
   expect(throws()).toBe(1);
+  await client.receive(dice(), step(10), dice());
+  expect(throws()).toBe(2);
 });
 
 it('resumes a hand with the drawn tile held once, and switches auto-play off', async () => {

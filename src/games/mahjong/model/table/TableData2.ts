@@ -1,4 +1,3 @@
-import type { Point } from '#engine';
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { NORMAL } from '../config/gameConfig';
 import { getSummaryFanCntData } from '../rules/MahFan';
@@ -49,14 +48,7 @@ const ofHand = {
   getLaoZhuang: () => table.hand.panData?.nLaoZhuang ?? 0,
   getTax: () => table.hand.tax,
   getTrustState: (local: number) => !!table.hand.trustState[local],
-  getStState: (local: number) => !!table.hand.stState[local],
-  setStState(local: number, isMarked: boolean): void {
-    table.hand.stState[local] = isMarked;
-  },
   getIStartAniEnd: () => table.hand.bShowStartAniEnd,
-  setIStartAniEnd(hasEnded: boolean): void {
-    table.hand.bShowStartAniEnd = hasEnded;
-  },
 };
 
 const ofOutcome = {
@@ -106,14 +98,6 @@ const ofLooks = {
   getProps: () => table.looks.props,
   getPropById: (id: number) => table.looks.props.find(prop => prop.id === id),
   getPropCost: () => PROP_COST,
-  getPlayerHeardPosSeat: (local: number): Point | undefined => table.looks.playerHeardPos[local],
-  setPlayerHeardPosSeat(local: number, position: Point): void {
-    table.looks.playerHeardPos[local] = position;
-  },
-  getTalkRed: () => table.looks.bShowTalkRed,
-  setTalkRed(isUnread: boolean): void {
-    table.looks.bShowTalkRed = isUnread;
-  },
 };
 
 const getDialectType = (seat: number): number => table.looks.dialectType[seat] ?? 0;

@@ -39,8 +39,6 @@ export interface Hand {
   justPlayMah: Tile;
   /** By local seat. */
   trustState: boolean[];
-  /** By local seat: it has just taken its third meld from one player. */
-  stState: boolean[];
   bShowStartAniEnd: boolean;
 }
 
@@ -57,6 +55,5 @@ export const newHand = (): Hand => ({
   justSeat: NO_SEAT,
   justPlayMah: 0,
   trustState: perSeat(() => false),
-  stState: perSeat(() => false),
   bShowStartAniEnd: false,
 });

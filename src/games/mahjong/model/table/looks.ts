@@ -1,4 +1,3 @@
-import type { Point } from '#engine';
 import type { HallServices } from '#framework/hall';
 
 /** A prop to throw at another player, and how many the player owns. */
@@ -6,7 +5,7 @@ type TableProp = NonNullable<ReturnType<HallServices['PropConfig']['getPropInfo'
   count: number;
 };
 
-/** How the players look and sound, and what the views keep for each other. */
+/** How the players look and sound. */
 export interface Looks {
   /** By server seat. */
   dialectType: number[];
@@ -15,11 +14,9 @@ export interface Looks {
   headVip: number[][];
   cardTipsType: (number | undefined)[];
   roleType: (number | undefined)[];
-  playerHeardPos: Point[];
   /** By user id. */
   headMap: Map<number, { headid: number; headUrl: string }>;
   props: TableProp[];
-  bShowTalkRed: boolean;
   lastTip?: { tip: string; at: number };
 }
 
@@ -29,8 +26,6 @@ export const newLooks = (): Looks => ({
   headVip: [],
   cardTipsType: [],
   roleType: [],
-  playerHeardPos: [],
   headMap: new Map(),
   props: [],
-  bShowTalkRed: false,
 });

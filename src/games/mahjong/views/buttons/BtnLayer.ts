@@ -12,7 +12,6 @@ import type { Separation } from '../../model/rules/waits';
 import { playPress } from '../../model/sounds/play';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
-import { standUp } from '../../model/table/table';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { allowsDoubleCard } from '../between/standing';
 import { updateDialectType } from '../help/voiceChoice';
@@ -170,7 +169,7 @@ export class BtnLayer extends fields(Component, {
   }
 
   private clearLocalData(): void {
-    standUp();
+    tell('gameCenter', 'standUp');
     tell(['dealCard', 'playerManager', 'btnLayer', 'actionLayer', 'aniLayer'], 'clear');
     tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
   }
@@ -182,7 +181,6 @@ export class BtnLayer extends fields(Component, {
 
   private checkTalkRed(): void {
     this.Sprite_red.active = hasNewTab(TableData2.getGameId());
-    TableData2.setTalkRed(this.Sprite_red.active);
   }
 }
 

@@ -1,6 +1,7 @@
 import { component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { type TalkGame, TalkPanel } from '#games/common/views/chat/TalkPanel';
 import { tell } from '../../model/bus';
 import { gameController2 } from '../../model/controllers/gameController2';
@@ -35,7 +36,7 @@ export class TalkLayer extends TalkPanel {
     report: (tab, moment) => report(EVENTS[tab][moment]),
     checkTalkRed() {
       tell('btnLayer', 'checkTalkRed');
-      return TableData2.getTalkRed();
+      return hasNewTab(this.gameId());
     },
   };
 }

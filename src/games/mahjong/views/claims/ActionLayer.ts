@@ -56,7 +56,8 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
         this.updateShowBtn();
       },
       selectIdx: (index: number): void => this.choose(index),
-      action: (local: number, flag: number): void => this.callMeld(local, claimOf(flag)),
+      action: (local: number, flag: number, isThird = false): void =>
+        this.callMeld(local, claimOf(flag), isThird),
       piao: (local: number): void => this.call(local, 'piao'),
       hu: (_local: number): void => this.withdraw(),
       playerStart: (local: number, isReady: boolean): void => {
@@ -142,13 +143,8 @@ export class ActionLayer extends fields(Component, { actSelfNode: [Node], player
     if (shown.length) playSound(SoundConfig.AUDIO_EFFECT_TPMJ_ACTION_TIPS);
   }
 
-  private callMeld(local: number, claim?: Claim): void {
-    if (!claim) return;
-    this.call(local, claim, () => {
-      if (!TableData2.getStState(local)) return;
-      TableData2.setStState(local, false);
-      tell('aniLayer', 'showStAni', local, true);
-    });
+  private callMeld(local: number, claim: Claim | undefined, isThird: boolean): void {
+    if (claim) this.call(local, claim, () => isThird && tell('aniLayer', 'showStAni', local, true));
   }
 
   private call(local: number, word: Claim | 'piao', ended?: () => void): void {

@@ -5,6 +5,7 @@ import { gameController2 } from '../../model/controllers/gameController2';
 import { tableController2 } from '../../model/controllers/tableController2';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
+import { headSpots } from '../seats/headSpots';
 import { showHead } from '../seats/showHead';
 
 @activeUIEmit
@@ -20,7 +21,7 @@ export class PlayerInfoNewLayer extends PlayerDetail {
       this.onCloseCB();
       return;
     }
-    this.showPlayer(local, player, TableData2.getPlayerHeardPosSeat(local) ?? { x: 0, y: 0 });
+    this.showPlayer(local, player, headSpots.at(local) ?? { x: 0, y: 0 });
     showHead(this.headImage, player);
   }
 

@@ -12,6 +12,7 @@ import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_JOKER_TYPE } from '../../model/tiles/Constants';
 import type { Tile } from '../../model/tiles/tiles';
 import { ruleTip } from '../privateRoom/ruleWords';
+import { headSpots } from '../seats/headSpots';
 import { LAYOUT } from '../tiles/layout';
 import { viewOfLocal } from '../tiles/seatViews';
 import type { Place } from '../tiles/spots';
@@ -98,7 +99,7 @@ export class AniLayer extends fields(Component, {
 
   private showPropAni(fromLocal: number, toLocal: number, prop: Throw): void {
     if (protocolManager.desktopShell || UserData.isBackground || !TableData2.getPropById(prop.propId)) return;
-    const [from, to] = [fromLocal, toLocal].map(TableData2.getPlayerHeardPosSeat);
+    const [from, to] = [fromLocal, toLocal].map(local => headSpots.at(local));
     if (from && to)
       throwProp(this.flyingProps, prop, from, to, charm =>
         tell('playerManager', 'showTxtCharm', toLocal, true, charm),

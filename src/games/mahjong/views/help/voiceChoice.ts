@@ -43,5 +43,4 @@ export function updateDialectType(): void {
   const kind = voiceKind(storedVoice(), storedLanguage());
   if (TableData2.isFupanMode() || kind === TableData2.getDialectType(seat)) return;
   gameController2.sendDialectType(kind);
-  TableData2.setDialectType(seat, kind);
 }

@@ -10,6 +10,7 @@ import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
 import { TalkBubble } from '../chat/TalkBubble';
 import { showPlayerDetail } from '../detail/showPlayerDetail';
+import { headSpots } from './headSpots';
 import { SeatHead } from './SeatHead';
 import { scoreKindArt } from './scoreKind';
 import { showHead } from './showHead';
@@ -90,7 +91,7 @@ export class PlayerManager extends fields(Component, {
   override onLoad(): void {
     this.playerNode.forEach((seat, local) => {
       // The table stays in the middle of any screen, so a resize moves no head.
-      TableData2.setPlayerHeardPosSeat(local, toScene(seat.node, { x: 0, y: 0 }));
+      headSpots.note(local, toScene(seat.node, { x: 0, y: 0 }));
       if (protocolManager.desktopShell) seat.switchPC();
     });
     this.own.node.active = false;

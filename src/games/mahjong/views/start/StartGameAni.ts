@@ -55,8 +55,7 @@ export class StartGameAni extends fields(Component, { opening: Skeleton, playerH
 
   private handOver(): void {
     tell('aniLayer', 'showRoomRuleTip');
-    tell('baseLayer', 'throwChip', TableData2.getChips());
-    TableData2.setIStartAniEnd(true);
+    tell('gameCenter', 'startAniEnd');
     this.node.active = false;
   }
 }

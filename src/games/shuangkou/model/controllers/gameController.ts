@@ -80,10 +80,10 @@ class GameController extends GameChannel<GameEvents> {
     this.send(new GL.msgVoteOnDismiss({ flag }));
   }
 
-  override on<T>(type: { new (): T; cmdid: number }, handler: (message: T) => void): void {
-    super.on<T>(type, message => {
+  override on<T>(type: { new (): T; cmdid: number }, handler: (message: T, cameAt: number) => void): void {
+    super.on<T>(type, (message, cameAt) => {
       if (OVERTAKES_DEAL.includes(type.cmdid)) table.hand.deal.end();
-      table.hand.deal.take(() => handler(message));
+      table.hand.deal.take(() => handler(message, cameAt));
     });
   }
 

@@ -14,13 +14,14 @@ export function hearPlay(link: GameLink): void {
     table.hand.power = { trun: sTurn, powerSeat: sPowerSeat, prePowerSeat: sPrePowerSeat };
     link.HandleMsg('power');
   });
-  link.on(GL.msgClock, clock => {
-    const { nSeat, nTime, nTimeTotal } = clock;
+  link.on(GL.msgClock, ({ nSeat, nTime, nTimeTotal }, cameAt) => {
     if (!nTime && !nTimeTotal) return;
     const seat = seatToLocal(nSeat);
     const waitsForStart = seat === OWN_SEAT && TableData.isBetweenHands();
-    table.room.startBy = waitsForStart ? Date.now() + (nTimeTotal - nTime) * 1000 : 0;
-    link.HandleMsg('clock', seat, clock);
+    table.room.startBy = waitsForStart ? cameAt + (nTimeTotal - nTime) * 1000 : 0;
+    // The server's clock has run on while the deal held this back.
+    const waited = Math.round((Date.now() - cameAt) / 1000);
+    link.HandleMsg('clock', seat, new GL.msgClock({ nSeat, nTime: nTime + waited, nTimeTotal }));
   });
   link.on(GL.msgPlayerCardsCheck, ({ nSeat, ucCards }) => {
     table.seating.on(nSeat).cards.checkHandCards = ucCards;

@@ -21,10 +21,17 @@ export class Deal {
   }
 
   end(): void {
-    const { held, onEnd } = this;
+    if (!this.onEnd) return;
+    const waiting = [this.onEnd, ...this.held];
     this.cancel();
-    onEnd?.();
-    for (const handle of held) this.take(handle);
+    for (const handle of waiting) {
+      try {
+        this.take(handle);
+      } catch (error) {
+        // As on the link, where a message that fails costs no other one.
+        console.error('a message that waited for the deal has failed', error);
+      }
+    }
   }
 
   cancel(): void {

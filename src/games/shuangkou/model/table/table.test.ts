@@ -1,6 +1,7 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { UserData } from '#session/userData';
 import { hidden, ME, numidAt, play, playerData } from '../../script.fixture';
+import { Deal } from './Deal';
 import { PlayerData } from './PlayerData';
 import { SEATS } from './Seating';
 import { setOutCard } from './seatCards';
@@ -116,4 +117,20 @@ it.each([
 ])('words the rules %o', (rules, text) => {
   table.room.gameConfig = rules;
   expect(TableData.getRuleString()).toBe(text);
+});
+
+it('lets out all that a deal has held back, though one part fails, and holds on when another deal begins', () => {
+  const errors = vi.spyOn(console, 'error').mockReturnValue();
+  const done: string[] = [];
+  const deal = new Deal();
+  deal.begin(() => done.push('dealt'));
+  deal.take(() => {
+    throw new Error('damaged');
+  });
+  deal.take(() => deal.begin(() => done.push('dealt again')));
+  deal.take(() => done.push('turn'));
+  deal.end();
+  expect([done, errors.mock.calls.length]).toEqual([['dealt'], 1]);
+  deal.end();
+  expect(done).toEqual(['dealt', 'dealt again', 'turn']);
 });

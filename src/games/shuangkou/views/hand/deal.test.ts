@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { getScene } from '#engine';
+import { getScene, startLoop, stopLoop } from '#engine';
 import { useCardClient } from '../../client.fixture';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
@@ -49,4 +49,20 @@ it('does not begin after the cut when the own seat has played by then', async ()
     expect(own()).toBe('TTT999888777666555444333');
     await test.client.pass(250);
   }
+});
+
+it('holds a turn back for a page that was hidden, but not its clock', async () => {
+  await test.client.receive(dealt);
+  await test.client.pass(500);
+  await test.client.receive(
+    ...hands(FULL_HAND),
+    step(9),
+    turn(OWN),
+    new GL.msgClock({ nSeat: OWN, nTimeTotal: 15 }),
+  );
+  stopLoop();
+  await test.client.pass(6000);
+  startLoop();
+  await test.client.pass(3000);
+  expect(Number(textAt('playrInfos_0', 'timer'))).toBeLessThan(8);
 });

@@ -58,9 +58,8 @@ export class NatureBackTask extends fields(OfferView, {
     this.tab[0].isChecked = true;
   }
 
-  /** The back key closes it, too. */
-  override onDisable(): void {
-    super.onDisable();
+  override close(): void {
+    super.close();
     lobbyPopUpController.continuePop();
   }
 

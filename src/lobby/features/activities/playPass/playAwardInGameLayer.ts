@@ -39,7 +39,6 @@ export class PlayAwardInGameLayer extends fields(PassView, {
     ],
   };
   private place = 0;
-  private whenClosed?: () => void;
 
   override onEnable(): void {
     super.onEnable();
@@ -67,11 +66,6 @@ export class PlayAwardInGameLayer extends fields(PassView, {
 
   onBtnBuy(): void {
     this.buyTier(this.page?.goods[this.place]);
-  }
-
-  override onBtnClose(): void {
-    super.onBtnClose();
-    this.whenClosed?.();
   }
 
   private draw(page: PassPage): void {

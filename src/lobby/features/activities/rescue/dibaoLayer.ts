@@ -27,7 +27,6 @@ export class DibaoLayer extends fields(baseUI, {
   btnStart: Node,
 }) {
   private whenStarted?: Callback;
-  private whenClosed?: Callback;
 
   override onEnable(): void {
     super.onEnable();
@@ -73,7 +72,6 @@ export class DibaoLayer extends fields(baseUI, {
   override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DIBAO_GOTO_CLOSE, '救济金界面关闭');
     super.onBtnClose();
-    this.whenClosed?.();
   }
 }
 

@@ -2,6 +2,7 @@ import * as read from '#framework/format/read';
 import { WEEK } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { telling } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import { type PersonalInfo, readPersonalInfo } from '../common/records';
@@ -127,13 +128,10 @@ class ShuangKouRankController extends ActivityClient<Messages> {
     fields: object,
     data: read.Reader<T>,
     answer?: Answer<T>,
-    publish?: Answer<T>,
+    publish: Answer<T> = () => {},
   ): void {
     const { numId: numid, areaId: areaid } = UserData;
-    this[how](`${MATCH_PATH}/${page}`, { numid, areaid, ...fields }, data, reply => {
-      if (reply.code === 0) publish?.(reply);
-      answer?.(reply);
-    });
+    this[how](`${MATCH_PATH}/${page}`, { numid, areaid, ...fields }, data, telling(publish, answer));
   }
 }
 

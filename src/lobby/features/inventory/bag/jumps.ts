@@ -9,7 +9,7 @@ import { passRuns, rivEvivEdavData, treasureData } from '#lobby/features/season/
 const SEASON_OVER = '本期diz已结束';
 const ACTIVITY_OVER = '活动已结束。';
 
-export function closeBag(): void {
+function closeBag(): void {
   pfbm.async().ui('Bag').close();
 }
 

@@ -28,12 +28,11 @@ export abstract class SettingsView extends fields(Closable, {
   BtnThirdShare: Node,
 }) {
   protected abstract readonly pages: AgreementPages;
-  private closeCallback?: () => void;
 
   override hears() {
     return {
       closeCallback: (closed: () => void): void => {
-        this.closeCallback = closed;
+        this.whenClosed = closed;
       },
     };
   }
@@ -97,10 +96,5 @@ export abstract class SettingsView extends fields(Closable, {
   onBtnChange(): void {
     playClick();
     switchAccount();
-  }
-
-  override close(): void {
-    super.close();
-    this.closeCallback?.();
   }
 }

@@ -271,6 +271,15 @@ describe('the way back from a table', () => {
     expect(back).toHaveBeenCalledOnce();
   });
 
+  it('is heard from a table that opens before its join is answered', async () => {
+    const next = vi.fn();
+    roomController.startChangeRoom(42061, 4101);
+    roomController.backHall(-1, next);
+    await pass(2020);
+    left();
+    expect([next.mock.calls.length, back.mock.calls.length]).toEqual([1, 0]);
+  });
+
   it('can be counted down', async () => {
     const seconds: number[] = [];
     roomController.setDelayExit(3, left => seconds.push(left));

@@ -78,7 +78,8 @@ class RoomController extends RoomChannel<RoomMessages> {
    * has just opened calls this with the type -1, to say how it will be left.
    */
   backHall(type = 1, back?: Callback, keepBack = false): void {
-    if (this.isJoining('backHall')) return;
+    // A table can open before its join is answered, and has to be left all the same.
+    if (type !== STAY && this.isJoining('backHall')) return;
     if (!keepBack) this._backHallCb = back;
     if (type === STAY) return;
     RoomData.setJoinRoomData();

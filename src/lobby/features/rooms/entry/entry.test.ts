@@ -23,6 +23,7 @@ import { RoomData, RoomManager } from '#session/rooms/index';
 import type { JoinRecord } from '#session/rooms/joinRecord';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { gameEntry } from './gameEntry';
 
 useHeadlessEngine();
@@ -108,7 +109,10 @@ describe('the way to a table', () => {
     ]);
   });
 
-  it('is gone once by a player who tapped again while the game loaded', async () => {
+  it.each([
+    ['once by a player who taps again', () => gameEntry.enterGame(middle), [[4065, 1, false]]],
+    ['by nobody who logs out', endVisit, []],
+  ])('is gone %s while the game loads', async (_, act, joins) => {
     const { load } = Bundle.prototype;
     vi.spyOn(Bundle.prototype, 'load').mockImplementation(function (this: Bundle, ...args) {
       setTimeout(() => load.apply(this, args), 30_000);
@@ -116,9 +120,9 @@ describe('the way to a table', () => {
     table();
     gameEntry.enterGame(cheap);
     await pass(20_000);
-    gameEntry.enterGame(middle);
+    act();
     await pass(60_000);
-    expect(joined()).toEqual([[4065, 1, false]]);
+    expect(joined()).toEqual(joins);
   });
 
   it('begins with a new login once the link has gone', async () => {

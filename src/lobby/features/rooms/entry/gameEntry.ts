@@ -27,7 +27,7 @@ import { askUntil } from '#session/rooms/askUntil';
 import { RoomData } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
-import { visitTimer } from '#session/visit';
+import { visitFields, visitTimer } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
 import { lastJoin } from '../controllers/lastJoin';
 import { type HeldSeat, lobbyRoomController } from '../controllers/lobbyRoomController';
@@ -44,14 +44,16 @@ const SWITCH_AFTER = 500;
 
 const bundleOf = (gameId: number | string): string | undefined => GameInfoList[gameId]?.resPath;
 
+/** Only the newest way into a game goes on once that has loaded, and none after a logout. */
+const ways = { begun: 0 };
+visitFields(ways, () => ({ begun: ways.begun + 1 }));
+
 /** The way from the lobby into a game: to a table, back to a seat, or into a replay. At the tables it goes on from there. */
 class GameEntry {
   private readonly probe = visitTimer();
   private stopFinding = () => {};
   /** When the latest game began to load. */
   private joinRoomOldTime = 0;
-  /** Counts the ways into a game that the player has begun. Only the newest goes on once its game has loaded. */
-  private attempts = 0;
 
   /** What the lobby's views and the room controller send. */
   hears() {
@@ -126,11 +128,11 @@ class GameEntry {
       return;
     }
     this.joinRoomOldTime = now;
-    const attempt = ++this.attempts;
+    const way = ++ways.begun;
     showWaiting('加载中...');
     RoomData.startEnterGameTime = now;
     const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
-    if (attempt !== this.attempts) return;
+    if (way !== ways.begun) return;
     if (!failure) return this.tryEnterGame(room, isConnect);
     showLoadFailure(failure.error);
     reportFailure(room, failure.error);
@@ -191,11 +193,11 @@ class GameEntry {
 
   /** A replay can do without some of the pictures. */
   async fupanEnterGameScene(bundle: string): Promise<void> {
-    const attempt = ++this.attempts;
+    const way = ++ways.begun;
     showWaiting('加载中...');
     this.clearJoinRoomOverTimer();
     await loadGame(bundle).catch(error => console.warn(error));
-    if (attempt === this.attempts) this.enterGameScene(bundle);
+    if (way === ways.begun) this.enterGameScene(bundle);
   }
 }
 

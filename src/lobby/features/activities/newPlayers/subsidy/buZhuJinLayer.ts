@@ -49,7 +49,6 @@ export class BuZhuJinLayer extends fields(baseUI, {
   games: Label,
 }) {
   private gameid?: number;
-  private whenClosed?: () => void;
   private readonly activation = new Activation(this);
 
   override onEnable(): void {
@@ -90,11 +89,6 @@ export class BuZhuJinLayer extends fields(baseUI, {
     const askAgain = () => lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid, hideWaiting);
     if (this.activation.buy(askAgain, { failureText: false }))
       reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_BUY_CLICK, '仅需1元按钮点击');
-  }
-
-  override onBtnClose(): void {
-    super.onBtnClose();
-    this.whenClosed?.();
   }
 
   private claim(purse: SubsidyPurse): void {

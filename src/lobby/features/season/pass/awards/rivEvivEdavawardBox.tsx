@@ -53,20 +53,20 @@ export class RivEvivEdavawardBox extends fields(Closable, {
   lookAdBtn: Node,
   adAwardLabel: Node,
 }) {
-  private whenClosed: Callback = null;
+  private whenGone: Callback = null;
   private unlock: Callback = null;
 
   override onDisable(): void {
-    const { whenClosed } = this;
-    this.whenClosed = this.unlock = null;
-    whenClosed?.();
+    const { whenGone } = this;
+    this.whenGone = this.unlock = null;
+    whenGone?.();
   }
 
   override hears() {
     return {
       onUpdateData: (rows: AwardRows): void => this.show(rows),
       onAddCallFunc: (action?: Callback): void => {
-        this.whenClosed = action;
+        this.whenGone = action;
       },
       onAddBtnADCallFunc: (action?: Callback): void => {
         this.unlock = action;

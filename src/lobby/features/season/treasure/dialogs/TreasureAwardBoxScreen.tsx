@@ -19,12 +19,10 @@ function placeOf(i: number, count: number): [number, number] {
 /** Shows what the hunt has brought. */
 @component('TreasureAwardBox')
 export class TreasureAwardBox extends fields(baseUI, { scenery: Node, gift: Node, items: Node }) {
-  private whenSeen?: () => void;
-
   /** `seen` is called when the player closes it, and not when it goes with the scene. */
   onUpdateData(faces: readonly PrizeFace[], seen?: () => void): void {
     const isLarge = faces.length > COLUMNS;
-    this.whenSeen = seen;
+    this.whenClosed = seen;
     this.scenery.y = isLarge ? 150 : 0;
     this.gift.active = !isLarge;
     this.items.scale = isLarge ? 1.15 : 1.4;
@@ -33,11 +31,6 @@ export class TreasureAwardBox extends fields(baseUI, { scenery: Node, gift: Node
       <AwardItem face={face} nameColor="#FFFBF0" at={placeOf(i, faces.length)} with={revealed()} />
     ));
     refill(this.items, items);
-  }
-
-  override onBtnClose(): void {
-    super.onBtnClose();
-    this.whenSeen?.();
   }
 }
 

@@ -44,7 +44,6 @@ export class StoreLayer extends fields(baseUI, {
   override isFullScreen = true;
   private tab?: Tab;
   private dressWish?: string;
-  private whenClosed: Callback;
 
   override onLoad(): void {
     super.onLoad();
@@ -104,11 +103,6 @@ export class StoreLayer extends fields(baseUI, {
 
   onBtnTips(): void {
     showPurchaseTips();
-  }
-
-  override onBtnClose(): void {
-    super.onBtnClose();
-    this.whenClosed?.();
   }
 
   override close(): void {

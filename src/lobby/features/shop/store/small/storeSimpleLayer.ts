@@ -24,7 +24,6 @@ const NAME = '小商城';
 export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) {
   private list: Product[] = [];
   private shown: Product[] = [];
-  private whenClosed: Callback;
 
   override onEnable(): void {
     super.onEnable();
@@ -60,11 +59,6 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
 
   onBtnTips(): void {
     showPurchaseTips();
-  }
-
-  override onBtnClose(): void {
-    super.onBtnClose();
-    this.whenClosed?.();
   }
 
   private draw(): void {
