@@ -13,8 +13,10 @@ async function freePort(): Promise<string> {
 
 /** WebKit has no window of its own without a screen, so it gets one that nobody sees. */
 export async function openWebKit(program: string, url: string): Promise<DrivenPage> {
-  const screen = startProgram('Xvfb', ['-displayfd', '2', '-screen', '0', '1600x1000x24']);
-  const [display] = await once(screen.stderr!, 'data');
+  // Its error output also tells of displays that others have taken.
+  const args = ['-displayfd', '1', '-screen', '0', '1600x1000x24'];
+  const screen = startProgram('Xvfb', args, { stdio: ['ignore', 'pipe', 'ignore'] });
+  const [display] = await once(screen.stdout!, 'data');
   const port = await freePort();
   const env = { ...process.env, DISPLAY: `:${String(display).trim()}` };
   const driver = startProgram(program, [`--port=${port}`], { env, stdio: 'ignore' });
