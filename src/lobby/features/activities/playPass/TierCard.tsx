@@ -107,7 +107,7 @@ export const TierCard = ({ place }: { place: number }) => (
           <Seal at={[0, 0]} />
         </node>
       </node>
-      <Stamp text="已购买" at={[0, -134]} />
+      <Stamp text="已购买" scale={0.58} at={[0, -149]} />
     </Piece>
   </node>
 );
