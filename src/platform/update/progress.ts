@@ -1,4 +1,5 @@
 import type { UpdateEvent } from '#engine/update/assetManager';
+import type { AssetManifest } from '#engine/update/manifest';
 import { readLocalData, saveLocalData } from '#framework/util/playerRecords';
 
 /** Byte totals by remote version. They keep the bar steady when a download goes on in a later run. */
@@ -6,16 +7,17 @@ const KEY = 'downloadTotalBytes';
 
 /** Follows one download over its passes and runs: the asset manager counts only what the running pass fetches. */
 export class DownloadProgress {
+  readonly startTotalFiles: number;
+  private readonly version: string;
   private startTotalBytes: number;
   private isDecompress = false;
   /** Files that earlier runs have fetched. */
   downFinishFiles = 0;
 
-  constructor(
-    private readonly version: string,
-    readonly startTotalFiles: number,
-  ) {
-    this.startTotalBytes = readLocalData<Record<string, number>>(KEY, {})[version] ?? 0;
+  constructor(wanted: AssetManifest | null) {
+    this.version = wanted?.version ?? '';
+    this.startTotalFiles = Object.keys(wanted?.assets ?? {}).length;
+    this.startTotalBytes = readLocalData<Record<string, number>>(KEY, {})[this.version] ?? 0;
   }
 
   /** The fractions of bytes and of files, and whether all bytes are there and archives are being unpacked. */
