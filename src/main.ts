@@ -31,14 +31,10 @@ function showFirstFrame(): void {
   wait?.animate({ opacity: 0 }, 200).finished.then(() => wait.remove());
 }
 
-/** The page says so where it has asked for patience, and a tap tries anew. */
+/** The page says so where it has asked for patience. */
 function tellFailure(error: unknown): void {
   console.error(error);
-  const wait = document.getElementById('wait');
-  if (!wait) return;
-  wait.className = 'failed';
-  wait.textContent = '游戏无法启动，请检查网络后点击重试，或换一个浏览器';
-  wait.onclick = () => host.restart();
+  document.getElementById('wait')?.classList.add('failed');
 }
 
 /** `?scene=name` opens any scene of a debug build at once. */

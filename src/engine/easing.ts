@@ -11,12 +11,8 @@ const inOut =
 
 const quad: Easing = t => t * t;
 const cubic: Easing = t => t * t * t;
-const quint: Easing = t => t ** 5;
 const sine: Easing = t => 1 - Math.cos((t * Math.PI) / 2);
-const expo: Easing = t => (t === 0 ? 0 : 2 ** (10 * t - 10));
 const back: Easing = t => t * t * (2.70158 * t - 1.70158);
-const elastic: Easing = t =>
-  t === 0 || t === 1 ? t : -(2 ** (10 * t - 10)) * Math.sin(((t * 10 - 10.75) * 2 * Math.PI) / 3);
 const bounceOut: Easing = t => {
   const n = 7.5625;
   const d = 2.75;
@@ -25,7 +21,6 @@ const bounceOut: Easing = t => {
   if (t < 2.5 / d) return n * (t - 2.25 / d) ** 2 + 0.9375;
   return n * (t - 2.625 / d) ** 2 + 0.984375;
 };
-const bounce = out(bounceOut);
 
 export const easings = {
   linear: ((t: number) => t) as Easing,
@@ -37,17 +32,9 @@ export const easings = {
   cubicIn: cubic,
   cubicOut: out(cubic),
   cubicInOut: inOut(cubic),
-  quintIn: quint,
-  quintOut: out(quint),
   sineIn: sine,
   sineOut: out(sine),
   sineInOut: inOut(sine),
-  expoIn: expo,
-  expoOut: out(expo),
-  backIn: back,
   backOut: out(back),
-  backInOut: inOut(back),
-  elasticOut: out(elastic),
-  bounceIn: bounce,
   bounceOut,
 } satisfies Record<string, Easing>;

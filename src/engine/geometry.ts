@@ -1,4 +1,5 @@
-import type { Node, Point, Rect } from './node';
+import type { Node } from './node';
+import type { Point, Rect } from './placed';
 
 /*
  * The way between a node's own space (origin at its anchor) and the scene's (origin in the middle of the screen).
@@ -8,7 +9,7 @@ import type { Node, Point, Rect } from './node';
 const RADIANS = Math.PI / 180;
 
 /** A point of the node's own space, seen from its parent. */
-export function toParent(node: Node, { x, y }: Point): Point {
+function toParent(node: Node, { x, y }: Point): Point {
   const sx = x * node.scaleX;
   const sy = y * node.scaleY;
   if (!node.angle) return { x: node.x + sx, y: node.y + sy };

@@ -1,7 +1,8 @@
 import { getScene } from './director';
 import { worldBox } from './geometry';
 import { hitTest, touchEvents } from './input/hitTest';
-import type { Node, Rect } from './node';
+import type { Node } from './node';
+import type { Rect } from './placed';
 import { visible, windowSize } from './screen';
 import { settleWithin } from './settle';
 import { Button } from './widgets/button';

@@ -1,26 +1,13 @@
 import { type Change, Changed, noteChange } from './changes';
-import { clamp } from './clamp';
 import { Component, type ComponentClass, componentClass } from './component';
 import { Emitter } from './emitter';
 import { activate, deactivate, destroyLater, refresh } from './lifecycle';
-
-export interface Point {
-  x: number;
-  y: number;
-}
-
-export interface Rect extends Point {
-  width: number;
-  height: number;
-}
+import { Placed } from './placed';
 
 type ComponentType<T extends Component> = (abstract new () => T) | string;
 
-/**
- * One element of the scene tree. A position is relative to the parent's anchor, y points up, angles turn
- * counter-clockwise in degrees, opacity runs from 0 to 255, and the order of the children is the order of drawing.
- */
-export class Node {
+/** One element of the scene tree. The order of the children is the order of drawing. */
+export class Node extends Placed {
   name: string;
   parent: Node | null = null;
   readonly children: Node[] = [];
@@ -36,133 +23,14 @@ export class Node {
   /** True for the root of the running scene: activation starts here. */
   isRunningRoot = false;
 
-  private _x = 0;
-  private _y = 0;
-  private _scaleX = 1;
-  private _scaleY = 1;
-  private _angle = 0;
-  private _opacity = 255;
-  private _width = 0;
-  private _height = 0;
-  private _anchorX = 0.5;
-  private _anchorY = 0.5;
   private _active = true;
   private _activeInHierarchy = false;
   private valid = true;
   private events: Emitter | null = null;
 
   constructor(name = 'node') {
+    super();
     this.name = name;
-  }
-
-  get x() {
-    return this._x;
-  }
-  set x(v: number) {
-    if (v !== this._x) {
-      this._x = v;
-      noteChange(this, Changed.place);
-    }
-  }
-  get y() {
-    return this._y;
-  }
-  set y(v: number) {
-    if (v !== this._y) {
-      this._y = v;
-      noteChange(this, Changed.place);
-    }
-  }
-  get scaleX() {
-    return this._scaleX;
-  }
-  set scaleX(v: number) {
-    if (v !== this._scaleX) {
-      this._scaleX = v;
-      noteChange(this, Changed.place);
-    }
-  }
-  get scaleY() {
-    return this._scaleY;
-  }
-  set scaleY(v: number) {
-    if (v !== this._scaleY) {
-      this._scaleY = v;
-      noteChange(this, Changed.place);
-    }
-  }
-  /** Both axes at once; reads as the horizontal one. */
-  get scale() {
-    return this._scaleX;
-  }
-  set scale(v: number) {
-    this.scaleX = v;
-    this.scaleY = v;
-  }
-  get angle() {
-    return this._angle;
-  }
-  set angle(v: number) {
-    if (v !== this._angle) {
-      this._angle = v;
-      noteChange(this, Changed.place);
-    }
-  }
-  get opacity() {
-    return this._opacity;
-  }
-  set opacity(v: number) {
-    const value = clamp(v, 0, 255);
-    if (value !== this._opacity) {
-      this._opacity = value;
-      noteChange(this, Changed.opacity);
-    }
-  }
-
-  setPosition(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
-  }
-
-  get position(): Point {
-    return { x: this._x, y: this._y };
-  }
-
-  get width() {
-    return this._width;
-  }
-  set width(v: number) {
-    this.setSize(v, this._height);
-  }
-  get height() {
-    return this._height;
-  }
-  set height(v: number) {
-    this.setSize(this._width, v);
-  }
-  get anchorX() {
-    return this._anchorX;
-  }
-  get anchorY() {
-    return this._anchorY;
-  }
-
-  setSize(width: number, height: number): void {
-    if (width === this._width && height === this._height) return;
-    this._width = width;
-    this._height = height;
-    noteChange(this, Changed.look);
-    this.events?.emit('size-changed');
-    this.parent?.events?.emit('child-changed', this);
-  }
-
-  setAnchor(x: number, y: number): void {
-    if (x === this._anchorX && y === this._anchorY) return;
-    this._anchorX = x;
-    this._anchorY = y;
-    noteChange(this, Changed.look);
-    this.events?.emit('size-changed');
-    this.parent?.events?.emit('child-changed', this);
   }
 
   get active() {
@@ -351,9 +219,13 @@ export class Node {
     destroyLater(old);
   }
 
-  /** Says that something about the node must be drawn afresh. */
   touch(change: Change): void {
     noteChange(this, change);
+  }
+
+  protected resized(): void {
+    this.events?.emit('size-changed');
+    this.parent?.events?.emit('child-changed', this);
   }
 
   on(event: string, fn: Function, ctx?: unknown): void {

@@ -1,5 +1,5 @@
 import { engineEvents } from './engineEvents';
-import type { Rect } from './node';
+import type { Rect } from './placed';
 
 /** How the design size meets the window: one side is kept, or everything is shown with bars at two edges. */
 export type FitPolicy = 'fixed-height' | 'fixed-width' | 'show-all';

@@ -8,7 +8,7 @@ function scoreFont(name: string): PictureFont {
   return new PictureFont([44, 64], strips, character => advances[character] ?? 35);
 }
 
-export const scoreFonts = { gain: scoreFont('num-gain'), loss: scoreFont('num-loss') };
+const scoreFonts = { gain: scoreFont('num-gain'), loss: scoreFont('num-loss') };
 
 /** An amount won or lost, 64 high, such as "+1.2万": golden, and cold behind a minus. */
 export const Score = (props: NodeProps & Settings<PictureLabel>) => (

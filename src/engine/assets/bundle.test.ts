@@ -128,6 +128,16 @@ describe('what comes when it is wanted', () => {
     expect(frame.picture.source).toEqual({ svg: 'drawn' });
   });
 
+  it('hands out a screen in the order in which it was asked for', async () => {
+    code.mockImplementationOnce(() => new Promise(done => setTimeout(done, 5, { default: layout })));
+    const hall = testBundle('hall', [...table, coming('shop/coin')]);
+    const answered: string[] = [];
+    for (const who of ['first', 'second'])
+      hall.load('res/ui/store/shop', 'prefab', null, () => answered.push(who));
+    await pass(10);
+    expect(answered).toEqual(['first', 'second']);
+  });
+
   it('gives each bundle that names a layout its own', async () => {
     testBundle('hall', table);
     const { prefab } = await load<PrefabAsset>('res/ui/store/shop', 'prefab');

@@ -26,6 +26,8 @@ export class Bundle {
   readonly entries: Entry[] = [];
   private listed = new Map<string, Entry[]>();
   private loaded = new Map<string, Asset>();
+  /** When the latest request for something is answered. Whoever asks first also gets it first. */
+  private answers = new Map<string, Promise<void>>();
 
   constructor(
     readonly name: string,
@@ -68,13 +70,18 @@ export class Bundle {
   }
 
   load(path: string, kind: AssetKind | null, progress: LoadProgress | null, done: Done<any>): void {
-    this.make(path, kind).then(
-      asset =>
-        later(() => {
-          progress?.(1, 1, asset);
-          done(null, asset);
-        }),
-      (error: Error) => later(() => done(error)),
+    const answer = this.make(path, kind).then(
+      asset => () => {
+        progress?.(1, 1, asset);
+        done(null, asset);
+      },
+      (error: Error) => () => done(error),
+    );
+    const at = key(path, kind);
+    const before = this.answers.get(at);
+    this.answers.set(
+      at,
+      Promise.all([answer, before]).then(([tell]) => later(tell)),
     );
   }
 
@@ -216,4 +223,4 @@ function standIn(bundle: string, path: string, kind: AssetKind | null): Entry | 
 
 const pictureIn = (asset: Frame | Picture): Picture => (asset instanceof Frame ? asset.picture : asset);
 const trimmed = (folder: string): string => folder.replace(/^\/+|\/+$/g, '');
-const key = (path: string, kind: AssetKind): string => `${kind}:${path}`;
+const key = (path: string, kind: AssetKind | null): string => `${kind}:${path}`;

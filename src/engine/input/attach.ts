@@ -1,4 +1,4 @@
-import type { Point } from '../node';
+import type { Point } from '../placed';
 import { visible } from '../screen';
 import { keyboard } from './keys';
 import { type PointerPhase, pointer } from './pointer';

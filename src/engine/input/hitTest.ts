@@ -1,5 +1,6 @@
 import { fromParent, ownBox } from '../geometry';
-import type { Node, Point } from '../node';
+import type { Node } from '../node';
+import type { Point } from '../placed';
 import { Mask } from '../widgets/mask';
 
 /** A finger needs this much room; smaller art answers around itself as well. */

@@ -2,7 +2,8 @@ import { getScene } from '../director';
 import { askedFor } from '../emitter';
 import { toLocal } from '../geometry';
 import { guarded } from '../guard';
-import type { Node, Point } from '../node';
+import type { Node } from '../node';
+import type { Point } from '../placed';
 import { captureEvents, hitTest, hoverEvents, isOver, nodesUnder, roomAround, touchEvents } from './hitTest';
 import type { Touch } from './touch';
 

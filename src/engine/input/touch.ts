@@ -1,4 +1,5 @@
-import type { Node, Point } from '../node';
+import type { Node } from '../node';
+import type { Point } from '../placed';
 
 /**
  * What a node receives as "touch-start", "touch-move", "touch-end" (lifted over the node), "touch-cancel" (lifted

@@ -1,5 +1,6 @@
 import { getScene } from '../director';
-import type { Node, Point } from '../node';
+import type { Node } from '../node';
+import type { Point } from '../placed';
 import { hitTest } from './hitTest';
 
 /** What a node under the mouse receives as "wheel": a way in the scene's units, right and down. */

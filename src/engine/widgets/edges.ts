@@ -1,7 +1,8 @@
 import { component } from '../component';
 import { engineEvents } from '../engineEvents';
 import { ownBox } from '../geometry';
-import type { Node, Rect } from '../node';
+import type { Node } from '../node';
+import type { Rect } from '../placed';
 import { safeArea, visible } from '../screen';
 import { withSettings } from './setting';
 

@@ -3,11 +3,11 @@ import { instantiate } from '../instantiate';
 import type { Node } from '../node';
 import { settleLater, settleWithin } from '../settle';
 import { callHandler, type Handler } from './handler';
+import { ListItem } from './listItem';
 import { type Lines, lineAt, placeLines, stretchLine } from './listLines';
 import { placeCorner } from './placing';
 import { inBounds, shift } from './scrollMotion';
 import { ScrollView } from './scrollView';
-import { Tappable } from './tappable';
 
 /** More rounds than this only happen when rows change their size each time that they are filled. */
 const MAX_ROUNDS = 10;
@@ -277,26 +277,5 @@ export class List extends ScrollView {
 
   private mark(row: Node, index: number): void {
     row.getComponent(ListItem)?.show(this, index, this.selected.includes(index));
-  }
-}
-
-/** Makes a row of a `List` answer taps and show that it is selected. */
-@component('ListItem')
-export class ListItem extends Tappable {
-  /** Name of the node below that is shown while the row is selected. */
-  selectedMark = 'selected';
-  /** The row's index in its list. */
-  listId = -1;
-  private list: List | null = null;
-
-  show(list: List, index: number, isSelected: boolean): void {
-    this.list = list;
-    this.listId = index;
-    const mark = this.node.find(this.selectedMark);
-    if (mark) mark.active = isSelected;
-  }
-
-  protected onTapped(): void {
-    this.list?.tapped(this);
   }
 }

@@ -95,7 +95,8 @@ describe('a page view', () => {
     view.getPages()[2].active = false;
     await pass(20);
     expect([view.getMaxScrollOffset().x, dots()]).toEqual([500, [100, 255]]);
-    view.removePage(view.getPages()[1]);
+    view.getPages()[1].destroy();
+    await pass(20);
     expect([view.getScrollOffset().x, dots()]).toEqual([0, []]);
     view.removeAllPages();
     await pass(20);

@@ -42,17 +42,6 @@ export class PageView extends ScrollView {
     this.refit();
   }
 
-  insertPage(page: Node, index: number): void {
-    this.content.insertChild(page, index);
-    this.refit();
-  }
-
-  /** The page is destroyed. */
-  removePage(page: Node): void {
-    page.destroy();
-    this.refit();
-  }
-
   removeAllPages(): void {
     for (const page of this.getPages()) page.destroy();
     this.refit();

@@ -1,5 +1,6 @@
 import { Component } from '../component';
-import { Node, type Point } from '../node';
+import { Node } from '../node';
+import type { Point } from '../placed';
 import { settleWithin } from '../settle';
 import { callHandler, type Handler } from './handler';
 import { type Axis, advance, isMoving, jump, moveTo, restingAxis, wayLeft } from './scrollMotion';

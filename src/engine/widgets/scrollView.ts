@@ -3,7 +3,7 @@ import { toLocal } from '../geometry';
 import { DRAG, takeOver } from '../input/pointer';
 import type { Touch } from '../input/touch';
 import type { Wheel } from '../input/wheel';
-import type { Point } from '../node';
+import type { Point } from '../placed';
 import { ScrollArea } from './scrollArea';
 import { type Axis, hold, inBounds, letGo, pull } from './scrollMotion';
 

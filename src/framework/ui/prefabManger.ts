@@ -2,38 +2,29 @@ import { addPersistentRoot, getScene, isPersistent, type Node } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
 import type { AnyGame, ArgumentsOf, MethodOf, ViewName, ViewNamed } from '../uibus/views';
 import { fixedZ } from '../util/nodes';
-import type { Work } from './chain';
-import { Chains } from './chains';
 import { aniNodeOf, playClip, playOut } from './clips';
 import type { OutsideName, UIName } from './names';
-import { OpenUIs, type Source, type Suffix } from './openUIs';
+import type { Source, Suffix } from './openUIs';
 import { leave, topPopup } from './popups';
 import { goneNode } from './prefabStore';
 import type { UIRecord } from './record';
 import { afterStart, showUI } from './showUI';
+import { UISteps } from './uiSteps';
 import { viewOf } from './viewOf';
 
 /** What the player is told holds in the next scene, too, and one layer is there for all of them. */
 const outlivesScene = (ui: string): boolean => ui.startsWith('message') || ui === 'PersistRootNodeLayer';
 
 /**
- * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`. Each
- * operation is a step of the current chain and gets the record of the UI that the step before it was about. `async`
- * begins a chain of its own; whatever is written without it joins the latest one, whoever began that.
+ * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`.
  * `View` is the view of the UI that the chain is about; `Scene` says whose view a name means that several games use.
  */
-export class PrefabManger<View = never, Scene extends string = AnyGame> extends OpenUIs {
+export class PrefabManger<View = never, Scene extends string = AnyGame> extends UISteps {
   curPrefabName = '';
   /** Names of the UIs that are about to be shown. */
   readonly waitShowMap = new Set<string>();
   /** Called when a UI that exists is to be shown and could not be loaded. */
   tellOfLoss?: (name: string) => void;
-  private readonly chains = new Chains<UIRecord>();
-
-  async(id?: string | number): this {
-    this.chains.use(id);
-    return this;
-  }
 
   /** Takes the instance of a UI, or makes it from its prefab. `scenePath` says where to look, as in "hall". */
   ui<Name extends UIName | OutsideName>(
@@ -215,44 +206,6 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 
-  cb(use: (record: UIRecord | null) => void): this {
-    return this.step(record => void use(record));
-  }
-
-  delay(seconds: number, then?: () => void): this {
-    return this.step(async () => {
-      await wait(seconds);
-      then?.();
-    });
-  }
-
-  /** Holds the chain for a while. */
-  reset(): this {
-    return this.step(() => wait(5));
-  }
-
-  padding(): this {
-    return this.step(() => {});
-  }
-
-  /** A plain timer; the chain goes on. */
-  timeOut(seconds: number, fn: () => void): this {
-    setTimeout(fn, seconds * 1000);
-    return this;
-  }
-
-  private step(work: Work<UIRecord>, skipped?: () => void): this {
-    this.chains.add(work, skipped);
-    return this;
-  }
-
-  /** A step that does nothing when its UI could not be loaded or is gone. */
-  private withNode(work: (node: Node, key: string) => void | Promise<void>): this {
-    return this.step(record => {
-      if (record?.newNode?.isValid) return work(record.newNode, record.name);
-    });
-  }
-
   private place(height: (key: string) => number): this {
     return this.step(record => {
       if (!record?.newNode) throw new Error(`no UI to place: ${record?.name}`);
@@ -260,5 +213,3 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
     });
   }
 }
-
-const wait = (seconds: number): Promise<void> => new Promise(done => setTimeout(done, seconds * 1000));
