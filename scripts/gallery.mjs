@@ -40,7 +40,7 @@ async function draw([shape, [width, height]], index) {
   const isUsual = index === 0;
   const page = await browser.newPage({ viewport: { width, height } });
   const tell = text =>
-    isUsual && !/^Failed to load resource|vite|WebSocket/.test(text) && console.log(`  ! ${text}`);
+    isUsual && !/^(Failed to load resource|\[vite\]|WebSocket)/.test(text) && console.log(`  ! ${text}`);
   page.on('console', message => message.type() === 'error' && tell(message.text()));
   page.on('pageerror', error => tell(error.stack || error.message));
   const broken = new Promise((_, fail) => {

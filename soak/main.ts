@@ -12,6 +12,8 @@ const plan = planOf(order.seed);
 const journal = new Journal(order.trace);
 const time = new Time(plan.begin);
 Math.random = plan.luck.client;
+// Whoever began the sitting was killed.
+process.on('disconnect', () => process.exit());
 // In a thread of its own it would take real time.
 Object.assign(crypto, { scrypt: scryptAtOnce });
 syncBuiltinESMExports();

@@ -52,7 +52,6 @@ export function sit(folder: string, order: Order): Promise<Report> {
   const env = { ...process.env, TZ: 'Asia/Shanghai' };
   const sitting = fork(join(folder, 'sitting.mjs'), [JSON.stringify(order)], {
     env,
-    execArgv: ['--experimental-vm-modules', '--no-warnings'],
     timeout: HANGS_AFTER,
   });
   return new Promise((resolve, reject) => {

@@ -1,26 +1,18 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { SourceTextModule, SyntheticModule } from 'node:vm';
+import { compileFunction, constants } from 'node:vm';
 
 type Client = typeof import('../openPage');
 
-const identifier = join(import.meta.dirname, 'page.mjs');
-const program = readFileSync(identifier, 'utf8');
+const filename = join(import.meta.dirname, 'page.mjs');
 
-/** The client keeps its state in its modules, so each page has new ones. An `import` would keep the old ones too. */
-export async function newClient(): Promise<Client> {
-  const client = new SourceTextModule(program, { identifier });
-  await client.link(ofNode);
-  await client.evaluate();
-  return client.namespace as Client;
-}
+/** The program as the body of a function: a module, and with it all of its page, would stay in memory for good. */
+const body = readFileSync(filename, 'utf8')
+  .replace(/^import (.*) from (".*");$/gm, 'const $1 = await import($2);')
+  .replace(/^export (.*);$/m, 'return $1;');
 
-async function ofNode(name: string): Promise<SyntheticModule> {
-  const members = Object.entries(await import(name));
-  return new SyntheticModule(
-    members.map(([member]) => member),
-    function (this: SyntheticModule) {
-      for (const [member, value] of members) this.setExport(member, value);
-    },
-  );
+/** The client keeps its state in its modules, so each page has new ones. */
+export function newClient(): Promise<Client> {
+  const importModuleDynamically = constants.USE_MAIN_CONTEXT_DEFAULT_LOADER;
+  return compileFunction(`return (async () => {${body}})();`, [], { filename, importModuleDynamically })();
 }
