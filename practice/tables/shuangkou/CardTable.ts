@@ -115,6 +115,11 @@ export class CardTable extends CompanyTable implements Play {
     this.company.tell(player, new GL.msgPayProp(payProps(player, this.company.seatOf(player))));
   }
 
+  override end(): void {
+    super.end();
+    this.current?.round.stop();
+  }
+
   private beginHand(): void {
     const round = new Round(this.company, this.rules, this.last);
     this.props.newHand();

@@ -5,6 +5,7 @@ import { cardsOf } from '#games/shuangkou/model/rules/cards.fixture';
 import type { Message } from '#net/messages/Message';
 import type { WorldSetup } from '../../gateway/World';
 import { TestServers } from '../common/servers.fixture';
+import { QUICK_WIN } from './deals.fixture';
 import { type FixedDeal, fixDeals } from './fixedDeals';
 import { DECK } from './rules/deal';
 import { PASS } from './rules/hand';
@@ -124,6 +125,14 @@ it('plays for a player whose time is up, until he takes over again', () => {
   expect(guest.last(GL.msgTrustPunishment)?.seats).toEqual([0]);
 });
 
+it('ends auto-play when the player is out', () => {
+  const { guest, servers } = seated({ cards: QUICK_WIN.map(cardsOf) });
+  guest.beginHand();
+  guest.send(new GL.msgTrust({ sTrustSeat: 0, bTrust: true }));
+  servers.pass(1.1);
+  expect([guest.round.hand.finished, guest.last(GL.msgTrust)?.bTrust]).toEqual([[0], false]);
+});
+
 it('waits without a time limit, but only a minute for a lost link', () => {
   const servers = new TestServers();
   fixDeals(servers.world, {});
@@ -136,6 +145,15 @@ it('waits without a time limit, but only a minute for a lost link', () => {
   expect(guest.round.hand.moves).toHaveLength(1);
   guest.logIn();
   expect(guest.connect().last(GL.msgTrust)).toMatchObject({ sTrustSeat: 0, bTrust: true });
+});
+
+it('ends with its table', () => {
+  const { guest, servers } = seated({ leader: 1 });
+  const { hand } = guest.beginHand().round;
+  const { round } = guest;
+  guest.table!.play!.end();
+  servers.pass(600);
+  expect(round.hand).toBe(hand);
 });
 
 it('leaves a player with nine of a rank the time for 抄底, which costs no fee', () => {

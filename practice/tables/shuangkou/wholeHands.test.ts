@@ -9,7 +9,7 @@ import { NORMAL, ENUM_GAME_STEP as STEP } from '#games/shuangkou/model/gameDefin
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import type { Cards } from '#games/shuangkou/model/rules/cardCode';
 import { cardsOf } from '#games/shuangkou/model/rules/cards.fixture';
-import { GameLogic } from '#games/shuangkou/model/rules/GameLogic';
+import { gameLogic } from '#games/shuangkou/model/rules/GameLogic';
 import { TableData } from '#games/shuangkou/model/table/TableData';
 import { table as model } from '#games/shuangkou/model/table/table';
 import type { Message } from '#net/messages/Message';
@@ -59,13 +59,12 @@ async function atTable(seat: Seat, seed: number) {
   function moveIfOnTurn(): void {
     const { powerSeat, prePowerSeat, trun } = TableData.getPower();
     if (powerSeat !== TableData.getSelfSeat() || trun !== guest.round?.hand.turn) return;
-    const logic = new GameLogic();
     const own = TableData.getHandCards(0);
     const last = TableData.getOutCards(TableData.seatToLocal(prePowerSeat));
     const { tipArr, lineArr } =
       prePowerSeat === powerSeat
-        ? logic.getSelfTipCard(own)
-        : logic.getTipCard(own, last.outCards, last.outCardType);
+        ? gameLogic.getSelfTipCard(own)
+        : gameLogic.getTipCard(own, last.outCards, last.outCardType);
     if (tipArr.length) gameController.sendOutCards(tipArr[0], lineArr[0], trun);
     else gameController.sendOutCards();
     client.settle();

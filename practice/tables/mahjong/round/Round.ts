@@ -19,7 +19,7 @@ import { Stage } from './Stage';
 import { Turns } from './Turns';
 
 /** The moments at which a player who is waiting for it can be shown the table. */
-export interface Moments {
+interface Moments {
   playBegins(): void;
   ended(): void;
 }

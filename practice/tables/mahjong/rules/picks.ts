@@ -1,9 +1,9 @@
 import { ALL_SEATS } from '#games/mahjong/model/config/seats';
 import { sortMahs } from '#games/mahjong/model/tiles/MahRuleUtil';
-import { type Tile, WALL_SIZE, WHITE_DRAGON } from '#games/mahjong/model/tiles/tiles';
+import { DEAD_TILES, type Tile, WALL_SIZE, WHITE_DRAGON } from '#games/mahjong/model/tiles/tiles';
 import { dealtFrom, putByFor } from './drawing';
 import { DEALT_TILES, type Hand, withSeat } from './hand';
-import { DEAD_TILES, swapped, TURNED_UP, tilesLeft } from './wall';
+import { swapped, TURNED_UP, tilesLeft } from './wall';
 
 // Specified deals. A pick only swaps tiles inside the wall; one that is not on offer gives nothing.
 

@@ -1,6 +1,13 @@
 import { SEATS } from '#games/mahjong/model/config/seats';
 import { ENUM_JOKER_TYPE } from '#games/mahjong/model/tiles/Constants';
-import { COPIES, TILE_KINDS, type Tile, WALL_SIZE, WHITE_DRAGON } from '#games/mahjong/model/tiles/tiles';
+import {
+  COPIES,
+  DEAD_TILES,
+  TILE_KINDS,
+  type Tile,
+  WALL_SIZE,
+  WHITE_DRAGON,
+} from '#games/mahjong/model/tiles/tiles';
 import type { Random } from '../../../gateway/random';
 
 export interface Wall {
@@ -13,8 +20,6 @@ export interface Wall {
   tail: number;
 }
 
-/** With so many tiles left, the hand is drawn. */
-export const DEAD_TILES = 20;
 /** No draw reaches this one, so it can be turned up to name the wild tile. */
 export const TURNED_UP = WALL_SIZE - DEAD_TILES;
 

@@ -24,16 +24,10 @@ export class AutoPlay {
   }
 
   switchOff(seat: number): void {
-    this.stopCounting(seat);
-    this.since.delete(seat);
-    this.company.tellAll(trust(seat, false));
-  }
-
-  /** A player who is out keeps nobody waiting, so the time from now on is not held against him. */
-  stopCounting(seat: number): void {
     const since = this.since.get(seat);
     if (since === undefined) return;
-    this.usedMs[seat] += 1000 * Math.max(0, this.company.world.clock.exactly() - since);
-    this.since.set(seat, Number.POSITIVE_INFINITY);
+    this.usedMs[seat] += 1000 * (this.company.world.clock.exactly() - since);
+    this.since.delete(seat);
+    this.company.tellAll(trust(seat, false));
   }
 }

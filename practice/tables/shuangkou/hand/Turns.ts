@@ -155,7 +155,8 @@ export class Turns {
     this.deadline = undefined;
     states.push(hand);
     company.tellEach(seat => moveNews(seatView(hand, seat)));
-    for (const seat of hand.finished) this.autoPlay.stopCounting(seat);
+    // He keeps nobody waiting any more, and watches his partner's cards.
+    for (const seat of hand.finished) this.autoPlay.switchOff(seat);
     if (hand.end) timers.pause(PAUSE.lastPlay, this.onEnd);
     else timers.pause(linesOf(hand.moves.at(-1)!) ? PAUSE.bomb : PAUSE.move, () => this.openTurn());
   }

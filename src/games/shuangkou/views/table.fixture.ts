@@ -3,7 +3,7 @@ import { UserData } from '#session/userData';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../model/gameDefine';
 import { getCardByValue } from '../model/rules/cardCode';
 import { ENUM_GAME_MODE } from '../model/rules/cardRules';
-import { GameLogic } from '../model/rules/GameLogic';
+import { gameLogic } from '../model/rules/GameLogic';
 import { newLasting } from '../model/table/lasting';
 import { PlayerData, userIdOf } from '../model/table/PlayerData';
 import { OWN_SEAT, Seating } from '../model/table/Seating';
@@ -103,7 +103,7 @@ export function seatPlayers(): () => void {
 /** Makes these cards a seat's last play, without taking them from its hand. */
 export function notePlay(seat: number, outCards: number[]): void {
   const { cards } = table.seating.at(seat);
-  const outCardType = new GameLogic().calculateCardType(outCards);
+  const outCardType = gameLogic.calculateCardType(outCards);
   cards.outCard = {
     outCards,
     outCardsCount: outCards.length,

@@ -1,3 +1,4 @@
+import { frameAt, getBundle, pictureDecoder } from '#engine';
 import { GAME_ID_STR } from '../model/gameConfig';
 
 const artIn =
@@ -11,3 +12,12 @@ export const centreArt = artIn('centre');
 export const resultArt = artIn('result');
 export const ticketArt = artIn('tickets');
 export const effectArt = artIn('effects');
+
+/** Pictures are otherwise drawn when they are first wanted, and would be missing for a moment. */
+export function readyArt(folder: string): void {
+  const [bundle, path] = folder.split(':');
+  for (const picture of getBundle(bundle)?.list(path, 'picture') ?? []) {
+    const frame = frameAt(`${bundle}:${picture.path}`);
+    if (frame) void pictureDecoder.decode(frame.picture);
+  }
+}

@@ -22,8 +22,7 @@ export type MoveEvents = {
   joker: [ML.msgJoker];
   takeMah: [ML.msgTake];
   playMah: [ML.msgPlay];
-  /** A claim that is not for the last discard is heard, but not shown. */
-  /** `isThird` is a meld that binds its seat to the one that fed it. */
+  /** A claim that is not for the last discard is heard, but not shown. The third from one seat binds the two. */
   action: [seat: number, meld: MahComb, isShown: boolean, isThird: boolean];
   hu: [local: number];
   outMah: [ML.msgOutMah];

@@ -34,7 +34,6 @@ const finishedGame = record({ tEndTime: i32 }, rows(SEATS, { username: gbkText, 
 const dressProp = record({ nDressType: i32, nPropID: i32, lPropCount: i64 });
 
 export type GameTimeRecord = ReturnType<typeof finishedGame.read>;
-export type DressPropEntry = ReturnType<typeof dressProp.read>;
 
 /** `nHuDanFang` is the winning tile; `nEscapeSeat` is the seat whose leaving ended the hand. */
 export class msgResult extends gameMessage(

@@ -107,7 +107,7 @@ export class GameCenter extends Component {
     this.stopWatching = watchTable({
       call: () => tableController2.ReqPlayerConnect(),
       isHere: () => !!TableData2.getSelf() && !!table.room.roomRule,
-      hasSeat: () => !!TableData2.getSelf(),
+      hasSeat: () => !!TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT),
     });
   }
 }

@@ -13,6 +13,7 @@ import { replayParts } from '#games/common/model/replay/transfer';
 import type { TableClient } from '#games/common/tableClient.fixture';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
@@ -274,6 +275,18 @@ describe('notices', () => {
     await client.receive(leave(OWN), sentAway('逻辑踢人'));
     await client.pass(500);
     expect(TableData2.getKickReason()).toBe(2);
+  });
+
+  it('leave the last word to the one who sent the player away, however silent his table is then', async () => {
+    const { ReqPlayerPlace } = PlayerPlaceProtocol;
+    await client.receive(new GL.msgRoomRuleExx());
+    await client.pass(45_000);
+    expect(client.sentOf(ReqPlayerPlace)).not.toEqual([]);
+    await client.receive(new GL.msgKickReason({ nSeat: OWN, nReason: 1 }), leave(OWN));
+    client.forget();
+    await client.pass(45_000);
+    expect(client.sentOf(ReqPlayerPlace)).toEqual([]);
+    expect(textIn('messageBox1')).toBe('您在规定时间内未开始游戏，自动退出！');
   });
 
   it('show the fee after the start animation, and no other dialog', async () => {

@@ -70,7 +70,7 @@ export const MahFan = {
 
 export type FanList = readonly { nFanID: number }[];
 
-export interface FanSummary {
+interface FanSummary {
   fanName: string;
   fanPoint: number;
   /** Two fans that have a name together. */

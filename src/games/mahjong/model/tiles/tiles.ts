@@ -96,6 +96,8 @@ const tilesOf = (suit: number): Tile[] =>
 export const TILE_KINDS: readonly Tile[] = [MS_WAN, MS_TIAO, MS_TONG, MS_FENG, MS_JIAN].flatMap(tilesOf);
 export const COPIES = 4;
 export const WALL_SIZE = TILE_KINDS.length * COPIES;
+/** With so many tiles left in the wall, nobody draws any more. */
+export const DEAD_TILES = 20;
 
 /** The number of a tile's face among all pictures, from 1: characters, dots, bamboos, winds, dragons. 0 has none. */
 export const cardToVal = (tile: Tile): number => {

@@ -63,6 +63,16 @@ describe('between hands', () => {
     expect([changes(), readies()]).toEqual([1, 0]);
   });
 
+  it.each([
+    ['another has left', numidAt(1), ['玩家湖心老叶退出游戏。']],
+    ['he has left himself', ME.numid, []],
+  ])('says in a lineup room that %s', async (_, numid, notice) => {
+    vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
+    receive(leaves(numid));
+    await pass(50);
+    expect(textsIn().filter(text => text.includes('退出'))).toEqual(notice);
+  });
+
   it('keeps the table and turns to the offers when the gold is too little for the room', async () => {
     vi.spyOn(RoomData, 'getCurRoomData').mockReturnValue({ minscore: 300_000 } as unknown as RoomItem);
     const offers = vi.spyOn(Offers.prototype, 'afterContinue').mockReturnValue();

@@ -4,7 +4,7 @@ import { tell } from '../../model/bus';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { numidAt, OWN } from '../../model/script.fixture';
 import { games, PRIVATE_RULE } from '../privateRoom/privateRoom.fixture';
-import { settled } from '../result/results.fixture';
+import { settled, startOffered } from '../result/results.fixture';
 import { receive, shownHands, tableSample } from '../table.fixture';
 import { MID_HAND } from '../tableStories.fixture';
 
@@ -30,4 +30,11 @@ export const inviting = tableSample({
 export const betweenHands = tableSample({
   show: () => receive(...shownHands(MID_HAND), ...settled([0, 0, 0, 0])),
   wait: 4500,
+});
+
+/** All that a private room offers after its last game. The first start button presses itself. */
+export const finished = tableSample({
+  story: null,
+  rule: PRIVATE_RULE,
+  show: () => receive(games(8, 8), startOffered(), startOffered()),
 });

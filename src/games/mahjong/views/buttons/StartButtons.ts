@@ -16,10 +16,8 @@ import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { isBetweenHands, isPrivateRoomOver } from '../between/standing';
 import { invitation } from '../privateRoom/ruleWords';
-import { LAYOUT } from '../tiles/layout';
 import { reportPress } from './presses';
 
-const { buttons } = LAYOUT;
 const CHANGE_TABLE_PAUSE = 1500;
 
 const ownPlayer = () => TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT);
@@ -54,14 +52,12 @@ export class StartButtons extends fields(Component, {
   offer(isOffered: boolean): void {
     if (!isBetweenHands()) return;
     const isShown = isOffered && !this._isGameOver && !TableData2.isFupanMode();
-    this.node.setPosition(...buttons.start);
     this.showBtnStartGame(isShown);
     this.showBtnChangeTable(isShown);
   }
 
   /** A player who waits for the others can still try his luck elsewhere. */
   showWaiting(): void {
-    this.node.setPosition(...buttons.waiting);
     this.showBtnStartGame(false);
     this.showBtnChangeTable(isBetweenHands() && !TableData2.isFupanMode());
   }

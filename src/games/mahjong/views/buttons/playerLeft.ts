@@ -8,8 +8,11 @@ import type { StartButtons } from './StartButtons';
 /** Tells who has left the table, and offers what can be done without him. */
 export function showPlayerLeft(buttons: StartButtons, local: number, { nickname }: PlayerData2): void {
   if (TableData2.isFupanMode()) return;
+  const isSelf = local === OWN_LOCAL_SEAT;
   if (Hall.roomController.checkMatchRoom()) buttons.offer(true);
-  else if (local === OWN_LOCAL_SEAT) return buttons.showBtnChangeTable(false);
+  else if (isSelf) buttons.showBtnChangeTable(false);
+  // He knows, and the notice would cover what he is offered now.
+  if (isSelf) return;
   if (!TableData2.getIsBoxMode()) return showToast(`玩家${nickname}退出游戏。`);
 
   const text = `玩家${nickname}已经退出游戏，对局结束。`;

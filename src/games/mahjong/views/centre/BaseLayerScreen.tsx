@@ -26,7 +26,7 @@ const CompassDial = () => (
 
 export default (
   <node name="baseLayer" component={BaseLayer}>
-    <Text style="light" text="健康游戏 禁止赌博" fontSize={20} color="#A9E3D3" opacity={90} at={[0, -212]} />
+    <Text style="light" text="健康游戏 禁止赌博" fontSize={20} color="#A9E3D3" opacity={90} at={[-166, 13]} />
     <DarkPlate name="roomPlate" size={[218, 60]} at={LAYOUT.roomPlate} active={false}>
       <Text name="baseScore" style="lightStrong" fontSize={24} size={[202, 28]} />
     </DarkPlate>

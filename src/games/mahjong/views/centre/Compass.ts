@@ -4,13 +4,21 @@ import { isSeat, OWN_LOCAL_SEAT, SEATS } from '../../model/config/seats';
 import { playSound } from '../../model/sounds/play';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
+import { ENUM_MAH_STEP, isHandRunning } from '../../model/tiles/Constants';
 import { OWN_VIEW, viewOfLocal } from '../tiles/seatViews';
 import { centreArt } from './puppets';
 
 const NOBODY = -1;
+
 const LAST_SECONDS = 5;
 export const CLOCK_COLOR = '#FFE49A';
 const WARNING_COLOR = '#FF8672';
+
+/** The player's clock runs on while the others think over his discard, but hurries him no more. */
+const hasJustDiscarded = (): boolean =>
+  isHandRunning(TableData2.getGameStep()) &&
+  TableData2.getJustSeat() === TableData2.getSelfSeat() &&
+  TableData2.getActState().at(-1) === ENUM_MAH_STEP.MAH_STATE_PLAY;
 
 /** The four winds, whose turn it is, and how long it still lasts. */
 @component('Compass_42092')
@@ -44,8 +52,9 @@ export class Compass extends fields(Component, { clockTime: Label, turn: Skeleto
   private tick(): void {
     if (!this.seconds) return this.stopTimer();
     this.seconds--;
-    const isOwnTurn = this.viewOnTurn === OWN_VIEW && !TableData2.getTrustState(OWN_LOCAL_SEAT);
-    const isUrgent = isOwnTurn && this.seconds <= LAST_SECONDS;
+    const isAwaited =
+      this.viewOnTurn === OWN_VIEW && !TableData2.getTrustState(OWN_LOCAL_SEAT) && !hasJustDiscarded();
+    const isUrgent = isAwaited && this.seconds <= LAST_SECONDS;
     this.showTime(isUrgent);
     if (!isUrgent) return;
     playSound(SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK);

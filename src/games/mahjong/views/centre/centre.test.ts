@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { frameAt, Sprite } from '#engine';
 import { sound } from '#framework/sound/sound';
+import type { GameMessage } from '#net/messages/Message';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
-import { OWN, step } from '../../model/script.fixture';
+import { OWN, play, step } from '../../model/script.fixture';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
+import { tile } from '../../model/tiles/tiles.fixture';
 import { hidePage, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 import { panData, receive, seatAt } from '../table.fixture';
 import { centreArt } from './puppets';
@@ -18,14 +20,23 @@ const newHand = () => receive(new ML.msgStartGame(), panData(1));
 const isBankerShown = () => nodeAt('playerNode_2', 'Bank').active;
 const pictureIn = (name: string) => nodeAt('baseLayer', name).getComponent(Sprite)?.frame;
 
-it.each([
-  ['the own last seconds', OWN, 0, 6],
-  ['no seconds of auto-play', OWN, 1, 0],
-  ["no other seat's seconds", seatAt(1), 0, 0],
-])('ticks through %s', async (_, nSeat, nFlag, ticks) => {
+it.each<[string, number, number, number, GameMessage[]]>([
+  ['the own last seconds', OWN, 0, 6, []],
+  ['no seconds of auto-play', OWN, 1, 0, []],
+  ["no other seat's seconds", seatAt(1), 0, 0, []],
+  ['no seconds in which others think over the own discard', OWN, 0, 0, [play(OWN, tile('1z'))]],
+  [
+    'the seconds to start after a hand that ended with it',
+    OWN,
+    0,
+    6,
+    [play(OWN, tile('1z')), step(ENUM_GAME_STEP.GAME_STEP_END_GAME)],
+  ],
+  ['the seconds for a claim', OWN, 0, 6, [play(seatAt(1), tile('1z'))]],
+])('ticks through %s', async (_, nSeat, nFlag, ticks, moves) => {
   receive(step(ENUM_GAME_STEP.GAME_STEP_PLAY_MAH), new ML.msgTrust({ nSeat: OWN, nFlag }));
   // A clock of no seconds says nothing.
-  receive(new ML.msgClock({ nSeat, nTime: 8 }), new ML.msgClock({ nSeat: OWN, nTime: 0 }));
+  receive(new ML.msgClock({ nSeat, nTime: 8 }), new ML.msgClock({ nSeat: OWN, nTime: 0 }), ...moves);
   await test.pass(1100);
   expect(textsIn('compass')).toEqual(['07']);
   await test.pass(9000);

@@ -5,7 +5,7 @@ import { delMahs, isFull, mahSequal, somesOnes } from '../../model/tiles/MahRule
 import type { Tile } from '../../model/tiles/tiles';
 
 /** What the player's claims depend on. The seats are the server's. */
-export interface ClaimSituation {
+interface ClaimSituation {
   seat: number;
   hand: readonly Tile[];
   melds: readonly MahComb[];

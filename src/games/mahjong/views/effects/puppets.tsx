@@ -10,7 +10,7 @@ import type { Grade, WinTitle } from './winTitle';
 
 const { after, fadeIn, go, grow, pop, shake, spin, stamp, wave } = moves;
 
-/** The server waits 2.5 s for the longest. */
+/** How long the title of a win stays. */
 const WIN_MS: Record<Grade, number> = { 1: 1200, 2: 1400, 3: 1800, 4: 2400 };
 const SCORES_MS = 2000;
 

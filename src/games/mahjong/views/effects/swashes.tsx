@@ -4,7 +4,7 @@ const { fadeIn, go, stamp } = moves;
 
 export const effectArt = (name: string): string => `42092:res/texture/effects/${name}`;
 
-export type Ink = 'red' | 'plum' | 'ink';
+type Ink = 'red' | 'plum' | 'ink';
 
 const GOLD = '#FFD45E';
 const LETTERING = { red: [GOLD, '#62100C'], plum: [GOLD, '#2E1560'], ink: ['#BFD4E6', '#16263A'] };

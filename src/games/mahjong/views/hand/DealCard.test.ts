@@ -187,6 +187,18 @@ describe('claims', () => {
     expect([sent(ML.msgAction).length, seals(), discardsSent()]).toEqual([1, [], tiles('9s')]);
   });
 
+  it.each([
+    ['the discard that may be claimed', '4p', [tile('4p')]],
+    ['no discard that has been claimed', '9m', []],
+  ])('shows %s to a player who comes back', async (_, text, newest) => {
+    await hold('23455p 1z 9s');
+    const turn = { nJustSeat: seatAt(3), nJustPlayed: tile(text) };
+    receive(new ML.msgTurnData(turn), new ML.msgRelinkEnter(), power(PASS | CHOW));
+    expect(
+      tilesIn(canvas(), 'cardView').flatMap(({ look }) => (look.newestOf === 3 ? look.tile : [])),
+    ).toEqual(newest);
+  });
+
   it('lets the player choose among chows', async () => {
     await hold('1245m 55p 9s');
     receive(...leftDiscards('3m'), power(PASS | CHOW));

@@ -131,6 +131,9 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
   }
 
   private resume(): void {
+    const discarder = TableData2.getJustSeat();
+    const isStillThere = TableData2.getOutMahs(discarder).at(-1) === TableData2.getJustPlayMah();
+    if (isStillThere) this.cardView.setLastOutCardTip(viewOfSeat(discarder));
     if (isFull(handOf(OWN_VIEW).tiles)) this.turn.testtwait();
     else this.turn.testTing();
   }

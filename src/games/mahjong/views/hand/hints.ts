@@ -3,7 +3,7 @@ import type { Tile } from '../../model/tiles/tiles';
 import type { TileLook } from '../tiles/tileLook';
 
 /** By discard, the ways to win that it leaves. */
-export type ReadyDiscards = ReadonlyMap<Tile, readonly Pick<Separation, 'take' | 'leftNum'>[]>;
+type ReadyDiscards = ReadonlyMap<Tile, readonly Pick<Separation, 'take' | 'leftNum'>[]>;
 
 export type Hints = ReadonlyMap<Tile, TileLook['hint']>;
 

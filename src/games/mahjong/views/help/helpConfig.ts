@@ -1,5 +1,6 @@
 import { BAO_TOU, CLEAN_SEVEN_PAIRS, KONG_BLOOM, MahFan, SEVEN_PAIRS } from '../../model/rules/MahFan';
 import { ENUM_SDMFTID as Fan } from '../../model/tiles/fanIds';
+import { DEAD_TILES } from '../../model/tiles/tiles';
 
 export const INDENT = '    ';
 
@@ -20,7 +21,7 @@ const gameRule = text(
   '2.\t只能自摸或抢杠（抢别人补杠的那张牌）胡牌。',
   '3.\t庄闲放铳：三老庄时庄家与闲家之间可以点炮，爆头的牌除外。',
   '4.\t有财必拷响：手中有财神时，必须爆头才能胡牌。',
-  '5.\t牌墙只剩20张时不再摸牌、杠牌，无人胡牌即为流局。',
+  `5.\t牌墙只剩${DEAD_TILES}张时不再摸牌、杠牌，无人胡牌即为流局。`,
   '【特殊规则】',
   '1.\t三摊承包：吃、碰、杠同一家三次（碰不算摊时只计吃），结成承包。',
   '2.\t吃牌的一方胡牌，供牌的一方付三家的分；反之为反承包。',

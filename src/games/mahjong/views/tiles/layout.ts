@@ -47,9 +47,8 @@ export const LAYOUT = {
     chat: [622, -160] as At,
     ting: [542, -160] as At,
     flow: [-382, -156] as At,
-    start: [0, -160] as At,
-    /** Where the hand will lie; the wall is up by then. */
-    waiting: [0, -276] as At,
+    /** Between the own wall or discards and the hand that has been laid down. */
+    start: [0, -232] as At,
     doubleCard: [336, -182] as At,
     bankrupt: [450, -182] as At,
   },

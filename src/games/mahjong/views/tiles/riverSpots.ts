@@ -16,7 +16,7 @@ function cellOf(view: number, index: number): { along: number; line: number } {
   return { along: index < 2 * ROW + 2 ? ROW : -1, line: index % 2 };
 }
 
-export interface RiverMarks {
+interface RiverMarks {
   joker?: Tile;
   /** The tile that the player has raised. */
   raised?: Tile;

@@ -1,6 +1,6 @@
 import { SEATS } from '../../model/config/seats';
 import type { Wall } from '../../model/table/hand';
-import { WALL_SIZE } from '../../model/tiles/tiles';
+import { DEAD_TILES, WALL_SIZE } from '../../model/tiles/tiles';
 import { LAYOUT } from './layout';
 import { CARD_DIRECTION, isSideView } from './seatViews';
 import { farToNear, type Spot, stepped } from './spots';
@@ -11,8 +11,6 @@ const STACKS = SIDE / 2;
 /** At scale 1: from stack to stack, and from a stack's middle to its upper tile. */
 const STEP = 86;
 const LIFT = { up: 18, outwards: 12 };
-/** The tiles at the tail that are never drawn. */
-const RESERVE = 20;
 
 const PLACES = Array.from({ length: WALL_SIZE }, (_, place) => place);
 
@@ -34,8 +32,8 @@ export function standingPlaces(wall?: Wall): number[] {
 function reservedPlaces(standing: readonly number[], tail: number): number[] {
   const tailStack = tail - (tail % 2);
   const fromTail = [...standing].sort((a, b) => round(a - tailStack) - round(b - tailStack));
-  const endsOnLower = !isUpper(fromTail[RESERVE - 1]) && isUpper(fromTail[RESERVE]);
-  return fromTail.slice(0, endsOnLower ? RESERVE + 1 : RESERVE);
+  const endsOnLower = !isUpper(fromTail[DEAD_TILES - 1]) && isUpper(fromTail[DEAD_TILES]);
+  return fromTail.slice(0, endsOnLower ? DEAD_TILES + 1 : DEAD_TILES);
 }
 
 function spotOf(place: number, view: number, reserve: TileLook['reserve']): Spot {

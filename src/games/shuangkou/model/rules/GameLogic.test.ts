@@ -1,9 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { resetRoom, table } from '../table/table';
 import { cardsOf } from './cards.fixture';
-import { GameLogic } from './GameLogic';
-
-const logic = new GameLogic();
+import { gameLogic } from './GameLogic';
 
 afterEach(() => {
   resetRoom();
@@ -12,7 +10,7 @@ afterEach(() => {
 
 it("follows the table's rules from call to call", () => {
   const types = () =>
-    ['5555s', '3333 44444 5555', 'ssbb'].map(text => logic.calculateCardType(cardsOf(text)));
+    ['5555s', '3333 44444 5555', 'ssbb'].map(text => gameLogic.calculateCardType(cardsOf(text)));
   expect(types()).toEqual([501, 403, 10007]);
   table.room.gameConfig = { nGameMode: 0, nSarvoLianZha: 1 };
   expect(types()).toEqual([0, 403, 10008]);
@@ -21,8 +19,8 @@ it("follows the table's rules from call to call", () => {
 });
 
 it('gives hints with their types', () => {
-  expect(logic.getTipCard([3, 9, 53], [7, 7], 201)).toEqual({ tipArr: [[9, 53]], lineArr: [201] });
-  expect(logic.getPopCardScreenShunzi(cardsOf('3456789'), cardsOf('64'))).toEqual({
+  expect(gameLogic.getTipCard([3, 9, 53], [7, 7], 201)).toEqual({ tipArr: [[9, 53]], lineArr: [201] });
+  expect(gameLogic.getPopCardScreenShunzi(cardsOf('3456789'), cardsOf('64'))).toEqual({
     tipArr: cardsOf('578'),
     tip: cardsOf('45678'),
     lineArr: 105,

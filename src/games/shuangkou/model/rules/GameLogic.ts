@@ -1,6 +1,7 @@
+import { GlobalData } from '#framework/config/globalData';
 import { TableData } from '../table/TableData';
 import { type Cards, rankOf, sortMaxCardsByValue, sortMinCardsByValue } from './cardCode';
-import type { CardRules } from './cardRules';
+import { type CardRules, ENUM_GAME_MODE, firstWild } from './cardRules';
 import { compCardLine, type Play, typeOf } from './cardType';
 import { calculateCardType } from './detection';
 import { longestRunWithin, straightBetween } from './hints/completing';
@@ -13,6 +14,14 @@ export interface Tips {
   tipArr: number[][];
   lineArr: number[];
 }
+
+const { ZW_GAME_STEP_MWSK, ZW_GAME_STEP_SVSK, ZW_GAME_STEP_VQSK } = ENUM_GAME_MODE;
+
+/** A replay goes by the game that it was recorded in. */
+const RECORDED_MODES: Readonly<Record<number, number | undefined>> = {
+  42059: ZW_GAME_STEP_MWSK,
+  42061: ZW_GAME_STEP_SVSK,
+};
 
 const tableRules = (): CardRules => ({
   nGameMode: TableData.getGameMode(),
@@ -27,12 +36,19 @@ const asTips = (plays: Play[]): Tips => ({
   lineArr: plays.map(({ type }) => type),
 });
 
-/** The rules as they hold at this table now. */
 export class GameLogic {
   readonly sortMaxCardsByValue = sortMaxCardsByValue;
 
   sortMaxCardsByNum(cards: Cards): number[] {
     return sortMaxCardsByNum(cards, tableRules());
+  }
+
+  /** Whether the card is wild. */
+  isJokerCard(card: number): boolean {
+    const nGameMode = TableData.isFupanMode()
+      ? (RECORDED_MODES[Number(GlobalData.fpInfo?.gameid)] ?? ZW_GAME_STEP_VQSK)
+      : TableData.getGameMode();
+    return rankOf(card) >= firstWild({ nGameMode });
   }
 
   isEqualByCardsValue(a: number, b: number): boolean {
@@ -80,3 +96,6 @@ export class GameLogic {
     return { tipArr, tip, lineArr: typeOf(1, tip.length) };
   }
 }
+
+/** The rules as they hold at this table now. */
+export const gameLogic = new GameLogic();

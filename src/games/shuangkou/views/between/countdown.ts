@@ -1,7 +1,9 @@
+import { visitState } from '#session/visit';
+
 const AUTO_START_SECONDS = 5;
 
 /** Hands follow each other by themselves while the player wants it, from table to table. */
-export const countdown = { isOn: false, secondsLeft: -1 };
+export const countdown = visitState(() => ({ isOn: false, secondsLeft: -1 }));
 
 /** A place on the screen from which the player can go on to the next hand. */
 export interface Offer {

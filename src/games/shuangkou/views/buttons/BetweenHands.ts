@@ -5,6 +5,7 @@ import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import type { PlayerData } from '../../model/table/PlayerData';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { AutoStart, hasNextHand } from '../between/AutoStart';
@@ -17,26 +18,17 @@ export class BetweenHands extends fields(Component, {
   resultBtn: Node,
   startBtn: Node,
 }) {
+  /** The button layer hears these for it. */
+  readonly events = {
+    playerReady: (_seat: number, _player: PlayerData, _ready: boolean): void => this.onReady(),
+    showContinueBtn: (shown: boolean): void => this.showContinueBtn(shown),
+    showStartBtn: (shown: boolean): void => this.showStartBtn(shown),
+    onReadyCB: (): void => this.onReadyCB(),
+  };
+
   hide(): void {
     this.startBtn.active = false;
     this.onReady();
-  }
-
-  onReady(): void {
-    this.autoStart.hide();
-    this.resultBtn.active = false;
-  }
-
-  showContinueBtn(isWanted: boolean): void {
-    if (!isWanted || !TableData.isBetweenHands() || !hasNextHand()) return this.hide();
-    if (isLineUp()) tell('matchLayer', 'resetUI');
-    this.autoStart.check();
-    this.resultBtn.active = TableData.getResultFilled();
-  }
-
-  showStartBtn(isShown: boolean): void {
-    this.startBtn.active = isShown;
-    this.resultBtn.active = isShown && TableData.getResultFilled();
   }
 
   onAutoStartTicked(): void {
@@ -64,6 +56,23 @@ export class BetweenHands extends fields(Component, {
     playEffect(SoundConfig.click);
     openLayer('resultLayerNew', () => tell('resultLayerNew', 'clock', OWN_SEAT));
     gameAnalyticsController.sendResultBtnEvent();
+  }
+
+  private onReady(): void {
+    this.autoStart.hide();
+    this.resultBtn.active = false;
+  }
+
+  private showContinueBtn(isWanted: boolean): void {
+    if (!isWanted || !TableData.isBetweenHands() || !hasNextHand()) return this.hide();
+    if (isLineUp()) tell('matchLayer', 'resetUI');
+    this.autoStart.check();
+    this.resultBtn.active = TableData.getResultFilled();
+  }
+
+  private showStartBtn(isShown: boolean): void {
+    this.startBtn.active = isShown;
+    this.resultBtn.active = isShown && TableData.getResultFilled();
   }
 
   private goOn(): void {

@@ -12,11 +12,8 @@ import { TableData } from '../../model/table/TableData';
 /** With these the host of a private room brings his friends in. */
 @component('HostButtons_42038')
 export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: Node }) {
-  boxRoomHost(): void {
-    if (!TableData.isHost(TableData.getSelf()) || TableData.isFupanMode() || TableData.getIsGameStart())
-      return;
-    (isWeChatMode() ? this.shareBtn : this.copyBtn).active = true;
-  }
+  /** The button layer hears this for them. */
+  readonly events = { boxRoomHost: (): void => this.offer() };
 
   hide(): void {
     this.copyBtn.active = this.shareBtn.active = false;
@@ -35,5 +32,11 @@ export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: No
     );
     const event = { label: '双扣建房好友邀请次数', numid: UserData.numid };
     analyticsController.evt(UserData.userid, TK_ID.ZW_TK_EVENT_GAME_INVITE_FRIEND, event, true);
+  }
+
+  private offer(): void {
+    if (!TableData.isHost(TableData.getSelf()) || TableData.isFupanMode() || TableData.getIsGameStart())
+      return;
+    (isWeChatMode() ? this.shareBtn : this.copyBtn).active = true;
   }
 }

@@ -4,8 +4,9 @@ import { tell } from '../../model/bus';
 import { gameController } from '../../model/controllers/gameController';
 import type { Play } from '../../model/rules/cardType';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
+import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
-import { isFreeLead, isOwnTurn } from '../hand/turn';
+import { isFreeLead, isOwnTurn } from '../../model/table/turn';
 
 function enable(button: Button, kind: 'gold' | 'jade', isEnabled: boolean): void {
   const look = isEnabled ? kind : 'grey';
@@ -29,14 +30,16 @@ export class PlayBar extends fields(Component, {
   /** What the play button would play. */
   private chosen: Play | undefined;
 
-  /** The hand has the last word on hint and play, once it has looked at its cards. */
-  turnOutCard(): void {
-    this.showIfOnTurn();
-    this.noBig(false);
-    this.tipCards();
-    this.chaodiBtn.active = TableData.getChaoDiFlag();
-    if (this.chaodiBtn.active && !TableData.isFupanMode()) this.node.active = true;
-  }
+  /** The button layer hears these for it. */
+  readonly events = {
+    turnOutCard: (): void => this.beginTurn(),
+    noBig: (seat: number, canBeat: boolean): void => {
+      if (seat === OWN_SEAT) this.showPlay(canBeat);
+    },
+    tipCards: (chosen?: Play): void => this.allowPlay(chosen),
+    tipPass: (): void => this.pass(),
+    endTurn: (): void => this.close(),
+  };
 
   showIfOnTurn(): void {
     this.isOpen = isOwnTurn() && !TableData.isFupanMode();
@@ -44,23 +47,8 @@ export class PlayBar extends fields(Component, {
     enable(this.btnPass, 'jade', !isFreeLead());
   }
 
-  noBig(canBeat: boolean): void {
-    this.btnTip.active = this.btnOutCard.node.active = canBeat;
-  }
-
-  tipCards(chosen?: Play): void {
-    this.chosen = chosen;
-    enable(this.btnOutCard, 'gold', !!chosen);
-  }
-
   close(): void {
     this.node.active = this.isOpen = false;
-  }
-
-  pass(): void {
-    if (!this.isOpen) return;
-    gameController.sendOutCards();
-    this.close();
   }
 
   onPassCB(): void {
@@ -84,6 +72,30 @@ export class PlayBar extends fields(Component, {
   onChaodiCB(): void {
     playEffect(SoundConfig.click);
     if (this.node.active) gameController.sendChaoDi();
+    this.close();
+  }
+
+  /** The hand has the last word on hint and play, once it has looked at its cards. */
+  private beginTurn(): void {
+    this.showIfOnTurn();
+    this.showPlay(false);
+    this.allowPlay();
+    this.chaodiBtn.active = TableData.getChaoDiFlag();
+    if (this.chaodiBtn.active && !TableData.isFupanMode()) this.node.active = true;
+  }
+
+  private showPlay(canBeat: boolean): void {
+    this.btnTip.active = this.btnOutCard.node.active = canBeat;
+  }
+
+  private allowPlay(chosen?: Play): void {
+    this.chosen = chosen;
+    enable(this.btnOutCard, 'gold', !!chosen);
+  }
+
+  private pass(): void {
+    if (!this.isOpen) return;
+    gameController.sendOutCards();
     this.close();
   }
 }

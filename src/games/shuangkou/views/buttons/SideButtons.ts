@@ -27,6 +27,16 @@ export class SideButtons extends fields(Component, {
   qieCardCost: Label,
   btnPropDouble: DoubleCard,
 }) {
+  /** The button layer hears these for them. */
+  readonly events = {
+    showSort: (): void => this.showSort(true),
+    showLiPai: (isRaised: boolean, hidesBoth = false, hasGroups = false): void =>
+      this.showLiPai(isRaised, hidesBoth, hasGroups),
+    checkTalkRed: (): void => this.checkTalkRed(),
+    showBtnQieCard: (_shown?: boolean): void => this.showBtnQieCard(),
+    showBtnPropDouble: (shown: boolean): void => this.showBtnPropDouble(shown),
+  };
+
   showSort(isShown: boolean): void {
     this.sortCardNode.active = isShown;
   }
@@ -50,18 +60,6 @@ export class SideButtons extends fields(Component, {
     this.talkBtn.active = TableData.getTalkBtnFlag();
     this.showBtnQieCard();
     this.showBtnPropDouble(isOver);
-  }
-
-  showBtnPropDouble(isWanted: boolean): void {
-    this.btnPropDouble.show(isWanted && allowsDoubleCard());
-  }
-
-  showBtnQieCard(): void {
-    const isFree = TableData.getFreeMixCardCount() > 0;
-    this.qieCardBtn.active = TableData.getQiePaiBtnFlag() && TableData.getCanMix() !== 0 && !isBoxMode();
-    this.qieCardTipSpr.active = isFree;
-    this.qieCardCostNode.active = !isFree;
-    this.qieCardCost.text = String(TableData.getMixFee());
   }
 
   onSortHandCards(): void {
@@ -93,5 +91,17 @@ export class SideButtons extends fields(Component, {
     toggleLayer('talkLayer');
     gameAnalyticsController.sendTalkEvent();
     gameAnalyticsController.trackClick('talk');
+  }
+
+  private showBtnPropDouble(isWanted: boolean): void {
+    this.btnPropDouble.show(isWanted && allowsDoubleCard());
+  }
+
+  private showBtnQieCard(): void {
+    const isFree = TableData.getFreeMixCardCount() > 0;
+    this.qieCardBtn.active = TableData.getQiePaiBtnFlag() && TableData.getCanMix() !== 0 && !isBoxMode();
+    this.qieCardTipSpr.active = isFree;
+    this.qieCardCostNode.active = !isFree;
+    this.qieCardCost.text = String(TableData.getMixFee());
   }
 }

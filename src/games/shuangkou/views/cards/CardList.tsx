@@ -1,6 +1,7 @@
 import { type Node, type Point, Sprite, toLocal, toScene } from '#engine';
 import { Text } from '#kit';
 import { CardID, type Cards, faceOf } from '../../model/rules/cardCode';
+import { gameLogic } from '../../model/rules/GameLogic';
 import { Card } from './Card';
 import { CardFace } from './CardFace';
 import { cardArt } from './cardArt';
@@ -23,19 +24,14 @@ const blankCard = (
   </CardFace>
 );
 
-/** How a seat's cards look. */
-export interface Dress {
-  skin: number;
-  isWild(card: number): boolean;
-}
-
 /** The cards of one hand or play below their anchor. Sprites that are left over wait hidden for the next time. */
 export class CardList {
   /** From left to right. */
   cards: Card[] = [];
   private readonly sprites: Card[] = [];
   private layout: RowLayout | null = null;
-  private dress!: Dress;
+  /** A `CARD_BACK_TYPE`. */
+  private skin = 0;
 
   constructor(readonly anchor: Node) {}
 
@@ -44,12 +40,12 @@ export class CardList {
   }
 
   /** All cards lie down at once, without marks. */
-  show(ids: Cards, layout: RowLayout, dress: Dress): void {
+  show(ids: Cards, layout: RowLayout, skin: number): void {
     this.clear();
     while (this.sprites.length < ids.length) this.sprites.push(this.addCard());
     this.cards = this.sprites.slice(0, ids.length);
     this.layout = layout;
-    this.dress = dress;
+    this.skin = skin;
     this.setFaces(ids);
     this.cards.forEach((card, idx) => {
       card.node.active = true;
@@ -60,10 +56,9 @@ export class CardList {
 
   /** The cards become others where they are. */
   setFaces(ids: Cards): void {
-    const { skin, isWild } = this.dress;
     this.cards.forEach((card, idx) => {
-      card.setCard(ids[idx], skin);
-      card.setJokerMask(isWild(ids[idx]));
+      card.setCard(ids[idx], this.skin);
+      card.setJokerMask(gameLogic.isJokerCard(ids[idx]));
     });
   }
 
@@ -132,6 +127,7 @@ export class CardList {
       card.blow({ ...toLocal(anchor, { x: bomb.x + x, y: bomb.y + y }), angle });
     });
   }
+
   private addCard(): Card {
     const node = blankCard.build();
     this.anchor.addChild(node);

@@ -1,35 +1,15 @@
 import { Component, component, fields, Node, stopTweens, toScene, tween } from '#engine';
-import { GlobalData } from '#framework/config/globalData';
-import { type Cards, rankOf } from '../../model/rules/cardCode';
-import { ENUM_GAME_MODE, firstWild } from '../../model/rules/cardRules';
+import type { Cards } from '../../model/rules/cardCode';
 import { OWN_SEAT, PARTNER_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { playMiddles, playSpots } from '../spots';
-import { CardList, type Dress } from './CardList';
+import { CardList } from './CardList';
 import { readyCardArt } from './cardArt';
 import { PLAY_PLACES } from './places';
 import { openLayout, ownLayout, playLayout } from './slots';
 
 /** What the own hand leaves free of the view's width. */
 const MARGIN = 100;
-
-const { ZW_GAME_STEP_MWSK, ZW_GAME_STEP_SVSK, ZW_GAME_STEP_VQSK } = ENUM_GAME_MODE;
-
-/** A replay goes by the game that it was recorded in. */
-const RECORDED_MODES: Readonly<Record<number, number | undefined>> = {
-  42059: ZW_GAME_STEP_MWSK,
-  42061: ZW_GAME_STEP_SVSK,
-};
-
-/** Whether the card is wild at this table. */
-function isJokerCard(card: number): boolean {
-  const nGameMode = TableData.isFupanMode()
-    ? (RECORDED_MODES[Number(GlobalData.fpInfo?.gameid)] ?? ZW_GAME_STEP_VQSK)
-    : TableData.getGameMode();
-  return rankOf(card) >= firstWild({ nGameMode });
-}
-
-const dressOf = (seat: number): Dress => ({ skin: TableData.getPlayerCardType(seat), isWild: isJokerCard });
 
 /** The partner's cards take the place of the own ones, which are gone. */
 const isInOwnPlace = (seat: number): boolean =>
@@ -67,13 +47,14 @@ export class CardView extends fields(Component, {
     if (seat === PARTNER_SEAT) this.teamHand.clear();
     const hand = isInOwnPlace(seat) ? this.teamHand : this.hands[seat];
     const isBelow = seat === OWN_SEAT || hand === this.teamHand;
-    hand.show(ids, isBelow ? ownLayout(this.getMaxViewWidth()) : openLayout(seat), dressOf(seat));
+    const layout = isBelow ? ownLayout(this.getMaxViewWidth()) : openLayout(seat);
+    hand.show(ids, layout, TableData.getPlayerCardType(seat));
     if (!isBelow && ids.length) this.placePlays(seat === PARTNER_SEAT ? [seat] : SEATS, 'aside');
     return hand;
   }
 
   outCards(seat: number, ids: Cards): void {
-    this.plays[seat].show(ids, playLayout(seat, this.getMaxViewWidth()), dressOf(seat));
+    this.plays[seat].show(ids, playLayout(seat, this.getMaxViewWidth()), TableData.getPlayerCardType(seat));
     this.notePlaces(seat);
   }
 

@@ -1,7 +1,6 @@
 import {
   Component,
   component,
-  frameAt,
   Node,
   type Point,
   type Puppet,
@@ -10,14 +9,15 @@ import {
   toLocal,
   tween,
   visible,
+  whenIdle,
 } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GAME_ID_STR, RoleConfig } from '../../model/gameConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { headSpots, playMiddles, playSpots } from '../spots';
-import { effectArt } from '../tableArt';
-import { BOMB_ART, type BombLook, bombLook, FLIGHT_SECONDS, plainBomb } from './bombPuppets';
+import { effectArt, readyArt } from '../tableArt';
+import { type BombLook, bombLook, FLIGHT_SECONDS, HITS, plainBomb } from './bombPuppets';
 import { linesAnimation, linesPlate, RUN_ANIMATIONS, runs } from './playPuppets';
 import { shakeTable } from './shakeTable';
 
@@ -63,9 +63,9 @@ export class EffectLayer extends Component {
     };
   }
 
-  /** The first bomb must not wait for its pictures. */
+  /** The first bomb comes whole, with its lines. */
   override start(): void {
-    for (const art of [BOMB_ART, effectArt('bomb-big')]) frameAt(art);
+    whenIdle(() => [effectArt(), HITS, 'commonSkin:res/texture/numbers'].forEach(readyArt));
   }
 
   private showRun(seat: number, kind: number): void {

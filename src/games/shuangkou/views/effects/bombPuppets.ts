@@ -29,8 +29,8 @@ const flight = (body: Layer[]): PuppetAnimation => ({
   layers: [{ move: [spin(FLIGHT_SECONDS * 1000), grow(0.5, 1, 200)], layers: body }],
 });
 
-/** The mahjong table shows it, too. */
-export const BOMB_ART = 'hall:res/texture/table/hits/bomb';
+/** Both games show these. */
+export const HITS = 'hall:res/texture/table/hits';
 
 const lit = (art: string, fuse: [number, number]): Layer[] => [
   { art },
@@ -91,7 +91,9 @@ function bomb(small: Layer[], big: Layer[], bit: Layer): Puppet {
   };
 }
 
-export const plainBomb = bomb(lit(BOMB_ART, [28, 46]), lit('bomb-big', [42, 70]), { art: seatArt('spark') });
+export const plainBomb = bomb(lit(`${HITS}/bomb`, [28, 46]), lit('bomb-big', [42, 70]), {
+  art: seatArt('spark'),
+});
 
 const flower = (scale: number): Layer => ({ art: centreArt('match-lotus'), scale });
 

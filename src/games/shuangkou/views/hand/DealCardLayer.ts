@@ -8,17 +8,15 @@ import { tell } from '../../model/bus';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
+import { currentSeat, isOwnTurn, previousSeat, seatsBetween } from '../../model/table/turn';
 import { CardView } from '../cards/CardView';
 import { DoubledBombs } from './DoubledBombs';
 import { Hands } from './Hands';
 import { Picking } from './Picking';
 import { callOut, showEffects } from './playEffects';
-import { previousSeat, seatsBetween } from './turn';
 
 /** Seconds from a hand's start. */
 const SORT_BUTTON_AFTER = 1.5;
-
-const currentSeat = (): number => TableData.seatToLocal(TableData.getPower().powerSeat);
 
 const hasFinished = (seat: number): boolean =>
   TableData.getSeatOrder(seat) !== undefined || (seat === OWN_SEAT && !TableData.getLastCardNum(seat));
@@ -120,7 +118,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private offerMoves(): void {
-    if (currentSeat() === OWN_SEAT) this.picking.beginTurn();
+    if (isOwnTurn()) this.picking.beginTurn();
     else this.picking.setLocked(false);
   }
 

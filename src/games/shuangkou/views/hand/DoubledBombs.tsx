@@ -1,10 +1,10 @@
 import { Component, component, fields, Node, type Prefab, Skeleton, tween } from '#engine';
+import { gameLogic } from '../../model/rules/GameLogic';
 import { TableData } from '../../model/table/TableData';
 import type { Card } from '../cards/Card';
 import type { CardList } from '../cards/CardList';
 import { CARD } from '../cards/cardArt';
 import { BombFlash, DoubledCard, TurningCard } from './doubledPieces';
-import { gameLogic } from './turn';
 
 const STEP = 62;
 const FRAME_MARGIN = 24;

@@ -1,12 +1,12 @@
 import { tell } from '../../model/bus';
 import { areSameCards, type Cards, withoutCards } from '../../model/rules/cardCode';
+import { gameLogic } from '../../model/rules/GameLogic';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, PARTNER_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import type { CardView } from '../cards/CardView';
 import { groupsWithout, heldHand, NO_HAND, positionsOf, withGroup } from './heldHand';
 import type { Picking } from './Picking';
-import { gameLogic } from './turn';
 
 /** Another seat's open hand is small, and is there to be read. */
 const OPEN_HAND_TINT = 90;

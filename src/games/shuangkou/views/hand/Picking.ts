@@ -1,12 +1,13 @@
 import type { Node } from '#engine';
 import { tell } from '../../model/bus';
 import { isBombType, type Play } from '../../model/rules/cardType';
+import { gameLogic } from '../../model/rules/GameLogic';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
+import { isFreeLead, isOwnTurn, playToBeat } from '../../model/table/turn';
 import type { CardList } from '../cards/CardList';
-import { HandTouch } from '../cards/HandTouch';
+import { HandTouch } from './HandTouch';
 import { afterTouch, hintsFor, mayPlay, NOTHING, type Selection, selectionOf } from './selection';
-import { gameLogic, isFreeLead, isOwnTurn, playToBeat } from './turn';
 
 /** Which of the own cards are raised, by finger or by hint, and whether they may be played. */
 export class Picking {

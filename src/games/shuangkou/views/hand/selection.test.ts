@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
+import { gameLogic } from '../../model/rules/GameLogic';
+import { seatsBetween } from '../../model/table/turn';
 import { callName, linesOf } from './playEffects';
 import { afterTouch, mayPlay } from './selection';
-import { gameLogic, seatsBetween } from './turn';
 
 const playOf = (text: string) => ({ cards: cardsOf(text), type: gameLogic.calculateCardType(cardsOf(text)) });
 

@@ -134,6 +134,12 @@ describe('the own turn', () => {
     expect([raised(), bar()]).toEqual(['76543', '(不出) 提示 出牌']);
   });
 
+  it('takes the buttons away when auto-play has moved', async () => {
+    await holding('34');
+    await receive(turn(OWN), play(OWN, cardsOf('4')));
+    expect([shown(), bar()]).toEqual(['3', '']);
+  });
+
   it('offers 抄底 alone while another seat is on turn', async () => {
     await holding('34');
     await receive(new GL.msgCanChaoDi(), turn(LEFT));

@@ -36,7 +36,7 @@ export class MenuLayer extends fields(Component, {
 
   override hears() {
     return {
-      ...this.tickets.hears(),
+      ...this.tickets.events,
       resetUI: (): void => this.allowChange(false),
       playerReady: (_seat: number, _player: PlayerData, ready: boolean): void => {
         showInGoldRoom(this.btnChangeTable.node, true);

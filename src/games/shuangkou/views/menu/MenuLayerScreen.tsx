@@ -38,7 +38,7 @@ export default (
         <MenuButton name="btnSetting" icon={art('icon-settings')} on={calls<MenuLayer>('onBtnSettingCB')} />
         <MenuButton name="btnQuit" icon={centreArt('icon-exit')} on={calls<MenuLayer>('onBtnExitCB')} />
       </Row>
-      <Tickets at={[604, 202]} />
+      <Tickets at={[604, 210]} />
     </Corner>
   </node>
 );

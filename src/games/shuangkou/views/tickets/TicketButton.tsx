@@ -54,22 +54,20 @@ export class TicketButton extends fields(Component, {
   TicketTipsRichText: RichText,
 }) {
   /** The menu hears these for it. */
-  override hears() {
-    return {
-      ticketActInfo: (info: TicketActInfo): void => this.showProgress(info),
-      showTicketBtn: (shown: boolean): void => {
-        this.btnTicketAct.active = shown;
-      },
-      gameStart: (): void => {
-        const config = Hall.HallData.getTicketActConfig().GameConfig?.[RoomData.getCurGameId()];
-        if (isOpenTicketAct() && countGameStart() === config?.secendTimes)
-          this.say(plain('福利券可在大厅领奖中心使用'));
-      },
-      onWinLost: (): void => {
-        if (!ticketProgress().isDone) this.scheduleOnce(() => this.say(progressTip()), PROGRESS_TIP_AFTER);
-      },
-    };
-  }
+  readonly events = {
+    ticketActInfo: (info: TicketActInfo): void => this.showProgress(info),
+    showTicketBtn: (shown: boolean): void => {
+      this.btnTicketAct.active = shown;
+    },
+    gameStart: (): void => {
+      const config = Hall.HallData.getTicketActConfig().GameConfig?.[RoomData.getCurGameId()];
+      if (isOpenTicketAct() && countGameStart() === config?.secendTimes)
+        this.say(plain('福利券可在大厅领奖中心使用'));
+    },
+    onWinLost: (): void => {
+      if (!ticketProgress().isDone) this.scheduleOnce(() => this.say(progressTip()), PROGRESS_TIP_AFTER);
+    },
+  };
 
   override onEnable(): void {
     if (!isOpenTicketAct()) return;

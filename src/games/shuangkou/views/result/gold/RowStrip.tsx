@@ -43,7 +43,7 @@ export const RowStrip = ({ isOwn, ...props }: NodeProps & { isOwn: boolean }) =>
       <InfoButton name="btnIcon" on={calls<ResultRow>('onIconTipCB')}>
         <Piece art="btn-round" size={[40, 40]} />
         <Icon icon="help" width={26} />
-        <Skeleton name="doubleBombFlagNode" puppet={doubledBombs} startAnimation="animation" at={[0, 34]} />
+        <Skeleton name="doubleBombFlagNode" puppet={doubledBombs} startAnimation="animation" at={[14, 34]} />
       </InfoButton>
       <Text name="matchScore" bold fontSize={fontSize} size={[92, 44]} at={[AUDITION_X, 0]}>
         <Icon name="sprVip" icon="crown" width={24} at={[42, 20]} />

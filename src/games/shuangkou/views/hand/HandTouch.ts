@@ -1,6 +1,6 @@
 import { type Node, type Point, type Touch, toLocal } from '#engine';
-import type { CardList } from './CardList';
-import { CARD } from './cardArt';
+import type { CardList } from '../cards/CardList';
+import { CARD } from '../cards/cardArt';
 
 /** A finger wobbles by this much during a tap. */
 const WOBBLE = 5;

@@ -1,12 +1,14 @@
-import { MAX_PLAYER } from '../../model/gameDefine';
-import type { Play } from '../../model/rules/cardType';
-import { GameLogic } from '../../model/rules/GameLogic';
-import { TableData } from '../../model/table/TableData';
+import { MAX_PLAYER } from '../gameDefine';
+import type { Play } from '../rules/cardType';
+import { gameLogic } from '../rules/GameLogic';
+import { TableData } from './TableData';
+
+// Whose turn it is, and what he has to beat. Seats are local ones.
 
 /** The `prePowerSeat` of a hand's first turn. */
 const NOBODY = MAX_PLAYER;
 
-export const gameLogic = new GameLogic();
+export const currentSeat = (): number => TableData.seatToLocal(TableData.getPower().powerSeat);
 
 export const isOwnTurn = (): boolean => TableData.getPower().powerSeat === TableData.getSelfSeat();
 
@@ -15,11 +17,9 @@ export function isFreeLead(): boolean {
   return prePowerSeat === NOBODY || prePowerSeat === powerSeat;
 }
 
-/** The local seat whose play is to be beaten; at a free lead, the one that leads. */
-export function previousSeat(): number {
-  const { powerSeat, prePowerSeat } = TableData.getPower();
-  return TableData.seatToLocal(isFreeLead() ? powerSeat : prePowerSeat);
-}
+/** Whose play is to be beaten; at a free lead, who leads. */
+export const previousSeat = (): number =>
+  isFreeLead() ? currentSeat() : TableData.seatToLocal(TableData.getPower().prePowerSeat);
 
 export function playToBeat(): Play | undefined {
   const { outCards: cards, outCardType } = TableData.getOutCards(previousSeat());
