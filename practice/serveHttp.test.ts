@@ -1,9 +1,9 @@
 import { request } from 'node:http';
 import { expect, it, onTestFinished } from 'vitest';
-import { Content, LARGEST_BODY, serveHttp } from './serveHttp';
+import { Content, type HttpService, serveHttp } from './serveHttp';
 
-async function serve(answer: Parameters<typeof serveHttp>[0]) {
-  const server = await serveHttp(answer);
+async function serve(answer: HttpService, largestBody?: number) {
+  const server = await serveHttp(answer, 0, largestBody);
   onTestFinished(server.close);
   return (body: BodyInit) => fetch(server.url, { method: 'POST', body });
 }
@@ -15,15 +15,14 @@ it('goes on after a question that it can not read', async () => {
 });
 
 it('takes and gives bytes with their type, up to its limit', async () => {
-  const post = await serve(({ body, type }) => new Content(type, body));
   const picture = Uint8Array.of(0x89, 0xff, 0, 0xc3);
+  const post = await serve(({ body, type }) => new Content(type, body), picture.length);
   const echo = await post(new Blob([picture], { type: 'image/png' }));
   expect([echo.headers.get('content-type'), new Uint8Array(await echo.arrayBuffer())]).toEqual([
     'image/png',
     picture,
   ]);
-  expect((await post(new Uint8Array(LARGEST_BODY + 1))).status).toBe(413);
-  expect((await post(new Uint8Array(LARGEST_BODY))).status).toBe(200);
+  expect((await post(new Uint8Array(picture.length + 1))).status).toBe(413);
 });
 
 it('does nothing for the pages of other sites', async () => {

@@ -9,7 +9,7 @@ import {
 import type { AddressInfo } from 'node:net';
 
 /** In bytes: room for a photo. */
-export const LARGEST_BODY = 4 * 1024 * 1024;
+const LARGEST_BODY = 4 * 1024 * 1024;
 
 const Status = {
   ok: 200,
@@ -20,6 +20,8 @@ const Status = {
   tooLarge: 413,
 } as const;
 
+/** The local servers are for this machine alone. */
+export const HOST = '127.0.0.1';
 const THIS_MACHINE = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 export interface HttpRequest {
@@ -48,11 +50,11 @@ export type HttpAnswer = Content | number | string | object | undefined;
 export type HttpService = (request: HttpRequest) => HttpAnswer | Promise<HttpAnswer>;
 
 /** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
-export async function listen(server: Server, port = 0, host = '127.0.0.1') {
-  server.listen(port, host);
+export async function listen(server: Server, port = 0) {
+  server.listen(port, HOST);
   await once(server, 'listening');
   return {
-    url: `http://${host}:${(server.address() as AddressInfo).port}`,
+    url: `http://${HOST}:${(server.address() as AddressInfo).port}`,
     close() {
       server.closeAllConnections();
       server.close();
@@ -65,29 +67,29 @@ const isForeign = ({ method, headers: { origin } }: IncomingMessage): boolean =>
   method === 'POST' && origin !== undefined && !THIS_MACHINE.test(origin);
 
 /** Any page may ask, but only those of this machine may change anything. */
-export function serveHttp(answer: HttpService, port = 0, host = '127.0.0.1') {
+export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
   const server = createServer(async (message, response) => {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
     if (isForeign(message)) return send(response, Status.foreign);
-    const found = await read(message)
+    const found = await read(message, largestBody)
       .then(request => (request ? answer(request) : Status.tooLarge))
       .catch(() => Status.unreadable);
     send(response, found);
   });
-  return listen(server, port, host);
+  return listen(server, port);
 }
 
 /** Nothing when the body is too large. Its rest is read and dropped, or the sender would not get the answer. */
-async function read(message: IncomingMessage): Promise<HttpRequest | undefined> {
+async function read(message: IncomingMessage, largestBody: number): Promise<HttpRequest | undefined> {
   const parts: Buffer[] = [];
   let size = 0;
   for await (const part of message) {
     size += part.length;
-    if (size <= LARGEST_BODY) parts.push(part);
+    if (size <= largestBody) parts.push(part);
   }
-  if (size > LARGEST_BODY) return;
+  if (size > largestBody) return;
   const { pathname: path, searchParams: query } = new URL(message.url!, 'http://localhost');
   const { headers } = message;
   const type = headers['content-type'] ?? '';

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '#net/messages/Message';
+import { keepNewest } from '../keepNewest';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { States } from './stateOf';
 import type { World } from './World';
@@ -7,10 +8,14 @@ import type { World } from './World';
 /** The gateways; a player has a link of his own to each. */
 export type GateName = 'lobby' | 'im' | 'exchange';
 
-/** Every field outlasts a restart, except the session, which is a secret, and what belongs to the running servers. */
-export type SavedPlayer = Omit<Player, 'session' | 'links' | 'world' | 'send' | 'saved'>;
+/** Those on which a player can be logged in. */
+const MOST_DEVICES = 20;
 
-/** In characters. An account's name may be of any length, but the tables' messages have no room for that. */
+/** These end with the servers; every other field outlasts a restart. */
+type Passing = 'device' | 'sessions' | 'links' | 'world';
+export type SavedPlayer = Omit<Player, Passing | 'session' | 'sessionOn' | 'send' | 'saved'>;
+
+/** In characters. An account's name may be far longer, but the tables' messages have no room for that. */
 const LONGEST_NICKNAME = 16;
 
 /** What the features share of a player. What only one of them knows, it keeps with `stateOf`. */
@@ -29,8 +34,10 @@ export class Player {
   isRegistered = true;
   readonly states: States = {};
 
-  /** Whoever has these bytes is the player, on every gateway. New ones end what was begun with the old. */
-  session: Uint8Array = randomBytes(16);
+  /** The one on which he is in the lobby, or was last. */
+  device = '';
+  /** By device. Whoever has the bytes of one is the player, on every gateway and web page. */
+  readonly sessions = new Map<string, Uint8Array>();
   readonly links: Partial<Record<GateName, PracticeLink>> = {};
 
   constructor(
@@ -42,12 +49,26 @@ export class Player {
     this.nickname = [...account].slice(0, LONGEST_NICKNAME).join('');
   }
 
+  /** That of the device on which he plays. */
+  get session(): Uint8Array {
+    return this.sessionOn(this.device);
+  }
+
+  /** A device keeps its session until a new password ends it, or many others have come since. */
+  sessionOn(device: string): Uint8Array {
+    const session = this.sessions.get(device) ?? randomBytes(16);
+    this.sessions.delete(device);
+    this.sessions.set(device, session);
+    keepNewest(this.sessions, MOST_DEVICES);
+    return session;
+  }
+
   send(message: Message, gate: GateName = 'lobby'): void {
     this.links[gate]?.send(message);
   }
 
   saved(): SavedPlayer {
-    const { session, links, world, ...saved } = this;
+    const { device, sessions, links, world, ...saved } = this;
     return saved;
   }
 }

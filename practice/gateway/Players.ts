@@ -31,7 +31,8 @@ export class Players {
   }
 
   withSession(session: Uint8Array): Player | undefined {
-    return this.all.find(player => Buffer.compare(player.session, session) === 0);
+    const isIt = (known: Uint8Array) => Buffer.compare(known, session) === 0;
+    return this.all.find(({ sessions }) => [...sessions.values()].some(isIt));
   }
 
   /** Who logs in like this. Without an account, a new player is named after his number. */
@@ -39,7 +40,7 @@ export class Players {
     const digest = digestOf(identity);
     const known = this.byIdentity.get(digest);
     if (known) return known;
-    const numid = Math.max(FIRST_NUMBER, ...this.all.map(player => player.numid + 1));
+    const numid = this.all.reduce((free, player) => Math.max(free, player.numid + 1), FIRST_NUMBER);
     const player = new Player(this.world, numid, account ?? `游客${numid}`);
     if (!account) player.nickname = guestName(numid);
     this.byIdentity.set(digest, player);

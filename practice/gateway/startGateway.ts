@@ -84,6 +84,8 @@ function welcome(
       const known = logIn(message, link, gate, world);
       return known instanceof Promise ? known.then(enter) : enter(known);
     }
+    // Another link may have taken its place meanwhile, so a new password could not close it.
+    if (player && !player.sessions.has(link.device)) return link.close();
     if (player && 'cmdid' in message) play()?.receive(message, { player, link, world });
     else if (player) answer(message, { player, link, world });
   }

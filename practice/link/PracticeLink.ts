@@ -7,6 +7,9 @@ import { bootstrapKeys, Encrytion } from '#net/packet/Encrytion';
 import { PacketCodec } from '#net/packet/PacketCodec';
 import { serverMessages } from './serverMessages';
 
+/** In bytes. What a client asks for and never reads must not fill the servers' memory. */
+const MOST_UNREAD = 1024 * 1024;
+
 /** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
 export class PracticeLink {
   readonly codec: PacketCodec;
@@ -36,7 +39,9 @@ export class PracticeLink {
 
   send(message: Message): void {
     const packet = this.encode(message);
-    if (packet) this.socket.send(packet);
+    if (!packet) return;
+    this.socket.send(packet);
+    if (this.socket.bufferedAmount > MOST_UNREAD) this.drop();
   }
 
   /** Cuts the link without a word, as a lost network does. */

@@ -1,8 +1,10 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
+import { setImmediate } from 'node:timers';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { PacketHeadLength } from '#net/packet/packetHead';
 import { LONGEST_BODY } from '#net/streams/ProtocolBistream';
+import { HOST } from '../serveHttp';
 import { PracticeLink } from './PracticeLink';
 import { RelayLink } from './RelayLink';
 
@@ -21,17 +23,34 @@ export function linkAt(url: string, socket: WebSocket): PracticeLink {
     : new RelayLink(socket, Buffer.from(session, 'hex'));
 }
 
+/** In bytes: some hundred messages. */
+const MOST_AT_ONCE = 16 * 1024;
+
+/** After so much it is the others' turn, so a client that never stops keeps nobody waiting for long. */
+function takeTurns(socket: WebSocket): void {
+  let heard = 0;
+  socket.on('message', (packet: Buffer) => {
+    heard += packet.length;
+    if (heard < MOST_AT_ONCE || socket.isPaused) return;
+    socket.pause();
+    setImmediate(() => {
+      heard = 0;
+      socket.resume();
+    });
+  });
+}
+
 /** Accepts clients' links at a port; 0 takes a free one. */
-export async function acceptLinks(
-  onLink: (link: PracticeLink) => void,
-  port = 0,
-  host = '127.0.0.1',
-): Promise<Gate> {
-  const server = new WebSocketServer({ port, host, maxPayload: PacketHeadLength.base + LONGEST_BODY });
-  server.on('connection', (socket, { url = '' }) => onLink(linkAt(url, socket)));
+export async function acceptLinks(onLink: (link: PracticeLink) => void, port = 0): Promise<Gate> {
+  const maxPayload = PacketHeadLength.base + LONGEST_BODY;
+  const server = new WebSocketServer({ port, host: HOST, maxPayload });
+  server.on('connection', (socket, { url = '' }) => {
+    onLink(linkAt(url, socket));
+    takeTurns(socket);
+  });
   await once(server, 'listening');
   return {
-    url: `ws://${host}:${(server.address() as AddressInfo).port}`,
+    url: `ws://${HOST}:${(server.address() as AddressInfo).port}`,
     async close() {
       for (const client of server.clients) client.terminate();
       server.close();

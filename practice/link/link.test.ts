@@ -10,7 +10,7 @@ import { openNodeWebSocket } from './openNodeWebSocket';
 import type { PracticeLink } from './PracticeLink';
 
 const { MSGID, ReqKey, ReqPlayerConnect, RespPlayerConnect } = SrsProtocol;
-const { ReqCurrencyInfo, RespCurrencyInfo, XYID } = ToolProtocol;
+const { ReqCurrencyInfo, RespAwardInfo, RespCurrencyInfo, XYID } = ToolProtocol;
 
 let gate: Gate;
 let links: PracticeLink[];
@@ -149,6 +149,27 @@ it.each([
   connection.connect(gate.url);
   expect(await login).toMatchObject({ usertype: 5 });
   expect(listener).toHaveBeenCalledTimes(before + 1);
+});
+
+it('serves the others while one client sends without a pause', async () => {
+  const [restless, other] = [await open(), await open()];
+  let heard = 0;
+  links[0].onMessage = () => void heard++;
+  const answered = new Promise<number>(resolve => {
+    links[1].onMessage = () => resolve(heard);
+  });
+  const most = 10_000;
+  for (let i = 0; i < most; i++) restless.send(new ReqCurrencyInfo());
+  other.send(new ReqCurrencyInfo());
+  expect(await answered).toBeLessThan(most / 2);
+});
+
+it('cuts off a client that does not read what it gets', async () => {
+  await open();
+  const [link] = links;
+  const answer = new RespAwardInfo({ msg: 'x'.repeat(60_000) });
+  for (let i = 0; link.isOpen && i < 500; i++) link.send(answer);
+  expect(link.isOpen).toBe(false);
 });
 
 it('ends a link that the server refuses, and one to nowhere', async () => {

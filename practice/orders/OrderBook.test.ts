@@ -53,6 +53,11 @@ it('delivers when the money has come, and only once', () => {
   expect(delivered).toHaveBeenCalledOnce();
 });
 
+it('sells no diamonds for diamonds', () => {
+  expect(order(1500, { price: 8 }, { paymode: '2' })).toMatchObject({ data: { paymode: 1 } });
+  expect(player.diamonds).toBe(388);
+});
+
 it('counts money for as long as is asked, and diamonds never', () => {
   order(1477, { price: 8 });
   pay();

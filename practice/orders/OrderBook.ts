@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import * as read from '#framework/format/read';
+import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { PayMode } from '#platform/payment/product';
 import type { readPlacedOrder } from '#platform/payment/reqOrderComp';
 import { recordCharge, vipLevel } from '../gateway/charges';
@@ -116,7 +117,9 @@ function whyTooLate(sale: Sale, goods: Goods, player: Player): string {
   return refusalOf(goods, player, sale.ext) ?? '';
 }
 
-function takeDiamonds({ price: fen }: Sale, { takesVoucher }: Goods, player: Player): boolean {
+/** Never for diamonds: with their bonus each purchase would bring more than it costs. */
+function takeDiamonds({ price: fen, items, attach }: Sale, { takesVoucher }: Goods, player: Player): boolean {
+  if ([...items, ...attach].some(({ type }) => type === ChargeItemType.ZUANSHI)) return false;
   const price = diamondsFor(fen);
   return payDiamonds(player, price, takesVoucher ? voucherFor(player, price) : undefined);
 }

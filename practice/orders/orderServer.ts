@@ -10,14 +10,12 @@ const FORGED = { code: 403, data: {}, message: '', describe: '签名错误' };
 
 /** In bytes. */
 const LONGEST_ORDER = 16 * 1024;
-const TOO_LARGE = 413;
 
 /** Takes the client's orders, and the stores' word that one is paid. */
 export const orderAnswers =
   (book: OrderBook, { players }: World): HttpService =>
   ({ method, path, body }) => {
     if (method !== 'POST') return;
-    if (body.length > LONGEST_ORDER) return TOO_LARGE;
     // Payments are simulated, so anybody is believed here. A real server asks the store itself, by a receipt that the
     // store has signed, whether this order was paid, in full and with real money, and for no other order before.
     if (path === '/order/paid') return book.paid(JSON.parse(body.toString()).private_order_no);
@@ -33,7 +31,7 @@ export const orderAnswers =
 
 export async function startOrderServer(world: World, port = 0) {
   const book = new OrderBook(world);
-  const server = await serveHttp(orderAnswers(book, world), port);
+  const server = await serveHttp(orderAnswers(book, world), port, LONGEST_ORDER);
   return { ...server, orders: book.orders, paid: (orderno: string) => book.paid(orderno) };
 }
 

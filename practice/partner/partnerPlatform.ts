@@ -19,19 +19,17 @@ export interface PartnerPlatform {
   close(): void;
 }
 
-const TOO_LONG = 413;
 const MOST_ASKED = 100;
 /** In bytes. */
 const LONGEST_QUESTION = 16 * 1024;
 
 export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<PartnerPlatform> {
-  const server = await serveHttp(request => answer(request), port);
+  const server = await serveHttp(request => answer(request), port, LONGEST_QUESTION);
   const services = partnerServices(server.url, settle);
   const platform: PartnerPlatform = { ...server, asked: [], failures: 0 };
   return platform;
 
   function answer(request: HttpRequest): number | object | undefined {
-    if (request.body.length > LONGEST_QUESTION) return TOO_LONG;
     const question = questionIn(request);
     platform.asked.push(question);
     keepNewest(platform.asked, MOST_ASKED);

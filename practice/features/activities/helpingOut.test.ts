@@ -125,4 +125,12 @@ describe('the play pass', () => {
     expect(await topUp()).toBe('respPlayAwardGet|"flag":0,"info":{"cnt":49,"oldsr":700,"newsr":4000}');
     expect([await topUp(), player.gold]).toEqual(['respPlayAwardGet|"flag":1', 4000]);
   });
+
+  it('tops up at the deal who has not asked for it, so that he can lose', () => {
+    const { player, play } = serversWith('anna');
+    goodsWithId(1829)?.bought?.(player, {});
+    player.gold = 0;
+    play(1);
+    expect(player.gold).toBe(4000);
+  });
 });

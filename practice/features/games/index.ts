@@ -26,7 +26,9 @@ sell({
 });
 
 const game = readFileSync(new URL('./varnak.html', import.meta.url), 'utf8');
-const stranger = '<!doctype html><meta charset="utf-8"><p>登录信息已失效，请重新进入游戏。</p>';
+const stranger = `<!doctype html><meta charset="utf-8">
+<body style="display: grid; place-items: center; min-height: 90vh; background: #14695d; color: #fffbf0; font: 24px sans-serif">
+<p>登录信息已失效，请重新进入游戏。</p>`;
 
 const html = (text: string) => new Content('text/html; charset=utf-8', text);
 

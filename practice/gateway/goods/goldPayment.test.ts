@@ -27,6 +27,11 @@ it.each([
   const outcomes = (code: number) => [expect.objectContaining({ code }), expect.objectContaining({ code })];
   expect(purchases()).toEqual(outcomes(0));
 
+  const { gold: purse } = player;
+  player.gold = guest.table.room.entry[0];
+  expect(purchases()).toEqual(outcomes(1));
+  player.gold = purse;
+
   let hasBegun = false;
   servers.world.notices.handBegun.on(() => (hasBegun = true));
   guest.send(new FWProtocol.msgPlayerStart());

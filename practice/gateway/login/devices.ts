@@ -14,10 +14,12 @@ export function prove(player: Player, device: string): void {
   if (device) devicesOf(player).proven.add(device);
 }
 
-/** Leaves him logged in where he is, and nobody anywhere else. */
+/** Leaves him logged in where he plays, and nobody anywhere else. */
 export function shutOthersOut(player: Player): void {
-  const here = Object.values(player.links).map(({ device }) => device);
-  Object.assign(devicesOf(player), { proven: new Set(here.filter(Boolean)), othersAreOut: true });
+  const { device: here, links, sessions } = player;
+  for (const device of sessions.keys()) if (device !== here) sessions.delete(device);
+  for (const link of Object.values(links)) if (link.device !== here) link.close();
+  Object.assign(devicesOf(player), { proven: new Set([here].filter(Boolean)), othersAreOut: true });
 }
 
 export const mayResume = (player: Player, device: string): boolean =>

@@ -36,14 +36,19 @@ function admit(
 ): Player | undefined {
   // It takes a while to try a password.
   if (!link.isOpen) return;
-  link.device = Buffer.from(request.identify).toString();
-  if (gate === 'lobby') squeezeOut(player, request.usertype, link.device);
+  const device = Buffer.from(request.identify).toString();
+  link.device = device;
+  if (gate === 'lobby') {
+    squeezeOut(player, request.usertype, device);
+    player.device = device;
+  }
   player.links[gate] = link;
-  const { account, areaid, nickname, numid, session, sex, world } = player;
+  const { account, areaid, nickname, numid, sex, world } = player;
   const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
   world.notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
   const ext = TextEncoderGBK(JSON.stringify(more));
-  const record = { numid, areaid, sex, sessionid: session, nickname: TextEncoderGBK(nickname), ext };
+  const sessionid = player.sessionOn(device);
+  const record = { numid, areaid, sex, sessionid, nickname: TextEncoderGBK(nickname), ext };
   link.send(new RespPlayerConnect({ flag: RespPlayerConnect.FLAG.SUCCESS, ...record }));
   return player;
 }

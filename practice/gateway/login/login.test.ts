@@ -76,6 +76,7 @@ it('knows guests by their device and partners by what the platform has signed', 
 it.each([
   ['a wrong password', account('falsch'), 4],
   ['no password', { ...account(''), userid: bytes('new') }, 4],
+  ['an endless name', { ...account('geheim'), userid: bytes('a'.repeat(1001)) }, 4],
   ['a session that has ended', { usertype: UserType.session, password: new Uint8Array(16) }, 72],
   ['a forged digest', { usertype: UserType.sessionMD5, userid: bytes('100001'), password: bytes('0') }, 72],
   ['a guest without a device', { usertype: UserType.identify }, 23],
@@ -158,19 +159,37 @@ it('stops whoever guesses at a password, but not the player on his own device', 
   expect(await newClient().logIn({ ...account('geheim'), ...phone })).toMatchObject({ flag: 0 });
 });
 
-it('ends the sessions on other devices with a new password', async () => {
+it('ends all that was begun on other devices with a new password', async () => {
+  const { urls, world } = test.gateway;
+  const thief = newClient('exchange');
+  const stolen = await thief.logIn({ ...account('geheim1'), identify: bytes('thief') });
   const { sessionid, numid } = await newClient().logIn({ ...account('geheim1'), identify: bytes('phone') });
-  const ssid = SESSION.sessionEncode(sessionid);
-  const body = new URLSearchParams(signUrl({ ssid, oldpwd: 'geheim1', newpwd: 'neu1234' }, 1, 'param'));
-  const page = await fetch(`${test.gateway.urls.web}/user/resetpwdbyoldpwd`, { method: 'POST', body });
-  expect(await page.json()).toMatchObject({ code: 0 });
+  // The player's own link takes the place of his, which stays open.
+  const replaced = world.players.numbered(numid)!.links.exchange!;
+  const session = { usertype: UserType.session, password: sessionid };
+  await newClient('exchange').logIn({ ...session, identify: bytes('phone') });
 
-  const resume = (device: string) =>
-    newClient().logIn({ usertype: UserType.session, password: sessionid, identify: bytes(device) });
+  const signed = (session: Uint8Array, fields?: object) =>
+    new URLSearchParams(signUrl({ ssid: SESSION.sessionEncode(session), ...fields }, 1, 'param'));
+  const codeFor = async (session: Uint8Array) => {
+    const page = await fetch(`${urls.web}/user/getrealname?${signed(session)}`);
+    return (await page.json()).code;
+  };
+  expect([await codeFor(stolen.sessionid), await codeFor(sessionid)]).toEqual([0, 0]);
+  const body = signed(sessionid, { oldpwd: 'geheim1', newpwd: 'neu1234' });
+  const page = await fetch(`${urls.web}/user/resetpwdbyoldpwd`, { method: 'POST', body });
+  expect(await page.json()).toMatchObject({ code: 0 });
+  expect([await codeFor(stolen.sessionid), await codeFor(sessionid)]).toEqual([1, 0]);
+  thief.send(new ReqPlayerPlusData());
+  await vi.waitFor(() => expect(replaced.isOpen).toBe(false));
+
+  const resume = (device: string) => newClient().logIn({ ...session, identify: bytes(device) });
   expect(await resume('thief')).toMatchObject({ flag: 72 });
-  expect(await resume('phone')).toMatchObject({ numid });
-  await newClient().logIn({ ...account('neu1234'), identify: bytes('tablet') });
-  expect(await resume('tablet')).toMatchObject({ numid });
+  expect(await resume('phone')).toMatchObject({ numid, sessionid });
+  const tablet = { identify: bytes('tablet') };
+  const next = await newClient().logIn({ ...account('neu1234'), ...tablet });
+  const again = { usertype: UserType.session, password: next.sessionid, ...tablet };
+  expect(await newClient().logIn(again)).toMatchObject({ numid });
 });
 
 it('cuts the link on which an answer fails, and serves the others', async () => {

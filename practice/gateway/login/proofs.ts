@@ -19,11 +19,17 @@ type Proof = (request: Request, players: Players) => Proven | Promise<Proven>;
 const text = (bytes: Uint8Array): string => Buffer.from(bytes).toString();
 const md5 = (value: string): string => createHash('md5').update(value).digest('hex');
 
+/** In characters. Names are kept, and anybody can make one up. */
+const LONGEST_ACCOUNT = 1000;
+
+/** Whose account it is; a new player's, unless nobody could have such a name. */
+const playerOf = (account: string, players: Players): Player | undefined =>
+  account && account.length <= LONGEST_ACCOUNT ? players.known(`account ${account}`, account) : undefined;
+
 const byPassword: Proof = async ({ userid, password, identify }, players) => {
-  const account = TextDecoderGBK(userid);
   const given = text(password);
-  if (!account || !given) return;
-  const player = players.known(`account ${account}`, account);
+  const player = given ? playerOf(TextDecoderGBK(userid), players) : undefined;
+  if (!player) return;
   await setFirstPassword(player, given);
   const device = text(identify);
   const fault = await faultOf(given, player, device);
@@ -37,15 +43,15 @@ const byPassword: Proof = async ({ userid, password, identify }, players) => {
 export const passwordIn = ({ usertype, password }: Request): string | undefined =>
   proofs[usertype]?.[0] === byPassword ? text(password) : undefined;
 
-/** Makes an account. Nobody, when the name is taken. */
+/** Makes an account. Nobody, when the name is taken or impossible. */
 export async function register(
   account: string,
   password: string,
   players: Players,
 ): Promise<Player | undefined> {
   if (players.named(account)) return;
-  const player = players.known(`account ${account}`, account);
-  await setPassword(player, password);
+  const player = playerOf(account, players);
+  if (player) await setPassword(player, password);
   return player;
 }
 
@@ -72,8 +78,9 @@ const bySession: Proof = (request, players) => ifNotOut(players.withSession(requ
 const byDigest: Proof = (request, players) => {
   const { userid, password } = request;
   const player = players.numbered(Number(TextDecoderGBK(userid)));
-  const isHis = player && md5(SESSION.sessionEncode(player.session)) === text(password).toLowerCase();
-  return isHis ? ifNotOut(player, request) : undefined;
+  const digest = text(password).toLowerCase();
+  const isIt = (session: Uint8Array) => md5(SESSION.sessionEncode(session)) === digest;
+  return player && [...player.sessions.values()].some(isIt) ? ifNotOut(player, request) : undefined;
 };
 
 const WRONG_PASSWORD = 4;

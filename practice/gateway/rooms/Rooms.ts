@@ -26,12 +26,12 @@ export class Rooms {
 
   /** A new table at which the player sits, with the first free number; none when the server has no more. */
   open(room: Room, server: number, owner: Player): Table | undefined {
-    for (let number = 1; number <= MOST_TABLES; number++) {
-      if (this.table(server, number)) continue;
-      const table = new Table(room, server, number, owner);
-      this.tables.push(table);
-      return table;
-    }
+    if (!this.freeNumber(server)) this.clearDeserted(server);
+    const number = this.freeNumber(server);
+    if (!number) return;
+    const table = new Table(room, server, number, owner);
+    this.tables.push(table);
+    return table;
   }
 
   /** Frees the player's seat. The last one takes the table away. */
@@ -43,6 +43,19 @@ export class Rooms {
     if (table.players.length || !this.tables.includes(table)) return;
     this.tables = this.tables.filter(other => other !== table);
     table.play?.end();
+  }
+
+  private freeNumber(server: number): number | undefined {
+    const taken = new Set(this.tables.flatMap(table => (table.server === server ? table.number : [])));
+    for (let number = 1; number <= MOST_TABLES; number++) if (!taken.has(number)) return number;
+  }
+
+  /** Seats outlast a lost link, so those who vanish for good would fill a server. A hand for gold is still played. */
+  private clearDeserted(server: number): void {
+    const isDeserted = ({ play, players }: Table) =>
+      !players.some(({ links }) => links.lobby) && !play?.isForGold?.();
+    const deserted = this.tables.filter(table => table.server === server && isDeserted(table));
+    for (const player of deserted.flatMap(({ players }) => players)) this.leave(player);
   }
 
   /** How many are online on a game's servers. The second server of a room is half as popular. */

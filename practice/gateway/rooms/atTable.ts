@@ -18,7 +18,8 @@ function showGold(_: unknown, { player, world }: Caller) {
 export const atTable: Answers = [
   on(ReqPlayerConnect, ({ session_id }, { link, player, world }) => {
     const table = world.rooms.tableOf(player);
-    if (!table || Buffer.compare(session_id, player.session)) return new RespPlayerConnect({ flag: REFUSED });
+    const isHis = world.players.withSession(session_id) === player;
+    if (!table || !isHis) return new RespPlayerConnect({ flag: REFUSED });
     link.send(new RespPlayerConnect({ flag: 0 }));
     arrive(table, player);
   }),

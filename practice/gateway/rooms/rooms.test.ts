@@ -67,7 +67,19 @@ it('gives no new seat to a player in a room for which his gold is no longer enou
   await client.ask(join(4103, 3), RespJoinRoom);
   client.player.gold = 100;
   expect(textOf(await client.ask(sit(0), RespPlayerAct))).toBe('您的金币不足，无法进入该房间！');
+  expect(await client.ask(new ReqJoinEmptyTable(), RespJoinEmptyTable)).toMatchObject({ flag: 7 });
   expect(test.gateway.world.rooms.tableOf(client.player)).toBeUndefined();
+});
+
+it('gives the table of a player who has vanished to the next, once a server is full', async () => {
+  const { rooms } = test.gateway.world;
+  const [vanished, present, next] = await Promise.all(['a', 'b', 'c'].map(enter));
+  const open = ({ player }: typeof next) => rooms.open(rooms.find(4103, 3)!, 4103, player)?.number;
+  expect(open(vanished)).toBe(1);
+  for (let number = 2; number <= 999; number++) open(present);
+  expect(open(next)).toBeUndefined();
+  delete vanished.player.links.lobby;
+  expect(open(next)).toBe(1);
 });
 
 it('lets friends meet at a private table', async () => {

@@ -83,7 +83,8 @@ export const seating: Answers = [
 
   on(ReqJoinEmptyTable, (_, { player, world: { rooms } }) => {
     const { password, room, rule, server } = visitOf(player);
-    const table = room && !rooms.tableOf(player) ? rooms.open(room, server, player) : undefined;
+    const mayOpen = room && !objection(room, player) && !rooms.tableOf(player);
+    const table = mayOpen ? rooms.open(room, server, player) : undefined;
     if (!table) return new RespJoinEmptyTable({ flag: NO_FREE_TABLE });
     Object.assign(table, { password, rule });
     return [new RespJoinEmptyTable({ flag: 0, table_id: table.number }), ...seatedAt(table, player)];

@@ -4,8 +4,13 @@ import type { Pages } from './pages';
 
 const UPLOAD = /^(image\/|multipart\/|application\/octet-stream)/;
 
-const fieldsOf = ({ body, query, type }: HttpRequest): URLSearchParams =>
-  body.length && !UPLOAD.test(type) ? new URLSearchParams(body.toString()) : query;
+/** More than any form has. A body of a million would keep everybody waiting while it is read. */
+const MOST_FIELDS = 100;
+
+function fieldsOf({ body, query, type }: HttpRequest): URLSearchParams {
+  if (!body.length || UPLOAD.test(type)) return query;
+  return new URLSearchParams(body.toString().split('&', MOST_FIELDS).join('&'));
+}
 
 export const webAnswers =
   (features: readonly Pages[], world: World): HttpService =>

@@ -7,6 +7,8 @@ import type { readPassPage } from '#lobby/features/activities/playPass/playAward
 import * as GameProtocol from '#net/game/gameMessages';
 import { on } from '../../../gateway/answers';
 import type { Feature } from '../../../gateway/Feature';
+import type { HandBegun } from '../../../gateway/notices';
+import type { Player } from '../../../gateway/Player';
 import { readParameters } from '../../../gateway/parameters';
 import { membersReply, type Script } from '../../../gateway/scripts';
 import { accepted, forSession } from '../../../gateway/web/forPlayer';
@@ -46,12 +48,22 @@ const inLobby: Script = ({ parameters, player }) => {
   return membersReply<typeof readPlayPass>('respPlayAwardPower', { flag: 0, info });
 };
 
+function topUpAtTable(player: Player) {
+  const info = topUp(player);
+  if (info) player.world.rooms.tableOf(player)?.play?.goldChanged?.(player);
+  return info;
+}
+
+/** What has let him sit down must be there to lose, also when his client has not asked for it. */
+function topUpAtDeal({ player, room }: HandBegun): void {
+  if (player.gold < room.entry[0]) topUpAtTable(player);
+}
+
 /** At a table a script answers through the chat, where clients pass over a line without a sender. */
-const atTable = on(GameProtocol.ReqClientAward, ({ data }, { player, world }) => {
+const atTable = on(GameProtocol.ReqClientAward, ({ data }, { player }) => {
   const { stype, reqPlayAwardGet } = readParameters(TextDecoderGBK(data));
   if (stype !== SCRIPT || !reqPlayAwardGet) return undefined;
-  const info = topUp(player);
-  if (info) world.rooms.tableOf(player)?.play?.goldChanged?.(player);
+  const info = topUpAtTable(player);
   const msg = TextEncoderGBK(
     membersReply<typeof readTopUp>('respPlayAwardGet', { flag: info ? 0 : 1, info }),
   );
@@ -60,7 +72,10 @@ const atTable = on(GameProtocol.ReqClientAward, ({ data }, { player, world }) =>
 
 /** The pass that refills a player's gold at the tables. */
 export const playPass: Feature = {
-  start: world => world.notices.handEnded.on(({ player }) => (handOf(player).isToppedUp = false)),
+  start({ notices }) {
+    notices.handBegun.on(topUpAtDeal);
+    notices.handEnded.on(({ player }) => (handOf(player).isToppedUp = false));
+  },
   answers: { lobby: [atTable] },
   scripts: { [SCRIPT]: inLobby },
   pages: { 'GET /202209/skplaybag/info': page },

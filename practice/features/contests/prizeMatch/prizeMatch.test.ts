@@ -165,3 +165,15 @@ it('takes a code once, for its number and for five minutes', () => {
   expect([bind('13900139000'), bind(mobile, sms), bind(mobile, sms)]).toEqual([1, 0, 1]);
   expect(page()).not.toContain(mobile);
 });
+
+it('lets nobody try all codes', () => {
+  const { player, clock, ask } = aMatch();
+  const mobile = '13800138000';
+  ask('POST', 'sendcode', { mobile });
+  const bind = (code: string) => ask('POST', 'bindmobile', { mobile, code });
+  for (let guess = 0; guess < 5; guess++) expect(bind('none')).toMatchObject({ message: '验证码不正确' });
+  const { code } = smsOf(player);
+  expect(bind(code)).toMatchObject({ code: 1, message: '尝试次数过多，请稍后再试！' });
+  clock.advance(61);
+  expect(bind(code).code).toBe(0);
+});

@@ -1,4 +1,5 @@
 import type { Reader } from '#framework/format/read';
+import { TOO_LARGE } from '#lobby/features/profile/aiHead/work';
 import type { Feature } from '../../../gateway/Feature';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Page } from '../../../gateway/web/pages';
@@ -15,7 +16,8 @@ const upload: Page = (_, world, request) => {
 };
 
 const drawPortraits = forPlayer((player, { image, modelid }) => {
-  const photo = photoIn(Buffer.from(String(image), 'base64'));
+  const text = String(image);
+  const photo = text.length < TOO_LARGE && photoIn(Buffer.from(text, 'base64'));
   if (!photo) return NO_PHOTO;
   const portraits = draw(photo, Number(modelid));
   if (!portraits.length) return refused('没有这种风格');

@@ -1,10 +1,12 @@
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
+import { keepNewest } from '../../../keepNewest';
 
 export const NOT_RATED = -1;
 
 /** In seconds. */
 const ANSWER_AFTER = 10;
+const MOST_KEPT = 50;
 
 /** What the service answers, by the type of the question. */
 export const answers: Readonly<Record<number, string | undefined>> = {
@@ -35,7 +37,8 @@ export const suggestionsOf = stateOf('suggestions', (_: Player): Suggestion[] =>
 export function addSuggestion(player: Player, type: number, message: string): void {
   const all = suggestionsOf(player);
   const sentAt = player.world.clock.now();
-  all.push({ id: all.length + 1, type, message, sentAt, isOpened: false, rating: NOT_RATED });
+  all.push({ id: (all.at(-1)?.id ?? 0) + 1, type, message, sentAt, isOpened: false, rating: NOT_RATED });
+  keepNewest(all, MOST_KEPT);
 }
 
 export const answeredAt = ({ sentAt }: Suggestion): number => sentAt + ANSWER_AFTER;

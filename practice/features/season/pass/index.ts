@@ -1,6 +1,7 @@
 import {
   AwardStatus,
   PASS_SHOP,
+  Privilege,
   passes,
   RewardId,
   type readGranted,
@@ -46,7 +47,10 @@ for (const pass of Object.values(passes))
       return passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined;
     },
     bought(player) {
-      passOf(player).privilege = Math.max(passOf(player).privilege, pass.privilege);
+      const { privilege } = passOf(player);
+      // Today's sign-in has offered this on top, for whoever buys a pass now.
+      if (privilege === Privilege.none && dayOf(player).hasSigned) gain(player, SIGN_EXP[pass.privilege]);
+      passOf(player).privilege = Math.max(privilege, pass.privilege);
       gain(player, pass.levels * EXP_PER_LEVEL);
     },
   });

@@ -81,6 +81,17 @@ it('sells the dearer pass after the other, never the other way round, and no lev
   expect([refusals(), page().user_lv, player.diamonds]).toEqual([[true, true], 50, 7800]);
 });
 
+it('pays what a sign-in has offered for a pass that is bought on the same day, once', () => {
+  const [normal, premium] = [passes.normal, passes.premium].map(({ id }) => goodsWithId(id)!);
+  const exp = () => 1000 * page().user_lv + page().exp_culv_volume;
+  const before = exp();
+  ask('sign');
+  normal.bought?.(player, {});
+  expect(exp() - before).toBe(300 + 600);
+  premium.bought?.(player, {});
+  expect(exp() - before).toBe(900 + 20_000);
+});
+
 it('credits tasks up to their limits, and challenges beside the week', () => {
   play(13, { won: true, game: 42092 });
   play(3, { ranAway: true });
