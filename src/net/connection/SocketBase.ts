@@ -22,6 +22,8 @@ export abstract class SocketBase {
   status: WsStatus = WsStatus.CLOSED;
   /** The server has accepted a login on this link. */
   isLoggedIn = false;
+  /** When the server was last heard, in milliseconds, or when the link was begun. */
+  lastSign = 0;
 
   protected socket?: LinkSocket;
   /** The server changes to the new key as it sends it, and could not read what is sent meanwhile. */
@@ -51,6 +53,7 @@ export abstract class SocketBase {
     socket.onmessage = ({ data }) => this.socketOnMessage(data);
     this.socket = socket;
     this.status = WsStatus.CONNECTING;
+    this.lastSign = Date.now();
   }
 
   /** Asks for the link's end; the close event that follows does the rest. */
@@ -193,6 +196,7 @@ export abstract class SocketBase {
 
   private socketOnOpen(): void {
     this.status = WsStatus.CONNECTED;
+    this.lastSign = Date.now();
     console.log(`Socket.socketOnOpen [${this.name}]`);
     this.reqEncryptVer();
     this.onOpen();
@@ -211,6 +215,7 @@ export abstract class SocketBase {
   }
 
   private socketOnMessage(packet: ArrayBuffer | Uint8Array): void {
+    this.lastSign = Date.now();
     const received = this.decode(packet);
     if (!received || isHeartbeat(received.protocol)) return;
     const { protocol, isGameProtocol } = received;

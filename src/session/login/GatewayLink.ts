@@ -21,8 +21,8 @@ export interface LinkConfig {
 const RECONNECT_PAUSE = 2500;
 const MOST_RECONNECTS = 10;
 
-/** Milliseconds in which a new link must have logged in; the wait that the player sees ends after 15 s. */
-const OPENING_TIME = 10_000;
+/** Milliseconds of silence after which a link that has not logged in yet counts as lost. */
+const LONGEST_SILENCE = 10_000;
 
 export const NO_ANSWER = -1;
 
@@ -68,13 +68,19 @@ export abstract class GatewayLink {
     }
   }
 
-  /** A browser tries for minutes at an address that swallows all packets, and waits for ever at a silent gateway. */
-  private limitOpening(): void {
+  /**
+   * A browser tries for minutes at an address that swallows all packets, and waits for ever at a silent gateway. But a
+   * login takes several answers, and on a slow line each has its time.
+   */
+  private limitOpening(time = LONGEST_SILENCE): void {
     const socket = this.connect?.socket;
     this.clearReconnectOverTimer();
     this.openingTimer = setTimeout(() => {
-      if (!socket?.isLoggedIn) socket?.close();
-    }, OPENING_TIME);
+      if (!socket || socket.isLoggedIn) return;
+      const left = socket.lastSign + LONGEST_SILENCE - Date.now();
+      if (left > 0) this.limitOpening(left);
+      else socket.close();
+    }, time);
   }
 
   /** One attempt. When it fails, the end of its link leads to the next. */

@@ -113,7 +113,7 @@ it('tells of a gateway whose address no socket takes', async () => {
 describe('a gateway that does not answer', () => {
   let silent: LinkSocket;
   beforeEach(() => {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
     webSockets.open = () => {
       const link: LinkSocket = {
         onopen: null,
@@ -135,6 +135,21 @@ describe('a gateway that does not answer', () => {
     const told = vi.fn();
     asGuest(told);
     if (opens) silent.onopen?.({});
+    vi.advanceTimersByTime(9000);
+    expect(told).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
+  });
+
+  it('has its time for every answer that a login takes', () => {
+    const told = vi.fn();
+    asGuest(told);
+    vi.advanceTimersByTime(6000);
+    silent.onopen?.({});
+    for (let answers = 0; answers < 3; answers++) {
+      vi.advanceTimersByTime(6000);
+      silent.onmessage?.({ data: new Uint8Array() });
+    }
     vi.advanceTimersByTime(9000);
     expect(told).not.toHaveBeenCalled();
     vi.advanceTimersByTime(1000);

@@ -2,6 +2,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { onePerName } from '#framework/util/onePerName';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { visitTimer } from '../visit';
 import type { JoinRecord } from './joinRecord';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
@@ -21,7 +22,7 @@ export class Join220RoomComp extends SitDownJoin {
 
   /** No start message has come yet. */
   private _isCheckStartGame = false;
-  private _timeStartGame?: ReturnType<typeof setTimeout>;
+  private readonly _timeStartGame = visitTimer();
 
   protected override handlers() {
     return {
@@ -42,7 +43,7 @@ export class Join220RoomComp extends SitDownJoin {
   }
 
   clearStartGameTimer(): void {
-    clearTimeout(this._timeStartGame);
+    this._timeStartGame.stop();
   }
 
   override onRespJoinRoom(reply: GameProtocol.RespJoinRoom): void {
@@ -83,12 +84,11 @@ export class Join220RoomComp extends SitDownJoin {
   protected override seated(): void {
     this._isInTable = true;
     if (!this._joinRoomInfo.is_connect || !this._isCheckStartGame) return;
-    this.clearStartGameTimer();
-    this._timeStartGame = setTimeout(() => {
+    this._timeStartGame.after(START_WAIT, () => {
       if (!this._isInTable) return;
       RoomData.setIsJoinRoomIng(false);
       raiseRoomEvent(RoomEventName.EVENT_JOIN_ROOM, { code: RoomMessageCode.CAN_START_GAME });
-    }, START_WAIT);
+    });
   }
 
   private trackFailure(flag: number): void {

@@ -1,6 +1,7 @@
 import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import { visitState } from '../visit';
 import { askUntil } from './askUntil';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
@@ -12,12 +13,12 @@ const { EVENT_PLAYER_PLACE } = RoomEventName;
 export class ReqPlayerPlaceComp {
   static readonly new = onePerName(ReqPlayerPlaceComp);
 
-  private newest?: object;
+  private readonly waiting = visitState((): { question?: object } => ({}));
 
   reqPlayerPlace(askid = 0): void {
     const question = {};
-    this.newest = question;
-    const isOpen = () => this.newest === question;
+    this.waiting.question = question;
+    const isOpen = () => this.waiting.question === question;
     const take = (reply: PlayerPlaceProtocol.RespPlayerPlace) => {
       if (!isOpen()) return;
       this.forget();
@@ -31,7 +32,7 @@ export class ReqPlayerPlaceComp {
 
   /** The answer that may still come concerns nobody any more. */
   forget(): void {
-    this.newest = undefined;
+    this.waiting.question = undefined;
   }
 
   onRespPlayerPlaceInfo({ places }: PlayerPlaceProtocol.RespPlayerPlace): void {

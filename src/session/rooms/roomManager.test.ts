@@ -16,6 +16,7 @@ import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
 import { UserData } from '../userData';
+import { endVisit } from '../visit';
 import type { JoinRecord } from './joinRecord';
 import { RoomMessageCode, roomBus } from './roomCodes';
 import { RoomData } from './roomData';
@@ -103,6 +104,13 @@ describe('the place check', () => {
     await pass(10_000);
     expect([places.length, sent]).toMatchObject([2, [{ room_id: 4064 }]]);
     connect.socket = undefined;
+  });
+
+  it("is nobody's business once the player has logged out", () => {
+    manager.startJoinRoom(record);
+    endVisit();
+    places[0](nowhere);
+    expect([heard, sent]).toEqual([[], []]);
   });
 
   it('heeds the newest request only, and none behind a resumed game', () => {
@@ -214,6 +222,7 @@ describe('a resumed lineup game', () => {
     ['opens without a start message', () => {}, [], [CAN_START_GAME]],
     ['opens with it', () => raise(XYID.kStartGame, { can_start: true }), [CAN_START_GAME], [CAN_START_GAME]],
     ['stays closed behind a player who has left', () => raise(XYID.kPlayerLeaveEx_ToClient, {}), [], []],
+    ['stays closed behind a player who has logged out', endVisit, [], []],
     ['gives way to another join', () => manager.startJoinRoom(record), [], []],
     ['gives way to another resumed game', () => manager.reqJoinRoom({ ...record, is_connect: true }), [], []],
   ])('%s', async (_, act, before, after) => {
