@@ -75,3 +75,11 @@ it('says so when the browser can draw nothing at all', async () => {
   const { page } = await Player.openIn(context);
   await page.getByText('游戏无法启动').waitFor();
 });
+
+it('offers another try when the start script itself has got lost', async () => {
+  await startBrowser();
+  await context.route(/code\/index-/, script => script.abort(), { times: 1 });
+  const player = await Player.openIn(context);
+  await player.page.getByText('游戏无法启动').click();
+  await player.sees('checkToggle');
+});

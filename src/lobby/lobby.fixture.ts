@@ -155,8 +155,6 @@ export function useLobby(
   async function switchTo(account: string): Promise<void> {
     enterLoadingScene();
     pfbm.releaseAll();
-    ImManager.getInstance('im').closeIm();
-    LoginManager.getInstance().connectClose();
     await logIn({ account, psw: 'secret1' }, UserType.userid);
     test.player = test.world.players.numbered(Number(UserData.numid))!;
     enterLobby({ awardBox, messageBoxTip, ...screens });

@@ -63,7 +63,14 @@ export const RailTab = ({ index, label, icon, data, children }: TabProps) => {
     <node {...withTap(tap, { name: `btnLeftItem${index}`, size: [200, STEP], at: [0, TOP - index * STEP] })}>
       <Sprite name="line" src={shopArt('rail-line')} at={[0, STEP / 2]} active={false} />
       <Sprite src={icon} size={[46, 46]} at={[-57, 0]} />
-      <Text style="lightStrong" fontSize={28} color="#DDF6EE" text={label} anchor={[0, 0.5]} at={[-24, 0]} />
+      <Text
+        style="lightStrong"
+        fontSize={label.length > 3 ? 26 : 28}
+        color="#DDF6EE"
+        text={label}
+        anchor={[0, 0.5]}
+        at={[-24, 0]}
+      />
       {children}
     </node>
   );

@@ -28,13 +28,22 @@ export abstract class OfferView extends baseUI {
     this.whenBought = bought;
   }
 
-  /** Buys the goods in the way in which offers are paid. `success` comes only while the screen exists. */
-  protected pay({ success, ...options }: BuyOptions): boolean {
+  /**
+   * Buys the goods in the way in which offers are paid. `bought` comes when they are there, so that whoever goes on then
+   * has them. It and `success` come only while the screen exists.
+   */
+  protected pay({ success, bought, ...options }: BuyOptions & { bought?: () => void }): boolean {
     return buy(this.goods, {
       name: this.goodsName,
       paymode: HallData.getExchangeRechargeInfo(),
+      delivered: () => this.isValid && bought?.(),
       ...options,
-      success: () => this.isValid && success?.(),
+      success: () => {
+        if (!this.isValid) return;
+        // However long the delivery takes, nobody pays for them again here.
+        this.goods = undefined;
+        success?.();
+      },
     });
   }
 }

@@ -10,6 +10,7 @@ import { DAY } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { HallData } from '../data/hallData';
 import { lobbyToolUtil } from '../tools/lobbyToolUtil';
 import { LobbyPopUpController } from './lobbyPopUpController';
@@ -98,6 +99,15 @@ describe('the popups of the lobby', () => {
   ])('spare a player %s', async (_, daysAway, daysHere, before, seen) => {
     enterLobby(daysAway, daysHere, before);
     expect(await ask(...listed)).toEqual(seen);
+  });
+
+  it('are spared a player until he goes, and not the next one', async () => {
+    enterLobby(0);
+    enterLobby();
+    expect(await ask('signIn')).toEqual([]);
+    endVisit();
+    enterLobby();
+    expect(await ask('signIn')).toEqual(['signIn']);
   });
 
   it('stop at the third for a new player, also what would have to be', async () => {

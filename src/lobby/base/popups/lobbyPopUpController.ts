@@ -4,7 +4,7 @@ import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource'
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
 import { countOpen } from '#framework/ui/popups';
-import { visitTimer } from '#session/visit';
+import { visitState, visitTimer } from '#session/visit';
 import { wasHereToday } from '../data/accountTimes';
 import { DailyCount } from '../data/dailyCount';
 import { HallData } from '../data/hallData';
@@ -41,9 +41,8 @@ export class LobbyPopUpController {
   private queue = new PopupQueue(() => []);
   private most = MOST;
   private isAllowed = false;
-  // Once set, these hold for the rest of the run.
-  private noOther = false;
-  private noAd = false;
+  /** Once set, they hold for as long as the player stays. */
+  private readonly spared = visitState(() => ({ other: false, ad: false }));
   private readonly dailyLimits = new Map<ScreenName, () => number>();
   private readonly timer = visitTimer();
 
@@ -113,8 +112,8 @@ export class LobbyPopUpController {
   private refusalOf(name: ScreenName, force: boolean): string | undefined {
     const category = this.queue.categoryOf(name);
     if (!force && !this.queue.knows(name)) return '脚本未配置该强弹，不允许弹';
-    if (this.noOther && category === PopupCategory.OTHER) return '签到类不允许弹出';
-    if (this.noAd && category === PopupCategory.AD) return '广告类不允许弹出';
+    if (this.spared.other && category === PopupCategory.OTHER) return '签到类不允许弹出';
+    if (this.spared.ad && category === PopupCategory.AD) return '广告类不允许弹出';
     if (!force && showings(name).today() >= this.mostToday(name)) return '今日已弹出超过本身的限制次数';
     return undefined;
   }
@@ -129,14 +128,14 @@ export class LobbyPopUpController {
     const cameToday = wasHereToday();
     const before = getPreSceneName();
     if (before !== SceneName.loading && before !== SceneName.hall) {
-      this.noOther = true;
+      this.spared.other = true;
       if (isNew && HallData.getGameSceneToLobbyCount() <= 1) {
-        this.noAd = true;
+        this.spared.ad = true;
         showings('NewPlayerAward').reset();
       }
     }
-    if (cameToday) this.noOther = true;
-    else if (isNew) this.noAd = true;
+    if (cameToday) this.spared.other = true;
+    else if (isNew) this.spared.ad = true;
     this.most = cameToday || isNew ? MOST_WHEN_SPARED : MOST;
   }
 

@@ -1,5 +1,4 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
-import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -7,7 +6,7 @@ import { zhiFuType } from '#platform/payment/zhiFuType';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { whenDelivered } from './deliveries';
-import { refreshPurse } from './refreshPurse';
+import { refreshLobbyPurse, refreshPurse } from './refreshPurse';
 import { type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 const PAYING = '正在支付中...';
@@ -56,14 +55,6 @@ function succeed(options: BuyOptions): void {
   // The delivery ends the wait. Should it not come, the minute that the store was given is too long.
   if (!waitText || (ownReward && !delivered)) hideWaiting();
   else if (pfbm.isShow('waitingLayer')) showWaiting(waitText, waitSeconds);
-  refreshPurse();
+  refreshLobbyPurse();
   success?.();
-}
-
-Hall.add('buy', buy);
-
-declare module '#framework/hall' {
-  interface HallServices {
-    buy: typeof buy;
-  }
 }

@@ -1,5 +1,4 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
-import { Hall } from '#framework/hall';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { propExchangeController } from './propExchangeController';
 import { recountTasks } from './recountTasks';
@@ -36,12 +35,4 @@ export function exchange(id: number, options: ExchangeOptions = {}): boolean {
     success?.(message || '购买成功');
   });
   return true;
-}
-
-Hall.add('exchange', exchange);
-
-declare module '#framework/hall' {
-  interface HallServices {
-    exchange: typeof exchange;
-  }
 }

@@ -9,6 +9,6 @@ export * from './diamondShop';
 export * from './exchange';
 export * from './goods';
 export * from './recountTasks';
-export * from './refreshPurse';
+export { refreshPurse } from './refreshPurse';
 export * from './storeConfig';
 export { TOO_FAST } from './till';

@@ -1,7 +1,10 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { enterScene } from '#engine/testing';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { ProjectConfig } from '#framework/start/projectConfig';
+import { connect } from '#net/connection/Connect';
+import { GameProtocol } from '#net/game/GameProtocol';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
@@ -101,6 +104,23 @@ it('waits for a delivery that comes long after the payment, and sells nothing be
   expect(textIn('messageBox1')).toBe(TOO_FAST);
   expectPurse(80_000);
   expect([delivered.mock.calls.length, lobby.orders.length]).toEqual([1, 2]);
+});
+
+it('asks a table’s room for the gold when that has changed, not before', async () => {
+  // A room is asked twice a second at most, and the clocks of other tests were ahead.
+  vi.setSystemTime(Date.now() + 3_600_000);
+  const send = connect.send.bind(connect);
+  const seen = new Set<number>();
+  vi.spyOn(connect, 'send').mockImplementation(message => {
+    if (message instanceof GameProtocol.ReqSR) seen.add(lobby.player.gold);
+    return send(message);
+  });
+  enterScene('42061');
+  buy(heap);
+  await play(3000);
+  exchange(17);
+  await play(1000);
+  expect([...seen]).toEqual([START.gold + 80_000, START.gold + 79_500]);
 });
 
 it('refreshes the purse without an IM link, and shows the goods when that is back', async () => {

@@ -4,6 +4,8 @@ import { Util } from '#framework/util';
 import { isYsdk } from '#framework/util/builds';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
+import { ImManager } from '#session/im/imModuleIndex';
+import { LoginManager } from '#session/login/index';
 import { endVisit, visitTimer } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
 import { showMessage } from '../boxes/openBoxes';
@@ -17,6 +19,9 @@ const offering = visitTimer();
 /** Logs the player out. */
 export function enterLoadingScene(left?: () => void): void {
   endVisit();
+  // Else he would stay logged in at the login screen, and be told there of his own login elsewhere.
+  ImManager.getInstance('im').closeIm();
+  LoginManager.getInstance().connectClose();
   sanFangFuManager.getInstance().delThirdSdkListener();
   const native = thirdSdkManager.getInstance();
   if (isYsdk() && native.isSupportFunction('logout')) native.thirdSdkInvoke('logout');

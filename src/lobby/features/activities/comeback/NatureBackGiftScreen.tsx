@@ -7,17 +7,14 @@ import { letter } from './puppets';
 
 const envelope = (
   <node name="envelope" active={false} with={moving('appear')}>
-    <Headline name="days" tone="red" fontSize={56} at={[0, 268]} />
-    <node
-      name="btnOpen"
-      {...withTap({ on: calls<NatureBackGift>('onBtnOpen') }, { size: [600, 400], at: [0, -14] })}
-    >
-      <node scale={1.15}>
+    <node name="btnOpen" {...withTap({ on: calls<NatureBackGift>('onBtnOpen') }, { size: [700, 620] })}>
+      <Headline name="days" tone="red" fontSize={56} at={[0, 268]} />
+      <node scale={1.15} at={[0, -14]}>
         <Skeleton name="letter" puppet={letter} />
         <Text name="nickname" style="strong" fontSize={30} size={[220, 42]} at={[0, -114]} />
       </node>
+      <Text style="scene" fontSize={28} text="轻触拆开信封" at={[0, -262]} />
     </node>
-    <Text style="scene" fontSize={28} text="轻触拆开信封" at={[0, -262]} />
   </node>
 );
 

@@ -28,7 +28,7 @@ async function openLetter(): Promise<void> {
   await play();
   await until(() => textsIn(GIFT).includes('一别30天，甚是想念'));
   await play();
-  await press(GIFT, 'btnOpen');
+  await press(GIFT, '轻触拆开信封');
   await play();
 }
 

@@ -12,6 +12,7 @@ import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { buy } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
+import { inThisVisit } from '#session/visit';
 import { BoxOfferView } from './BoxOffer';
 import { type Box, type BoxPage, isTopPrize, openBoxOf } from './box';
 import { lastChanceText, periodText, RULES } from './boxTexts';
@@ -20,7 +21,7 @@ import { reportBox } from './reportBox';
 
 const NAME = '幸运宝盒';
 
-/** Ms after the payment, by which the reward has come up. */
+/** Ms after the delivery, when the reward comes up. */
 const LEAVE_AFTER = 2000;
 
 const tellRefusal = (reply?: Reply): void => showMessage(reply?.describe || reply?.message);
@@ -91,8 +92,9 @@ export class LuckyBoxLayer extends fields(baseUI, {
     if (this.purchase.secondsLeft <= 0) return showMessage('您已超时，请再开一次~');
     const box = openBoxOf(luckyBoxController.known.page);
     const paymode = HallData.getExchangeRechargeInfo();
+    const finish = inThisVisit(() => this.finish());
     const goods = box && { id: box.pid, name: NAME, parprice: 100 * box.price, itemqty: box.gold };
-    buy(goods, { name: NAME, paymode, success: () => setTimeout(() => this.finish(), LEAVE_AFTER) });
+    buy(goods, { name: NAME, paymode, delivered: () => setTimeout(finish, LEAVE_AFTER) });
   }
 
   override onBtnClose(): void {

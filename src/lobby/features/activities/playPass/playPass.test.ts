@@ -61,7 +61,7 @@ it('offers a table the tier that suits its room', async () => {
 });
 
 it('closes with the service’s words when there is no page', async () => {
-  lobby.player.session = new Uint8Array(16);
+  lobby.player.sessions.clear();
   openFeature('playAwardLayer');
   await play(1000);
   expect([isOpen('playAwardLayer'), isOpen('waitingLayer'), textIn('messageBox1')]).toEqual([

@@ -9,7 +9,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
-import { visitState } from '#session/visit';
+import { visitState, visitTimer } from '#session/visit';
 import type { GiftOffer } from './bankruptControllerEx';
 import { MIDDLE_ROOMS, rescueOffer } from './rescueOffer';
 
@@ -41,7 +41,7 @@ class BankruptController {
   private relieve?: () => void;
   private afterOffer?: (isFresh: boolean, offer: GiftOffer) => void;
   private intercept?: (goOn: () => void) => void;
-  private chargeUpdateTimer?: ReturnType<typeof setTimeout>;
+  private readonly chargeUpdateTimer = visitTimer();
 
   popRechargeLayers(
     goOn?: () => void,
@@ -92,8 +92,7 @@ class BankruptController {
 
   /** The first charge is paid. */
   readonly callBackSuccess = (): void => {
-    clearTimeout(this.chargeUpdateTimer);
-    this.chargeUpdateTimer = setTimeout(() => this.updateGold?.(), REFRESH_AFTER_CHARGE);
+    this.chargeUpdateTimer.after(REFRESH_AFTER_CHARGE, () => this.updateGold?.());
   };
 
   clearData(): void {

@@ -3,11 +3,12 @@ import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse, StoreConfig } from '#lobby/base/purchase/index';
+import { StoreConfig } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { inThisVisit } from '#session/visit';
 import { bankruptController } from './bankruptController';
 import { GiftView, LEAVE_AFTER, wishLuck } from './giftView';
 
@@ -18,7 +19,7 @@ const GOODS = [
   1626, 1534, 1535, 1627, 1628, 1629, 1630, 1631, 1509, 1522, 1695, 1696, 1697, 1698, 1699, 1700, 1701, 2396,
   2397, 2398, 2399, 2400, 2401, 2402, 2403, 2404, 2393, 2394, 2395,
 ];
-/** In ms after the payment. It is gone by then, so not by its own schedule. */
+/** In ms after the delivery. It is gone by then, so not by its own schedule. */
 const WISH_AFTER = 2000;
 
 /** The gift from the shop's list. */
@@ -42,16 +43,14 @@ export class BankruptLayer extends GiftView {
     shops.reqProduct(StoreConfig.gameBankruptShop, propid);
   }
 
-  protected onPaid(bought?: () => void): void {
+  protected onBought(bought?: () => void): void {
     bankruptController.clearData();
-    this.scheduleOnce(() => {
-      refreshPurse();
-      this.close();
-    }, LEAVE_AFTER);
-    setTimeout(() => {
+    this.scheduleOnce(() => this.close(), LEAVE_AFTER);
+    const goOn = inThisVisit(() => {
       bought?.();
       wishLuck();
-    }, WISH_AFTER);
+    });
+    setTimeout(goOn, WISH_AFTER);
   }
 
   private offer(goods: Product): void {

@@ -2,10 +2,9 @@ import { component } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showSpecialBox } from '#lobby/base/boxes/showSpecialBox';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { inThisVisit } from '#session/visit';
 import { bankruptControllerEx, type GiftOffer, readTerms } from './bankruptControllerEx';
 import { GiftView, LEAVE_AFTER, wishLuck } from './giftView';
 
@@ -39,13 +38,11 @@ export class BankruptLayerEx extends GiftView {
     });
   }
 
-  protected onPaid(bought?: () => void): void {
+  protected onBought(bought?: () => void): void {
     this.scheduleOnce(() => {
-      hideWaiting();
       bought?.();
-      refreshPurse();
       this.close();
-      setTimeout(wishLuck, WISH_AFTER);
+      setTimeout(inThisVisit(wishLuck), WISH_AFTER);
     }, LEAVE_AFTER);
   }
 }

@@ -6,7 +6,7 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { type GiftOffer, readTerms } from './bankruptControllerEx';
 
-/** Seconds after the payment. */
+/** Seconds after the delivery. */
 export const LEAVE_AFTER = 1;
 
 export const wishLuck = (): void => showToast('祝您东山再起，一把翻盘。', 2.5);
@@ -43,12 +43,12 @@ export abstract class GiftView extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     const { whenBought } = this;
-    const hasBegun = this.pay({ success: () => this.onPaid(whenBought) });
+    const hasBegun = this.pay({ bought: () => this.onBought(whenBought) });
     if (hasBegun) reportEvent(this.buyEvent + this.offset, `购买破产礼包${this.goods?.id}`);
   }
 
   protected abstract askForGoods(offer: GiftOffer & { propid?: number }): void;
-  protected abstract onPaid(bought?: () => void): void;
+  protected abstract onBought(bought?: () => void): void;
 
   protected showGoods(goods: Product): void {
     this.goods = goods;

@@ -123,6 +123,17 @@ describe('the gift', () => {
     expect([lobby.player.gold, Number(UserData.sr)]).toEqual(Array(2).fill(before + yuan * 30_000));
   });
 
+  it('is there before the chain goes on, however late', async () => {
+    vi.spyOn(GameConfig, 'baotileixing', 'get').mockReturnValue(BaoTiLeiXingID.TROV);
+    lobby.store.behaviour = 'hasty';
+    const { refresh } = runChain(4);
+    await press('bankruptLayerEx', '68元抢购');
+    await play(6000);
+    expect([lobby.orders.length, refresh.mock.calls.length]).toEqual([1, 0]);
+    await until(() => !isOpen('bankruptLayerEx'));
+    expect(refresh).toHaveBeenCalledOnce();
+  });
+
   it('goes to the store under its own id there', () => {
     const goods = { id: 1560, parprice: 6800, extID: 'gift.68', specified_channel: 7 };
     expect(readGift({ goods }).goods).toMatchObject(goods);

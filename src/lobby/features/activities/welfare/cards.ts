@@ -42,6 +42,12 @@ export function videoCard(currency: string, videos: Omit<Videos, 'award'>): Card
   return { amount: next ? `${currency}x${next}` : undefined, count: `可领${awardCnt}次` };
 }
 
+export const reliefCard = (amount: number, left: number): CardState => ({
+  title: `救济金${amount}`,
+  count: `今日可领${left}次`,
+  isDone: left <= 0,
+});
+
 export function subsidyCard(reply: unknown): CardState | false {
   const help = readNewPlayerHelp(reply);
   const paid = help.nIsPayed > 0 ? help.nMaxGotPayed - help.nCntGotPayed : 0;
@@ -68,10 +74,9 @@ export function cardsNow(): Cards {
   const { activities } = huiKuiActController.known;
   return {
     'sign-in': signInCard(dailySignInData.getActivePageData()),
-    relief: !HallData.isHaveLoginLuckAward() && {
-      title: `救济金${HallData.getBrokeAward()}`,
-      count: `今日可领${HallData.getBrokenApplyCount()}次`,
-    },
+    relief:
+      !HallData.isHaveLoginLuckAward() &&
+      reliefCard(HallData.getBrokeAward(), HallData.getBrokenApplyCount()),
     'video-gold': offersVideos() && {},
     'video-diamond': false,
     thanks: activities.length > 0 && { isDone: !activities.some(({ red }) => red > 0) },

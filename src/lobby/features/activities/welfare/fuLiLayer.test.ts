@@ -1,16 +1,19 @@
 import { expect, it } from 'vitest';
 import { Label } from '#engine';
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import hourLoginAward from '../loginAwards/HourLoginAwardScreen';
+import { HOUR_SCRIPT } from '../loginAwards/hourSlots';
 import dibaoLayer from '../rescue/DibaoLayerScreen';
 import { dailySignInController } from '../signIn/dailySignInController';
 import { SignInType } from '../signIn/dailySignInData';
-import { hourlyCard, returnCard, signInCard, subsidyCard, videoCard } from './cards';
+import { hourlyCard, reliefCard, returnCard, signInCard, subsidyCard, videoCard } from './cards';
 import fuLiLayer from './FuLiLayerScreen';
 
-const lobby = useLobby({ fuLiLayer, dibaoLayer });
+const lobby = useLobby({ fuLiLayer, dibaoLayer, hourLoginAward });
 
 async function open(): Promise<string[]> {
   HallData.setUIInfo({ videoAd: 1 });
@@ -35,9 +38,10 @@ it('pays the relief to a player without a lucky sign', async () => {
   expect(textsIn('fuLiLayer')).toContain('今日可领3次');
 });
 
+const caption = (card: string) => ui('fuLiLayer').find(card)!.getComponentsInChildren(Label).at(-1)?.text;
+
 it('says what a tap will do, also after the sign-in on top of it', async () => {
   await open();
-  const caption = (card: string) => ui('fuLiLayer').find(card)!.getComponentsInChildren(Label).at(-1)?.text;
   expect(['sign-in', 'video-gold', 'subsidy'].map(caption)).toEqual(['领取', '观看', '说明']);
   const ask = dailySignInController;
   ask.getBuySignInAndReSignInInfo(SignInType.signIn, () => ask.getActivePageInfo(() => {}));
@@ -45,6 +49,18 @@ it('says what a tap will do, also after the sign-in on top of it', async () => {
   expect(caption('sign-in')).toBe('补签');
   const page = { signDays: 1, todayIsSign: 1, canReSignDays: 0 };
   expect([signInCard(page), returnCard(0)]).toEqual([{ isDone: true }, { action: '前往' }]);
+});
+
+it('offers the hourly gold until it is claimed, also to a player who has only looked', async () => {
+  lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
+  await open();
+  await press('fuLiLayer', 'hourly');
+  await press('hourLoginAward', 'btnClose');
+  expect(caption('hourly')).toBe('领取');
+  await press('fuLiLayer', 'hourly');
+  await press('hourLoginAward', '领取');
+  await play();
+  expect(caption('hourly')).toBe('已领取');
 });
 
 const help = { nCountDown: 9, nMaxGotFree: 3, nCntGotFree: 1, nMaxGotPayed: 3 };
@@ -55,6 +71,7 @@ it('tells on each card what is left', () => {
     { amount: '金币x800', count: '可领2次' },
     { isDone: true, count: '可领0次' },
   ]);
+  expect([1, 0].map(left => reliefCard(3000, left).isDone)).toEqual([false, true]);
   expect([help, { ...help, nIsPayed: 1 }, { ...help, nCountDown: 0 }].map(subsidyCard)).toEqual([
     { count: '今天可领2次' },
     { count: '今天可领5次' },

@@ -13,7 +13,7 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { dailySignInController } from '../signIn/dailySignInController';
-import { type CardName, type Cards, cardsNow, signInCard, subsidyCard, videoCard } from './cards';
+import { type CardName, type Cards, cardsNow, hourlyCard, signInCard, subsidyCard, videoCard } from './cards';
 import { SmallWelfareCard, WelfareCard } from './WelfareCard';
 
 /** Heights of the dialog around one row of large cards, and around two of small ones. */
@@ -41,6 +41,7 @@ export class FuLiLayer extends fields(baseUI, {
     lobbyAwardController.follow(this, {
       respVideoInfo: reply => this.onVideos(reply),
       respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),
+      respSkHourLoginInfo: reply => this.change({ hourly: hourlyCard(reply) }),
     });
     dailySignInController.follow(this, { signInPage: page => this.change({ 'sign-in': signInCard(page) }) });
     for (const awardType of [VideoType.gold, VideoType.diamond])
@@ -102,7 +103,6 @@ export class FuLiLayer extends fields(baseUI, {
 
   onBtnHourAward(): void {
     playClick();
-    this.change({ hourly: { isDone: true } });
     openFeature('hourLoginAward');
   }
 

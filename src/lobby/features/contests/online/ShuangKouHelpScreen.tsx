@@ -11,11 +11,11 @@ const WIDTH = 960;
 const Article = ({ sections, active = false }: { sections: readonly Section[]; active?: boolean }) => (
   <ScrollBox size={[WIDTH, 570]} spacing={4} active={active}>
     {sections.flatMap(([icon, heading, text]) => [
-      <node size={[WIDTH, 76]}>
-        <Icon icon={icon} width={52} at={[28 - WIDTH / 2, -8]} />
-        <Text style="heading" fontSize={30} text={heading} anchor={[0, 0.5]} at={[68 - WIDTH / 2, -8]} />
+      <node size={[WIDTH, 62]}>
+        <Icon icon={icon} width={52} at={[28 - WIDTH / 2, -4]} />
+        <Text style="heading" fontSize={30} text={heading} anchor={[0, 0.5]} at={[68 - WIDTH / 2, -4]} />
       </node>,
-      <Text text={text} align="left" overflow="wrap" lineHeight={40} size={[WIDTH - 136, 0]} />,
+      <Text text={text} align="left" overflow="wrap" lineHeight={36} size={[WIDTH - 136, 0]} />,
     ])}
   </ScrollBox>
 );

@@ -1,15 +1,17 @@
 import { Net } from '#framework/http/net';
-import { rivals } from '../../../../../practice/features/contests/common/rivals';
 import { tiers } from '../../../../../practice/features/contests/online/tiers';
 import { type Board, BoardType } from './replies';
+
+const NAMES = ['快乐的小鱼儿', '淡定的老船长', '江南茶客', '追风书生', '爱笑的大姐', '西湖阿珍'];
 
 export const sampleBoard = (changes: Partial<Board> = {}): Board => ({
   type: BoardType.month,
   lifetime: 1_000_000,
   person: { rank: 4, count: 16_900 },
-  list: rivals({ start: 10_000, win: 100, last: 6000, seed: 3 })
-    .slice(0, 100)
-    .map(({ nickname, score }) => ({ nickname, count: score })),
+  list: Array.from({ length: 100 }, (_, i) => ({
+    nickname: NAMES[i % NAMES.length],
+    count: 17_200 - 100 * i,
+  })),
   awards: tiers[changes.type ?? BoardType.month],
   ...changes,
 });

@@ -44,7 +44,7 @@ const Line = ({ caption, label, on, y }: { caption: string; label: string; on: H
   <node at={[0, y]}>
     <Text style="quiet" fontSize={24} text={caption} at={[-236, 0]} />
     <Text name={label} style="strong" align="left" size={[350, 36]} at={[-22, 0]} />
-    <Button name={`${label}_copy`} text="复制" on={on} size={[112, 54]} at={[218, 0]} />
+    <Button name={`${label}_copy`} text="复制" on={on} size={[112, 50]} at={[218, 0]} />
   </node>
 );
 

@@ -136,6 +136,18 @@ describe('the rules of the games', () => {
     expect([picture(), tabs()[0].isChecked]).toEqual([expect.stringContaining('txt_rule_42092'), false]);
   });
 
+  it.each([
+    [42092, '42092'],
+    [42059, '4000'],
+  ])('begin with those of game %d, if it has any here', async (game, shown) => {
+    await openRules(42092, 42061);
+    pfbm.async().ui('ruleLayer').close();
+    await pass(50);
+    pfbm.async().ui('ruleLayer').show().callFun('beginWith', game);
+    await pass(50);
+    expect(picture()).toContain(`txt_rule_${shown}`);
+  });
+
   it('are none without such a game', async () => {
     await openRules(99001);
     expect([tabs(), picture()]).toEqual([[], undefined]);

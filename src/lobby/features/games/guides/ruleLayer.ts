@@ -22,6 +22,8 @@ export class ruleLayer extends fields(Closable, {
   toggleGroup: [Toggle],
   Sprite_Bg: Node,
 }) {
+  private wanted = -1;
+
   override onLoad(): void {
     if (isTPMJWeChatMode()) this.Sprite_Bg.scale = 0.9;
   }
@@ -29,10 +31,16 @@ export class ruleLayer extends fields(Closable, {
   override start(): void {
     for (const [i, tab] of this.toggleGroup.entries())
       tab.node.active = lobbyGameListController.getIsLiveGameid(gamelistRule[i]);
-    const first = this.toggleGroup.find(({ node }) => node.active);
+    const wanted = this.toggleGroup[this.wanted];
+    const first = wanted?.node.active ? wanted : this.toggleGroup.find(({ node }) => node.active);
     if (!first) return;
     first.isChecked = true;
     this.onBtnLeftBtnList(first);
+  }
+
+  /** Whoever comes from a game's rooms finds its rules, and not those of the first game. */
+  beginWith(gameId: number): void {
+    this.wanted = gamelistRule.indexOf(gameId);
   }
 
   selectLeftBtnList(position: number): void {

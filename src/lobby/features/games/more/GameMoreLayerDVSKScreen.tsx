@@ -1,29 +1,22 @@
 import { calls, part, Sprite, Toggle } from '#engine';
 import { Dialog, Pages, Row } from '#kit';
-import { GameTile, tileSize } from '../grid/GameTile';
+import { GameTile } from '../grid/GameTile';
 import { gameItem_DVSK } from '../grid/gameItem_DVSK';
 import { gameMoreLayer } from './gameMoreLayer';
-
-const COLUMNS = 3;
-const [stepX, stepY] = [tileSize[0] + 24, tileSize[1] + 20];
 
 export default (
   <Dialog name="gameMoreLayer" component={gameMoreLayer} title="更多游戏" size={[920, 570]}>
     <Pages
       name="ZW_MoreGame_PageView"
-      size={[860, 448]}
-      at={[0, 8]}
+      size={[860, 476]}
+      at={[0, 2]}
       onTurn={calls<gameMoreLayer>('onTouchBgPageView')}
     />
     <Row name="ZW_MoreGame_PageIndex" spacing={14} at={[0, -246]} />
     <node name="templates" active={false}>
-      <node name="ZW_MoreGame_Item" size={[860, 448]}>
+      <node name="ZW_MoreGame_Item" size={[860, 476]}>
         {[0, 1, 2, 3, 4, 5].map(i => (
-          <GameTile
-            name={`game${i}`}
-            view={gameItem_DVSK}
-            at={[((i % COLUMNS) - 1) * stepX, (i < COLUMNS ? 0.5 : -0.5) * stepY]}
-          />
+          <GameTile name={`game${i}`} view={gameItem_DVSK} />
         ))}
       </node>
       <node

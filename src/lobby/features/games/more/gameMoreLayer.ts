@@ -4,6 +4,10 @@ import { baseUI } from '#framework/views/baseUI';
 import type { GameRow } from '#lobby/base/data/gameList';
 import type { GoOn } from '../grid/gameButton';
 import { GridTile } from '../grid/gridTile';
+import { tilePlaces } from '../grid/tilePlaces';
+
+/** How far a tile's badges look out over its edges. A page cuts off what looks out of it. */
+const BADGE = 16;
 
 /** The games that have no tile in the lobby, on pages. */
 @activeUIEmit
@@ -30,13 +34,19 @@ export class gameMoreLayer extends fields(baseUI, {
     const { maxShowGame, ZW_MoreGame_PageView: pages } = this;
     if (pages.getPages().length) return;
     this.moreGameList = games;
+    const { height, width } = this.ZW_MoreGame_Item;
+    const room = { width: width - 2 * BADGE, height: height - 2 * BADGE };
+    const { places, scale } = tilePlaces(Math.min(games.length, maxShowGame), room);
     for (let first = 0; first < games.length; first += maxShowGame) {
       const page = instantiate(this.ZW_MoreGame_Item);
       page.active = true;
       pages.addPage(page);
       for (const [i, tile] of page.getComponentsInChildren(GridTile).entries()) {
         tile.node.active = first + i < games.length;
-        if (tile.node.active) tile.setItem(start + first + i);
+        if (!tile.node.active) continue;
+        tile.node.setPosition(places[i].x, places[i].y);
+        tile.node.scale = scale;
+        tile.setItem(start + first + i);
       }
       this.ZW_MoreGame_PageIndex.addChild(instantiate(this.ZW_PageIndex_Item));
     }

@@ -68,8 +68,8 @@ const Tile = ({ size, picture, nameY, noteY = 0, on }: Shape) => {
         <Text name="thingName" style="strong" fontSize={24} size={[size[0] - 16, 34]} at={[0, nameY]} />
         <Text name="note" style="quiet" fontSize={20} size={[size[0] - 16, 28]} at={[0, noteY]} />
         <Sprite name="line" color="#B52E25" size={[56, 2]} at={[-46, noteY]} />
-        <Sprite name="countPlate" src="hall:res/texture/bag/pill" size={[54, 28]} at={[right - 33, -20]}>
-          <Text name="count" style="number" fontSize={20} size={[46, 28]} />
+        <Sprite name="countPlate" src="hall:res/texture/bag/pill" size={[44, 28]} at={[right - 28, -20]}>
+          <Text name="count" style="number" fontSize={20} size={[40, 28]} />
         </Sprite>
         <Button name="btn" size={[140, 60]} on={calls<Bag | Bag_commonSkin>('onBtnCardBack')} at={[0, -92]} />
         <Badge name="use" text="使用中" scale={0.9} at={[42 - right, top - 18]} />

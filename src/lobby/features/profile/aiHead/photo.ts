@@ -2,9 +2,7 @@ import { isWebAddress, localStore } from '#engine';
 import { buffer2Base64 } from '#framework/util/base64';
 import { UserData } from '#session/userData';
 import { uploadFailure } from './album';
-
-/** In characters of Base64. */
-const TOO_LARGE = 1_048_576;
+import { TOO_LARGE } from './work';
 
 const key = (): string => `AIHEAD_USER_DEFINE_IMG${UserData.userId}`;
 

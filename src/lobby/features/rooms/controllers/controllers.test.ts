@@ -14,6 +14,7 @@ import { RoomData, RoomEventName, RoomManager, RoomMessageCode } from '#session/
 import { raiseRoomEvent } from '#session/rooms/roomCodes';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import { lobbyRoomController } from './lobbyRoomController';
 import { roomController } from './roomController';
 
@@ -291,6 +292,14 @@ describe('the way back from a table', () => {
     roomController.backHall(-1, back);
     left();
     expect(back).toHaveBeenCalledTimes(2);
+  });
+
+  it('is not counted down for a player who has gone', async () => {
+    roomController.setDelayExit(1);
+    left();
+    endVisit();
+    await pass(5000);
+    expect(back).not.toHaveBeenCalled();
   });
 
   it('opens when the server holds the player at no table', () => {

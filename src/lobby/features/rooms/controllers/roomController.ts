@@ -6,6 +6,7 @@ import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { RoomData, type RoomEvent, RoomEventName, RoomMessageCode, RoomModeType } from '#session/rooms/index';
+import { visitTimer } from '#session/visit';
 import { lobbyRoomController } from './lobbyRoomController';
 import { RoomChannel } from './roomChannel';
 
@@ -36,7 +37,7 @@ class RoomController extends RoomChannel<RoomMessages> {
   /** Seconds until a quit takes place; below 0 once they have been counted. */
   _delayExit = 0;
   _delayCB: ((secondsLeft: number) => void) | null = null;
-  _delayExitTimer: ReturnType<typeof setInterval> | undefined;
+  readonly _delayExitTimer = visitTimer();
 
   init(): void {
     this._backHallCb = null;
@@ -109,15 +110,14 @@ class RoomController extends RoomChannel<RoomMessages> {
   quitRoom(): void {
     if (this.isJoining('quitRoom') || this._isChangeRoom) return;
     if (this._delayExit <= 0) return this.quitGameScene();
-    clearInterval(this._delayExitTimer);
-    this._delayExitTimer = setInterval(() => {
+    this._delayExitTimer.every(1000, () => {
       if (this._delayExit >= 0) this._delayCB?.(this._delayExit--);
       if (this._delayExit < 0) this.quitRoom();
-    }, 1000);
+    });
   }
 
   quitGameScene(): void {
-    clearInterval(this._delayExitTimer);
+    this._delayExitTimer.stop();
     const back = this._backHallCb;
     this._backHallCb = null;
     if (back) back();

@@ -61,6 +61,15 @@ const line = (left: number, y: number) => ({
   with: [part(Edges, { left, right: 28 })],
 });
 
+/** In the corner, above the room's name. */
+const TAG: NodeProps = { size: [110, 34], with: [part(Edges, { right: -6, top: -10 })] };
+/** The same for a view that gives its tag larger letters. */
+const LARGE_TAG: NodeProps = {
+  size: [128, 48],
+  scale: 0.7,
+  with: [part(Edges, { right: -25, top: -17 })],
+};
+
 /** What a tile tells of a room, beside its picture. Long texts shrink into the card. */
 export const RoomFacts = ({ no = '', picture, captions = false }: FactsProps) => {
   const left = captions ? 242 : 184;
@@ -84,13 +93,7 @@ export const RoomFacts = ({ no = '', picture, captions = false }: FactsProps) =>
         active={false}
         with={[part(Edges, { right: 22, bottom: 18 })]}
       />
-      <Piece
-        art="badge"
-        name={`tag${no}`}
-        size={captions ? [110, 38] : [128, 48]}
-        active={false}
-        with={[part(Edges, { right: -6, top: -10 })]}
-      >
+      <Piece art="badge" name={`tag${no}`} {...(captions ? TAG : LARGE_TAG)} active={false}>
         <Text name={`tagText${no}`} style="light" bold fontSize={20} at={[0, captions ? 2 : 0]} />
       </Piece>
     </node>

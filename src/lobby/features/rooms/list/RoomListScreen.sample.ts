@@ -12,3 +12,5 @@ const roomsOf = (gameId: number) =>
 export default roomsOf(42061);
 /** One tile leads to another game. */
 export const seven = roomsOf(42038);
+/** Rooms that count for contests, and one with a tag. */
+export const contests = roomsOf(42059);

@@ -26,7 +26,7 @@ export class roomList_DVSK extends fields(RoomListView, { resetScoreNode: Node }
   }
 
   protected openRules(): void {
-    openFeature('ruleLayer').playAnimation();
+    openFeature('ruleLayer').callFun('beginWith', Number(this.curRoomId)).playAnimation();
   }
 }
 

@@ -115,8 +115,11 @@ export const BoxRoomRecords = ({ view, ...rows }: Props) => (
       style="quiet"
       fontSize={24}
       text="您现在还没有战绩，快去亲友房来一局吧~"
+      at={[0, -86]}
       active={false}
-    />
+    >
+      <Icon icon="friends" width={112} at={[0, 96]} />
+    </Text>
     <node name="templates" active={false}>
       <Record {...rows} />
     </node>

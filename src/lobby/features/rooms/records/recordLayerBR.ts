@@ -1,4 +1,4 @@
-import { component, fields, Label, Node } from '#engine';
+import { Button, component, fields, Label, Node } from '#engine';
 import { formatDateString } from '#framework/format/dateTexts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -16,6 +16,8 @@ import { now, WEEK } from './week';
 export class recordLayerBR extends fields(Closable, {
   LabelTips: Node,
   LabelDate: Label,
+  BtnLeft: Button,
+  BtnRight: Button,
   PrefabItem: Node,
   Layout: Node,
 }) {
@@ -31,6 +33,8 @@ export class recordLayerBR extends fields(Closable, {
     this.showRecords(records);
     this.setDateLabel();
     this.LabelTips.active = !records.length;
+    this.BtnLeft.interactable = this.reaches(dayFrom(day, -1));
+    this.BtnRight.interactable = hasBegun(dayFrom(day, 1));
   }
 
   /** The newest one has the number 1, and stands last. */
@@ -53,7 +57,7 @@ export class recordLayerBR extends fields(Closable, {
   onBtnRight(): void {
     playClick();
     const after = dayFrom(this.day, 1);
-    if (after.getTime() < now()) this.showRecordByDate(after);
+    if (hasBegun(after)) this.showRecordByDate(after);
   }
 
   /** Whether there is a way back to this day. */
@@ -74,6 +78,8 @@ export class recordLayerBR_commonSkin extends recordLayerBR {
     return super.reaches(this.day);
   }
 }
+
+const hasBegun = (day: Date): boolean => day.getTime() < now();
 
 function dayFrom(day: Date, days: number): Date {
   const other = new Date(day);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Component, component, Label, localStore, type Node } from '#engine';
+import { Button, Component, component, Label, localStore, type Node } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { DAY_MS } from '#framework/format/times';
@@ -227,10 +227,12 @@ describe('the private tables', () => {
   ])('can be looked at as far back as the %s edition goes', async (_, screens, first, second) => {
     const screen = await open(screens, 'recordLayerBR');
     const day = () => textIn('recordLayerBR', 'LabelDate');
+    const ways = () =>
+      ['BtnLeft', 'BtnRight'].map(name => screen.find(name)!.getComponent(Button)!.interactable);
     await tap(screen.find('BtnRight')!);
-    expect(day()).toBe('2026/05/20');
+    expect([day(), ways()]).toEqual(['2026/05/20', [true, false]]);
     for (let i = 0; i < 9; i++) await tap(screen.find('BtnLeft')!);
-    expect(day()).toBe(first);
+    expect([day(), ways()]).toEqual([first, [false, true]]);
     await tap(screen.find('BtnRight')!);
     expect(day()).toBe(second);
 

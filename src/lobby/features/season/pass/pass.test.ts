@@ -62,8 +62,8 @@ it('signs in, claims all, buys the pass from the offer and claims its lane', asy
 
   await press(PASS, '一键领取');
   await play();
-  // The purchase has done a task, and so brought a further level.
-  expect(read(BOX)).toContain('金币x10.3万');
+  // The purchase has done a task and brought what the sign-in offered, and so two further levels.
+  expect(read(BOX)).toContain('金币x12.3万');
   expect(read(BOX)).not.toContain('立即解锁');
   expect(read(PASS)).not.toContain('一键领取');
   expectPurseInStep();

@@ -7,7 +7,6 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
-import { endVisit } from '#session/visit';
 import { huntOf, huntTodayOf } from '../../../../../practice/features/season/treasure/hunt';
 import { dayStart } from '../../../../../practice/gateway/calendar';
 import { hasDress } from '../../../../../practice/gateway/props';
@@ -32,7 +31,6 @@ const lobby = useLobby({
 });
 
 beforeEach(() => {
-  endVisit();
   localStore.setItem(`TreasureGuideView_Show_${UserData.numid}`, 'true');
 });
 

@@ -7,7 +7,7 @@ import { AgreementLinks } from './terms/AgreementLinks';
 export const ShopSide = () => (
   <node name="Node_unBuy" component={MonthCardShop} active={false}>
     <node name="totals" />
-    <node at={[0, -202]}>
+    <node at={[0, -208]}>
       <Text name="Label_start" style="quiet" at={[-256, 0]}>
         <Sprite color="#6B4A2E" size={[112, 2]} />
       </Text>
@@ -19,7 +19,7 @@ export const ShopSide = () => (
       >
         <Text name="Label_count" style="gold" fontSize={34} at={[0, 3]} />
       </Piece>
-      <Seal at={[196, 0]} />
+      <Seal at={[196, 14]} />
       <Piece
         art="btn-jade"
         name="Button_subscribe"
@@ -28,9 +28,9 @@ export const ShopSide = () => (
         {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}
       >
         <Text name="subscribePrice" style="jade" fontSize={32} at={[0, 3]} />
-        <Text name="renewal" style="amount" fontSize={20} size={[300, 28]} at={[0, 54]} />
+        <Text name="renewal" style="amount" fontSize={20} size={[300, 28]} at={[0, 57]} />
       </Piece>
     </node>
-    <AgreementLinks at={[0, -272]} />
+    <AgreementLinks at={[0, -276]} />
   </node>
 );

@@ -26,12 +26,12 @@ function TotalsRow({ title, totals, y }: Props) {
           at={[(i - (totals.length - 1) / 2) * step, 0]}
           with={moving('appear', 0.04 * i)}
         >
-          <Fitted picture={awardPicture(type, num)} size={[step * 0.48, 96]} at={[-step * 0.21, 2]} />
+          <Fitted picture={awardPicture(type, num)} size={[step * 0.44, 96]} at={[-step * 0.23, 2]} />
           <Text
             style="quiet"
             text={type === 'head' ? '头像框' : CardTypeString[type]}
             anchor={[0, 0.5]}
-            at={[step * 0.05, 18]}
+            at={[step * 0.02, 18]}
           />
           <Text
             style="amount"
@@ -40,7 +40,7 @@ function TotalsRow({ title, totals, y }: Props) {
             align="left"
             size={[step * 0.39, 36]}
             anchor={[0, 0.5]}
-            at={[step * 0.05, -16]}
+            at={[step * 0.02, -16]}
           />
         </Piece>
       ))}

@@ -23,7 +23,9 @@ export const DressTile = ({ face }: { face: DressFace }) => {
     <Piece art="cell" {...withTap(tap, { name: `${kind}_${index}`, size: [256, 258] })}>
       <Piece art="cell-on" name="item_selected" size={[256, 258]} active={false} />
       <Sprite src={face.picture} size={isBubble ? [170, 112] : [232, 132]} at={[0, 51]} />
-      {face.isLocked ? <Icon name="item_lock" icon="lock" width={44} at={[90, 92]} /> : null}
+      {face.isLocked ? (
+        <Icon name="item_lock" icon="lock" width={isBubble ? 36 : 44} at={isBubble ? [104, 102] : [90, 92]} />
+      ) : null}
       {face.isInUse ? (
         <Sprite name="item_useing" src={shopArt('ribbon-jade')} at={[-65, 104]}>
           <Text style="lightStrong" fontSize={22} text="使用中" at={[-5, 5]} />

@@ -1,5 +1,5 @@
 import { calls, Layout, part, Sprite } from '#engine';
-import { Button, Icon, Piece, Tabs, Text } from '#kit';
+import { Icon, Piece, Row, Tabs, Text, withTap } from '#kit';
 import { Shelves } from '#lobby/base/offer/index';
 import { BubblePanel } from './bubblePanel';
 import { Store_ZhuanBan_Bg } from './storeZhuanBanBg';
@@ -18,9 +18,18 @@ const Bubble = () => (
     </Sprite>
     <Text name="ZW_Tips_Label_Name" style="heading" fontSize={30} size={[440, 44]} at={[0, 4]} />
     <Text name="ZW_Tips_Label_des" style="quiet" fontSize={24} size={[420, 90]} at={[0, -72]} />
-    <Button name="ZW_Tips_Btn_use" kind="gold" on={calls<BubblePanel>('onBtnTipsBuy')} at={[0, -186]}>
-      <Icon name="ZW_Tips_Sprite_use" icon="diamond" width={46} at={[-56, 3]} />
-    </Button>
+    <Piece
+      art="btn-gold"
+      {...withTap(
+        { on: calls<BubblePanel>('onBtnTipsBuy') },
+        { name: 'ZW_Tips_Btn_use', size: [270, 80], at: [0, -186] },
+      )}
+    >
+      <Row spacing={8} at={[0, 3]}>
+        <Icon name="ZW_Tips_Sprite_use" icon="diamond" width={46} />
+        <Text style="gold" fontSize={29} />
+      </Row>
+    </Piece>
   </Piece>
 );
 

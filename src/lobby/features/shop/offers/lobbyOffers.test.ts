@@ -4,6 +4,7 @@ import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
+import { TOO_FAST } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
 import { hasDress, VOICE_PACK } from '../../../../../practice/gateway/props';
@@ -54,6 +55,19 @@ it('sells the first pack once, and tells its opener how it went', async () => {
   await open('firstChargeLayer');
   await press('firstChargeLayer', '立即领取');
   expect([textIn('messageBox1'), lobby.orders.length]).toEqual(['首次充值只可完成一次哦~', 1]);
+});
+
+it('goes on when the goods are there, however late, and takes the money once', async () => {
+  lobby.store.behaviour = 'hasty';
+  const bought = vi.fn(() => Number(UserData.sr));
+  await open('firstChargeLayer');
+  UIEmit.emit('firstChargeLayer', 'callbackClose', undefined, false, bought);
+  await press('firstChargeLayer', '立即领取');
+  await play(6000);
+  await press('firstChargeLayer', '立即领取');
+  expect([textIn('messageBox1'), lobby.orders.length, bought.mock.calls]).toEqual([TOO_FAST, 1, []]);
+  await until(() => !isOpen('firstChargeLayer'));
+  expect(bought.mock.results).toMatchObject([{ value: GOLD + 180_000 }]);
 });
 
 it('takes the back key as a refusal', async () => {

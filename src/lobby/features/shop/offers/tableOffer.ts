@@ -1,5 +1,5 @@
 import { OfferView } from '#lobby/base/offer/index';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { inThisVisit } from '#session/visit';
 
 /** An offer after a hand. */
 export abstract class TableOffer extends OfferView {
@@ -14,9 +14,6 @@ export abstract class TableOffer extends OfferView {
     const { whenBought } = this;
     this.close();
     // Its own schedules end with it.
-    setTimeout(() => {
-      whenBought?.();
-      refreshPurse();
-    }, delay);
+    if (whenBought) setTimeout(inThisVisit(whenBought), delay);
   }
 }

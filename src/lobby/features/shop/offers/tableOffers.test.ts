@@ -100,9 +100,8 @@ it('the no-loss offer names diamonds where they pay, and ends after five minutes
   expect(textsIn('revengePropLayer')).toEqual(expect.arrayContaining(['60', '05:00']));
   vi.setSystemTime(Date.now() + 300_000);
   await until(() => textIn('messageSimpleBox') === '本次免赔机会已过期，请下次再来~');
-  await press('revengePropLayer', '立即领取');
-  expect([textIn('messageBox1'), textsIn('revengePropLayer').includes('00:00')]).toEqual([
-    '礼包已超时',
-    true,
-  ]);
+  expect(textsIn('revengePropLayer')).toContain('00:00');
+  expect(textsIn('revengePropLayer')).not.toContain('立即领取');
+  await press('revengePropLayer', '礼包已超时');
+  expect(textIn('messageBox1')).toBe('礼包已超时');
 });

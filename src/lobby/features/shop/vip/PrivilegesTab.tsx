@@ -42,13 +42,13 @@ const Award = ({ name, title, on, x }: { name: string; title: string; on: Handle
     at={[x, -188]}
   >
     <Text style="heading" fontSize={26} text={title} anchor={[0, 0.5]} at={[-190, 58]} />
-    <Row name="slots" alignX="center" size={[258, 110]} at={[-70, -18]}>
+    <Row name="slots" alignX="center" size={[258, 110]} at={[-78, -18]}>
       <Slot />
       <Slot />
       <Slot />
     </Row>
-    <Button name={`${name}Btn`} kind="gold" text="领取" on={on} size={[136, 68]} at={[130, -12]} />
-    <Stamp name="taken" scale={0.86} at={[130, -2]} />
+    <Button name={`${name}Btn`} kind="gold" text="领取" on={on} size={[136, 68]} at={[122, -12]} />
+    <Stamp name="taken" scale={0.86} at={[122, -2]} />
     <Lock at={[172, 56]} />
   </Piece>
 );

@@ -28,7 +28,7 @@ const Player = () => (
       <Piece art="head-frame" size={[96, 96]} />
       <node name="headFrame" scale={0.66} />
       {/* Beside the name, which then has less room. */}
-      <Badge name="aiHeadTipNode" text="AI头像" size={[82, 34]} at={[224, 25]} active={false} />
+      <Badge name="aiHeadTipNode" text="AI头像" size={[82, 34]} at={[224, 31]} active={false} />
     </node>
     <Line name="nameLabel" style="lightStrong" size={[NAME_WIDTH, 36]} at={[-38, 17]} />
     <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />

@@ -19,7 +19,7 @@ const FROM_BUTTON = { x: -50, y: 40 };
 const MARGIN = 12;
 
 /** Where a tip's title stands; it is the tip's child. */
-export const TIP_TITLE: NodeProps = { name: 'nodeTipsTitle', anchor: [0, 0.5], at: [-96, 50] };
+export const TIP_TITLE: NodeProps = { name: 'nodeTipsTitle', anchor: [0, 0.5], at: [-96, 42] };
 
 @component('PrizeTipView')
 export class PrizeTipView extends fields(Closable, {
@@ -54,7 +54,7 @@ export const PrizeTip = ({ picture, children }: NodeProps & { picture: string })
           overflow="wrap"
           size={[296, 0]}
           anchor={[0.5, 1]}
-          at={[52, 26]}
+          at={[52, 18]}
         />
       </Piece>
     </node>

@@ -24,7 +24,7 @@ export const Slot = (props: NodeProps) => (
       fontSize={22}
       outline="#FFFBF0"
       outlineWidth={5}
-      size={[88, 30]}
+      size={[82, 30]}
       at={[0, -29]}
     />
     <Piece art="badge" name="Sprite_yj" size={[80, 34]} at={[0, -31]} active={false}>

@@ -90,7 +90,16 @@ export const Round = ({ left, ...props }: RoundProps) => (
 
 const Notes = () => (
   <Wine size={[272, 172]} with={[part(Edges, { left: 24, bottom: 138, keepSafe: true })]}>
-    <Text name="dates" style="link" bold fontSize={20} size={[256, 30]} at={[0, 58]} />
+    <Text
+      name="dates"
+      style="link"
+      bold
+      fontSize={20}
+      overflow="wrap"
+      align="left"
+      size={[248, 0]}
+      at={[0, 42]}
+    />
     <Text
       style="light"
       fontSize={20}
@@ -98,7 +107,7 @@ const Notes = () => (
       overflow="wrap"
       align="left"
       size={[248, 0]}
-      at={[0, -18]}
+      at={[0, -31]}
     />
   </Wine>
 );

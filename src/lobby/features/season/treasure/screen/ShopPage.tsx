@@ -31,8 +31,8 @@ function ShopItem({ entry }: { entry: ShopEntry }) {
       <Text style="strong" text={face?.name} size={[160, 36]} at={[74, 34]} />
       <Row spacing={4} at={[74, -10]}>
         <Text style="quiet" text="需要" />
-        <Fitted picture={TOKEN} size={[40, 40]} />
-        <Text style="amount" text={String(need)} />
+        <Fitted picture={TOKEN} size={[34, 34]} />
+        <Text style="amount" fontSize={26} text={String(need)} />
       </Row>
       <Text
         style="quiet"

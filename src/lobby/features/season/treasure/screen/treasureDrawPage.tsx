@@ -34,13 +34,15 @@ export class TreasureDrawPage extends fields(Component, {
 
   show(): void {
     const { baseInfo } = treasureData;
-    this.dates.text = baseInfo ? `活动时间：${day(baseInfo.stime)}-${day(baseInfo.etime)}` : '';
+    this.dates.text = baseInfo ? `活动时间：\n${day(baseInfo.stime)}-${day(baseInfo.etime)}` : '';
     this.showButton();
     if (this.strip.children.length) return;
     const items = treasureData.getShowAwards().map((prize, i) => (
-      <AwardItem face={faceOf(prize)} hasTip with={moving('appear', 0.15 + 0.05 * i)}>
-        <Sprite src={GLOW} with={moving('pulse')} />
-      </AwardItem>
+      <node size={[116, 116]} with={moving('appear', 0.15 + 0.05 * i)}>
+        <AwardItem face={faceOf(prize)} hasTip scale={0.9}>
+          <Sprite src={GLOW} with={moving('pulse')} />
+        </AwardItem>
+      </node>
     ));
     refill(this.strip, items);
   }

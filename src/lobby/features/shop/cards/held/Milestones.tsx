@@ -23,17 +23,17 @@ function Stone({ milestone, x }: { milestone: Milestone; x: number }) {
   const cell = { name: `Node_award${day}`, opacity: isClaimed ? 130 : 255 };
   return (
     <node at={[x, 0]}>
-      <node at={[0, 76]} with={isDue ? moving('pulse') : []}>
+      <node at={[0, 92]} with={isDue ? moving('pulse') : []}>
         <Piece
           art={isDue ? 'cell-on' : 'cell'}
-          size={[92, 100]}
+          size={[92, 68]}
           {...(isDue
             ? withTap({ on: calls<MonthCardAward>('onBtnGetAwardAccumulated'), data: milestone }, cell)
             : cell)}
         >
-          <Fitted picture={awardPicture(type, count)} size={[78, 60]} at={[0, 14]} />
-          <Text style="amount" fontSize={20} text={amount} size={[86, 28]} at={[0, -30]} />
-          {isDue ? <Badge text="可领取" scale={0.9} at={[0, 50]} /> : null}
+          <Fitted picture={awardPicture(type, count)} size={[78, 56]} />
+          <Text style="amount" fontSize={20} text={amount} size={[92, 28]} at={[0, -50]} />
+          {isDue ? <Badge text="可领取" scale={0.9} at={[0, 34]} /> : null}
         </Piece>
       </node>
       <Sprite src={cardArt(isClaimed || isDue ? 'milestone-on' : 'milestone-off')} scale={0.86} />

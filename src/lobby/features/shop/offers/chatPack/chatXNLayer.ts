@@ -1,6 +1,5 @@
 import { component, fields, Node } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag, type Prize, prizeOf, showPrizes } from '#lobby/base/offer/index';
 import { askForGoods, diamondPrice, itemsOf, PayMode } from '#lobby/base/purchase/index';
@@ -37,10 +36,7 @@ export class chatXNLayer extends fields(OfferView, { prizes: Node, btnBuy: Price
     const hasEnough = this.goods && diamondPrice(this.goods) <= Number(UserData.yb);
     this.pay({
       paymode: hasEnough ? PayMode.diamonds : PayMode.money,
-      success: () => {
-        this.close();
-        hideWaiting();
-      },
+      bought: () => this.close(),
     });
   }
 }

@@ -61,11 +61,9 @@ export class DoubleGiftLayer extends fields(TableOffer, {
   onBtnBuy(): void {
     playClick();
     if (!this.shop) return;
-    const success = () => {
-      this.leaveBought(GO_ON_AFTER);
-      this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY_SUC);
-    };
-    if (this.pay({ success })) this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY);
+    const success = () => this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY_SUC);
+    if (this.pay({ success, bought: () => this.leaveBought(GO_ON_AFTER) }))
+      this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY);
   }
 
   override onBtnClose(): void {

@@ -10,7 +10,7 @@ import { openShop } from '#lobby/base/screens/openScreen';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 
-/** Seconds after the payment, by which the reward has come up. */
+/** Seconds after the delivery, by which the reward has come up. */
 const LEAVE_AFTER = 3;
 
 /** The pack that a player can buy once. */
@@ -39,7 +39,7 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_FIRST_CHARGE_BTN_GET, '点击领取首冲礼包');
     if (!HallData.getUserIsFisrtCharge()) showMessage('首次充值只可完成一次哦~');
-    else this.pay({ paymode: PayMode.money, success: () => this.scheduleOnce(this.finish, LEAVE_AFTER) });
+    else this.pay({ paymode: PayMode.money, bought: () => this.scheduleOnce(this.finish, LEAVE_AFTER) });
   }
 
   override onBtnClose(): void {

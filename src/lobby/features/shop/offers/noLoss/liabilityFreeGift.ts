@@ -7,7 +7,6 @@ import { minutesClock } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
@@ -139,14 +138,13 @@ export class LiabilityFreeGift extends fields(OfferView, {
     this.goods = this.stock.find(({ id }) => Number(id) === this.productid);
     if (this.left <= 0) showMessage('您已超时，下次早点来哦~');
     else if (!this.goods) showMessage('商品信息获取失败，请稍后再试！');
-    else this.pay({ success: () => this.finish(), failureText: false, failure: () => this.tellFailure() });
+    else this.pay({ bought: () => this.finish(), failureText: false, failure: () => this.tellFailure() });
   }
 
   private finish(): void {
     const { whenBought } = this;
     this.emit(TABLE, 'reqSr');
     this.emit('roomList', 'hideLiabilityFreeGift');
-    hideWaiting();
     this.close();
     whenBought?.();
   }

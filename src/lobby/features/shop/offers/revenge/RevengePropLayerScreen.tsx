@@ -1,6 +1,6 @@
 import { Icon, Row, Text } from '#kit';
 import { BuyButton, Poster, Prizes, Seal } from '#lobby/base/offer/index';
-import { RevengePropLayer } from './revengePropLayer';
+import { OVER, RevengePropLayer } from './revengePropLayer';
 
 export default (
   <Poster
@@ -13,6 +13,7 @@ export default (
   >
     <Prizes />
     <BuyButton text="立即领取" />
+    <BuyButton name="btnOver" kind="grey" text={OVER} active={false} />
     <Seal caption="超值" label="Label_numScale" />
     <Row spacing={10} at={[-250, -322]}>
       <Icon icon="clock" width={40} />

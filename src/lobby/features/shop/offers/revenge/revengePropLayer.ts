@@ -32,6 +32,7 @@ export const readRevenge = read.record({
 const FIRST_GOODS = 1649;
 const OPEN_SECONDS = 300;
 const GO_ON_AFTER = 2000;
+export const OVER = '礼包已超时';
 
 const shopOf = (game: number): number =>
   game === GameIDList.VQSK || game === GameIDList.SKRVD
@@ -46,6 +47,7 @@ export class RevengePropLayer extends fields(TableOffer, {
   Label_numScale: Label,
   Label_time: Label,
   btnBuy: PriceTag,
+  btnOver: Node,
 }) {
   protected readonly goodsName = '对局免赔';
   private offer = readRevenge({});
@@ -78,12 +80,13 @@ export class RevengePropLayer extends fields(TableOffer, {
 
   onBtnBuy(): void {
     playClick();
-    if (!this.isOpen) return showMessage('礼包已超时');
+    if (!this.isOpen) return showMessage(OVER);
     const success = () => {
-      this.leaveBought(GO_ON_AFTER);
+      this.countdown.stop();
       this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY_SUC, '购买成功免赔礼包');
     };
-    if (this.pay({ success })) this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY, '点击购买免赔礼包');
+    if (this.pay({ success, bought: () => this.leaveBought(GO_ON_AFTER) }))
+      this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY, '点击购买免赔礼包');
   }
 
   override onBtnClose(): void {
@@ -93,6 +96,8 @@ export class RevengePropLayer extends fields(TableOffer, {
 
   private showTime(left: number): void {
     this.isOpen = left >= 0;
+    this.btnBuy.node.active = this.isOpen;
+    this.btnOver.active = !this.isOpen;
     this.Label_time.text = minutesClock(Math.max(0, left));
     if (!this.isOpen) showToast('本次免赔机会已过期，请下次再来~', 2.5);
   }

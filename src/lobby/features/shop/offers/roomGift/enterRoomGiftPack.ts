@@ -73,7 +73,7 @@ export class EnterRoomGiftPack extends fields(OfferView, {
     else if (!HallData.showInviewPayMessageTip()) {
       const question = `当前钻石不足，是否花${gift.price}元购买${coin}钻石，购买成功后自动兑换礼包`;
       showTip(question, OK_OR_CANCEL, () =>
-        this.pay({ paymode: PayMode.money, success: () => this.finish() }),
+        this.pay({ paymode: PayMode.money, success: () => this.noteBought(), bought: () => this.close() }),
       );
     }
   }
@@ -97,15 +97,15 @@ export class EnterRoomGiftPack extends fields(OfferView, {
 
   private onExchangeProduct(goods: Product): void {
     const success = (message: string) => {
-      this.finish();
+      this.noteBought();
+      if (this.isValid) this.close();
       showMessage(message);
     };
     exchange(readExt(goods.ext).exchange, { name: this.goodsName, goods, success });
   }
 
-  private finish(): void {
+  private noteBought(): void {
     if (!this.gift?.isDef) saveLocalDataByNumid(UserData.numid, KEY, { count: 1, lastTime: Date.now() });
-    if (this.isValid) this.close();
   }
 
   private report(event: number, label: string): void {

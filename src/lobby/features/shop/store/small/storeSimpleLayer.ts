@@ -1,7 +1,6 @@
 import { component, fields, type Touch } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import * as read from '#framework/format/read';
-import { Hall } from '#framework/hall';
 import { baseUI } from '#framework/views/baseUI';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
@@ -79,12 +78,7 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
     const id = read.number(goods.ext?.exchange);
     if (!id) return showMessage('无法购买，请联系客服！');
     const voucher = voucherFor(Math.floor(goods.parprice / 10))?.id;
-    const success = (message: string) => {
-      // The table shows the gold that its room knows of.
-      Hall.roomController.ReqSR();
-      showMessage(message);
-    };
-    exchange(id, { name: NAME, goods, voucher, success });
+    exchange(id, { name: NAME, goods, voucher, success: showMessage });
   }
 }
 
