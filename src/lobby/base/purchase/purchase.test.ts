@@ -158,3 +158,15 @@ it('exchanges without a delivery, and tells a refusal', async () => {
   expectPurse(-1000);
   expect([success.mock.calls, textIn('messageBox1'), lobby.awards]).toEqual([[['购买成功']], '金币不足', []]);
 });
+
+it('shows what an exchange has taken and given, although its answer was lost', async () => {
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    throw new Error('no route');
+  });
+  exchange(17);
+  await play(3000);
+  expectPurse(-500);
+  expect(textIn('messageBox1')).toBe('没有收到购买结果，请查看余额后再试');
+});
