@@ -50,13 +50,13 @@ export class Page {
   }
 
   async start(): Promise<void> {
-    const { plan, time, network, journal } = this.setup;
+    const { plan, network, journal } = this.setup;
     webSockets.open = network.openSocket;
     missingPictures.add = name => {
       journal.fault(`no picture ${name}`, new Error().stack);
       return missingPictures;
     };
-    await startClient(plan, time);
+    await startClient(plan);
   }
 
   get scene(): string | undefined {

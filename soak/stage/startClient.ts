@@ -11,19 +11,19 @@ import {
   startLoop,
 } from '#engine';
 import { startScene } from '#framework/start/skin';
-import type { Clock } from '../../practice/gateway/clock';
 import { openBuiltBundles } from '../../src/builtBundles';
 import type { Plan } from '../plan';
 
 /** The lowest at which the frames' time keeps up with the timers'. Frames are what a sitting costs. */
 const FRAME_RATE = 10;
-/** Seconds. Most screens are there at once. */
-const LONGEST_LOAD = 1.5;
+/** Milliseconds. Most screens are there at once. */
+const LONGEST_LOAD = 1500;
 
 /** As `src/main.ts` does, without a renderer. */
-export async function startClient({ window: [width, height], luck }: Plan, clock: Clock): Promise<void> {
+export async function startClient({ window: [width, height], luck }: Plan): Promise<void> {
   await Promise.all([openBuiltBundles(), openCredentials()]);
-  const loading = () => new Promise<void>(done => clock.after(luck.line() ** 6 * LONGEST_LOAD, done));
+  // By the page's own timers: one that is killed meanwhile must not go on.
+  const loading = () => new Promise<void>(done => setTimeout(done, luck.line() ** 6 * LONGEST_LOAD));
   setBundleSource(async name => {
     const { entries } = await bundles[name]();
     await loading();

@@ -30,6 +30,7 @@ it.each([
   const { gold: purse } = player;
   player.gold = guest.table.room.entry[0];
   expect(purchases()).toEqual(outcomes(1));
+  expect(gifts()).toMatchObject({ message: '您还在房间中，请留足对局所需的金币' });
   player.gold = purse;
 
   let hasBegun = false;

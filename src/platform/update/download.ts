@@ -145,8 +145,16 @@ export class Download {
     this.run.end(...lastReport);
   }
 
+  private getLocalVersion(): string {
+    return this._am.local.version;
+  }
+
+  /** For a manifest that can't be used, that of the latest comparison. */
+  private getRemoteVersion(): string {
+    return this._am.remote?.version ?? this.storage.remoteVer;
+  }
+
   private detailsOf(event: UpdateEvent): [string, string, string, UpdateEvent] {
-    const { storage } = this;
-    return [eventTexts[event.code], storage.getLocalVersion(), storage.getRemoteVersion(), event];
+    return [eventTexts[event.code], this.getLocalVersion(), this.getRemoteVersion(), event];
   }
 }

@@ -46,6 +46,18 @@ it.each([
   expect((await phone().update(LOBBY, lobbyRun)).reports.join(' ')).toBe(reports);
 });
 
+it('names the version on the phone when the manifest of the new one leads out of its folder', async () => {
+  server().publish(release(LOBBY, '1.0.0.2', { '../a.js': 'a' }));
+  const report = await new Promise<unknown[]>(done =>
+    UpdateManager.getInstance().start(
+      LOBBY,
+      lobbyRun,
+      (...report) => void (report[0] === CheckCode.fail && done(report)),
+    ),
+  );
+  expect(report.slice(1, 4)).toEqual(['解析文件错误', '1.0.0.1', '']);
+});
+
 it('takes over the update of an earlier build, but not the folders of other ids', async () => {
   const old = lobby('1.0.0.2', 'v2');
   for (const [name, data] of Object.entries(old.files)) phone().files.write(`${updateRoot()}/${name}`, data);

@@ -86,15 +86,6 @@ export class UpdateStorage {
     return compareVersions(a, b);
   }
 
-  /** As the latest comparison knew it; every download begins with one. */
-  getLocalVersion(): string {
-    return host.files ? this.localVer : '1.0.0';
-  }
-
-  getRemoteVersion(): string {
-    return this.remoteVer;
-  }
-
   /** Calls back with the environment of the package, even where another one was chosen. */
   getModel(cb: (error: unknown, mode?: number) => void): void {
     readPackageSettings(settings => {

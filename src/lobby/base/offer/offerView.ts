@@ -42,6 +42,8 @@ export abstract class OfferView extends baseUI {
         if (!this.isValid) return;
         // However long the delivery takes, nobody pays for them again here.
         this.goods = undefined;
+        // Nor has he refused them when he closes the screen now.
+        this.whenClosed = this.whenBought;
         success?.();
       },
     });

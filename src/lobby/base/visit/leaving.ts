@@ -1,3 +1,4 @@
+import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
@@ -37,5 +38,8 @@ export function offerLogin(text = NO_NETWORK): void {
   hideWaiting();
   offer();
   // Another message may take the box, or the box may go with its scene.
-  offering.every(LOOK_AGAIN, () => pfbm.isShow('messageBox1') || offer());
+  offering.every(LOOK_AGAIN, () => {
+    if (getSceneName() === SceneName.loading) offering.stop();
+    else if (!pfbm.isShow('messageBox1')) offer();
+  });
 }

@@ -1,5 +1,3 @@
-import { getSceneName } from '#framework/bundles/sceneMemory';
-import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
@@ -39,8 +37,6 @@ export function onDelivery(notice: unknown): void {
 }
 
 function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
-  // The IM link of the last player is open until the next one has logged in.
-  if (getSceneName() === SceneName.loading) return;
   refreshPurse();
   // What he has paid may have raised his level.
   askVip('getInfo');

@@ -37,8 +37,8 @@ export const playEvents: MsgHandlers<GameEvents> = {
 
   outCards(seat) {
     const { outCardsCount, isReconntce } = TableData.getOutCards(seat);
-    // After a move of auto-play's his buttons are still open.
-    if (seat === OWN_SEAT) tell('buttonLayer', 'endTurn');
+    // After a move of auto-play's his buttons are still open. One that is told again may be older than his turn.
+    if (seat === OWN_SEAT && !isReconntce) tell('buttonLayer', 'endTurn');
     if (!outCardsCount) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
       // The clock would run on until the next turn, which a bomb holds up.

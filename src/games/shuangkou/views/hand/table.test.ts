@@ -140,6 +140,12 @@ describe('the own turn', () => {
     expect([shown(), bar()]).toEqual(['3', '']);
   });
 
+  it('leaves the buttons to a player who comes back and is told his last play again', async () => {
+    await holding('34');
+    await receive(turn(OWN, LEFT), Object.assign(play(OWN, cardsOf('5')), { bIsReconntce: true }));
+    expect(bar()).toBe('不出 提示 (出牌)');
+  });
+
   it('offers 抄底 alone while another seat is on turn', async () => {
     await holding('34');
     await receive(new GL.msgCanChaoDi(), turn(LEFT));

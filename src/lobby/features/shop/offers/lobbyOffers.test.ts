@@ -6,6 +6,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
 import { TOO_FAST } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { hasDress, VOICE_PACK } from '../../../../../practice/gateway/props';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
@@ -68,6 +69,21 @@ it('goes on when the goods are there, however late, and takes the money once', a
   expect([textIn('messageBox1'), lobby.orders.length, bought.mock.calls]).toEqual([TOO_FAST, 1, []]);
   await until(() => !isOpen('firstChargeLayer'));
   expect(bought.mock.results).toMatchObject([{ value: GOLD + 180_000 }]);
+});
+
+it.each([
+  ['without an IM link that tells of the goods', () => ImManager.getInstance('im').closeIm()],
+  ['when he closes it before the goods are there', () => press('firstChargeLayer', 'btnClose')],
+])('counts as bought %s', async (_, act) => {
+  lobby.store.behaviour = 'hasty';
+  const [closed, bought] = [vi.fn(), vi.fn()];
+  await open('firstChargeLayer');
+  UIEmit.emit('firstChargeLayer', 'callbackClose', closed, true, bought);
+  await press('firstChargeLayer', '立即领取');
+  await play(5500);
+  await act();
+  await play(8500);
+  expect([isOpen('firstChargeLayer'), closed.mock.calls, bought.mock.calls]).toEqual([false, [], [[]]]);
 });
 
 it('takes the back key as a refusal', async () => {
@@ -221,8 +237,9 @@ describe('the gift of a room too dear', () => {
 });
 
 it('the no-loss gift is sold only while it is offered', async () => {
+  const bought = vi.fn();
   const tapIt = async () => {
-    openFeature('liabilityFreeGift').callFun('setType', 2);
+    openFeature('liabilityFreeGift').callFun('setType', 2).callFun('setCallBack', bought);
     await play();
     await press('liabilityFreeGift', 'btnBuy');
   };
@@ -237,8 +254,10 @@ it('the no-loss gift is sold only while it is offered', async () => {
   expect(textsIn('liabilityFreeGift')).toEqual(expect.arrayContaining(['400%', '共60000', '45000金币']));
   await until(() => textIn('messageBox1') === '支付失败，请重新支付，如有问题可联系客服');
   await press('messageBox1', '确定');
-  lobby.store.behaviour = 'pays';
+  // Its time ends before the goods are there.
+  lobby.store.behaviour = 'hasty';
+  vi.setSystemTime(Date.now() + 594_000);
   await press('liabilityFreeGift', '6元 领取');
   await until(() => !isOpen('liabilityFreeGift'));
-  expect(lobby.player.gold).toBe(GOLD + 60_000);
+  expect([lobby.player.gold, bought.mock.calls.length]).toEqual([GOLD + 60_000, 1]);
 });

@@ -138,7 +138,13 @@ export class LiabilityFreeGift extends fields(OfferView, {
     this.goods = this.stock.find(({ id }) => Number(id) === this.productid);
     if (this.left <= 0) showMessage('您已超时，下次早点来哦~');
     else if (!this.goods) showMessage('商品信息获取失败，请稍后再试！');
-    else this.pay({ bought: () => this.finish(), failureText: false, failure: () => this.tellFailure() });
+    else
+      this.pay({
+        success: () => this.countdown.stop(),
+        bought: () => this.finish(),
+        failureText: false,
+        failure: () => this.tellFailure(),
+      });
   }
 
   private finish(): void {
