@@ -178,12 +178,14 @@ export class Sitting {
   private async checkTable(): Promise<void> {
     const first = this.heldTable();
     if (!first) return;
-    for (let since = this.time.exactly(); ; await this.time.pass(0.5)) {
+    const begin = this.time.exactly();
+    for (let since = begin; ; await this.time.pass(0.5)) {
       const [shown, held] = [this.page.shownTable(), this.heldTable()];
       if (!shown || held !== first) return;
       const wrong = misread(shown, JSON.parse(held));
       const now = this.time.exactly();
-      if (this.line.busyUntil > now) since = now;
+      // On a slow line there is always a heartbeat under way.
+      if (this.line.busyUntil > now && now < begin + LONGEST_WAIT) since = now;
       if (wrong.length && now < since + SETTLED) continue;
       if (wrong.length) this.journal.fault(`wrong table in ${this.page.scene}`, wrong.join('\n'));
       else if (held !== this.lastTable)

@@ -89,7 +89,7 @@ export const dealEvents: MsgHandlers<GameEvents> = {
 
   handCard(seat) {
     if (TableData.isKnown(seat)) showHand(seat);
-    else tell('playerPanel', 'setHandCardNum', seat);
+    if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);
   },
 
   openCard: acknowledgeOpenCard,

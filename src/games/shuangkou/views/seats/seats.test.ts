@@ -101,6 +101,9 @@ describe('in a gold room', () => {
       ['10', true],
       [undefined, false],
     ]);
+    // One that lies open is counted, too.
+    await test.client.receive(hand(LEFT, [5, 18]));
+    expect(textAt(seat(3), 'cardNum')).toBe('2');
   });
 
   it('celebrates the own first place above the hand, takes it home, and ignores a place that is none', async () => {
