@@ -25,7 +25,9 @@ export function startHost(
   ended: () => void,
 ): unknown {
   store.behaviour = behaviour;
-  Object.assign(globalThis, { practiceStore: store, fetch: network.fetch });
+  // The page before left a listener here, which would take this one's answers.
+  const addJSWVListener = undefined;
+  Object.assign(globalThis, { addJSWVListener, practiceStore: store, fetch: network.fetch });
   Object.defineProperty(globalThis, 'navigator', {
     configurable: true,
     value: { locks: pageLocks() },
