@@ -36,6 +36,10 @@ const failures = {
   network: { code: 1004, err: 'err', describe: '远程服务器未开启' },
 } satisfies Record<string, NetError>;
 
+/** Nobody has answered, so what was asked for may have been done all the same. */
+export const isUnanswered = ({ code, message }: { code: number; message?: string }): boolean =>
+  !message && Object.values(failures).some(failure => failure.code === code);
+
 const form = { 'Content-type': 'application/x-www-form-urlencoded' };
 const json = { 'Content-Type': 'application/json;charset=UTF-8' };
 

@@ -9,7 +9,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, buyForDiamonds, exchange, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -32,12 +32,18 @@ it.each([
   expect(heap).not.toHaveProperty('paymode');
 });
 
-it('keeps the popup from the one order whose screen shows the reward', async () => {
-  const again = () => buy({ ...heap, awardShowExt: [{ type: 22, value: 1 }] }, { paymode: PayMode.diamonds });
-  buy(heap, { ownReward: true, paymode: PayMode.diamonds, success: again });
-  await play(4000);
-  expectPurse(160_000, -160);
-  expect(lobby.awards).toEqual([{ gold: 80_000, zuanshi: 1 }]);
+it('leaves the reward to the screen that has shown it, with a fresh purse, and to no other', async () => {
+  const purses: unknown[] = [];
+  const own = { ...heap, id: 1479, parprice: 6800, awardShowExt: [{ type: 22, value: 1 }] };
+  const arrived = vi.fn(() => !!purses.push(UserData.sr));
+  buy(heap, { arrived });
+  await until(() => lobby.orders.length);
+  await play(100);
+  buy(own, { arrived: () => !purses.push(UserData.sr) });
+  await play(5000);
+  expect([purses.length, arrived.mock.calls.length, purses[0]]).toEqual([2, 1, UserData.sr]);
+  expect(lobby.awards).toHaveLength(1);
+  expect(lobby.awards[0]).toHaveProperty('zuanshi', 1);
 });
 
 it.each<[string, () => unknown, string]>([
@@ -46,12 +52,13 @@ it.each<[string, () => unknown, string]>([
   ['a release build', () => Object.assign(ProjectConfig, { mode: ProjectConfig.MODE.RELEASE }), '返回码201'],
 ])('%s grants nothing and is told', async (_, prepare, text) => {
   prepare();
-  const failure = vi.fn();
-  buy(heap, { failure });
+  const arrived = vi.fn();
+  buy(heap, { arrived });
   await play(3000);
   expectPurse(0);
   expect(textIn('messageBox1')).toContain(text);
-  expect([failure.mock.calls.length, lobby.awards, isOpen('waitingLayer')]).toEqual([1, [], false]);
+  expect([arrived.mock.calls.length, lobby.awards, isOpen('waitingLayer')]).toEqual([0, [], false]);
+  expect(buy(heap)).toBe(true);
 });
 
 it.each([
@@ -94,16 +101,17 @@ describe('the next purchase can begin', () => {
   });
 });
 
-it('waits for a delivery that comes long after the payment, and sells nothing before', async () => {
+it('sells nothing twice that is paid and on its way, and other goods meanwhile', async () => {
   lobby.store.behaviour = 'hasty';
-  const [success, delivered] = [vi.fn(), vi.fn(() => buy(heap))];
-  buy(heap, { success, delivered });
+  const arrived = vi.fn(() => buy(heap));
+  buy(heap, { arrived });
   await play(6000);
-  expect([success.mock.calls.length, delivered.mock.calls.length, buy(heap)]).toEqual([1, 0, false]);
-  await play(4000);
-  expect(textIn('messageBox1')).toBe(TOO_FAST);
-  expectPurse(80_000);
-  expect([delivered.mock.calls.length, lobby.orders.length]).toEqual([1, 2]);
+  expect([arrived.mock.calls.length, buy(heap)]).toEqual([0, false]);
+  await play(100);
+  expect([textIn('messageBox1'), isOpen('waitingLayer')]).toEqual([ON_ITS_WAY, false]);
+  expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
+  await play(6000);
+  expect([arrived.mock.calls.length, lobby.orders.length]).toEqual([1, 3]);
 });
 
 it('asks a table’s room for the gold when that has changed, not before', async () => {
@@ -152,11 +160,15 @@ it('shows each delivery once, and none over another', async () => {
 });
 
 it('exchanges without a delivery, and tells a refusal', async () => {
-  const success = vi.fn(() => exchange(22, { count: 9999 }));
-  exchange(17, { count: 2, success });
+  const arrived = vi.fn(({ message }) => exchange(22, { count: 9999 }) && message);
+  exchange(17, { count: 2, arrived });
   await play(3000);
   expectPurse(-1000);
-  expect([success.mock.calls, textIn('messageBox1'), lobby.awards]).toEqual([[['购买成功']], '金币不足', []]);
+  expect([arrived.mock.results.map(({ value }) => [value]), textIn('messageBox1'), lobby.awards]).toEqual([
+    [['购买成功']],
+    '金币不足',
+    [],
+  ]);
 });
 
 it('shows what an exchange has taken and given, although its answer was lost', async () => {
