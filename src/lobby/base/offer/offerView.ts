@@ -40,13 +40,12 @@ export abstract class OfferView extends baseUI {
     super.onBtnClose();
   }
 
-  /** Buys the goods in the way in which offers are paid. `arrived` comes only while the screen exists. */
-  protected pay({ arrived, ...options }: BuyOptions = {}): boolean {
+  /** Buys the goods in the way in which offers are paid. */
+  protected pay(options: BuyOptions = {}): boolean {
     return buy(this.goods, {
       name: this.goodsName,
       paymode: HallData.getExchangeRechargeInfo(),
       ...options,
-      arrived: () => this.isValid && arrived?.(),
     });
   }
 }

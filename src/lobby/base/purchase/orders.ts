@@ -20,8 +20,8 @@ export interface Order {
   arrived?: () => unknown;
 }
 
-/** The time after which the player's next login gives up on goods that are paid and have not come, in ms. */
-const LONGEST_WAY = 3_600_000;
+/** So many ms after a payment, the player's next login no longer waits for its goods. */
+const LONGEST_WAY = 600_000;
 /** Where the device keeps what is paid and on its way, over a reload and a logout. */
 const KEPT = 'paidOrders';
 

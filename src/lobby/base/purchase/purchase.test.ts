@@ -9,7 +9,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, buyForDiamonds, exchange, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -41,7 +41,10 @@ it('leaves the reward to the screen that has shown it, with a fresh purse, and t
   await play(100);
   buy(own, { arrived: () => !purses.push(UserData.sr) });
   await play(5000);
-  expect([purses.length, arrived.mock.calls.length, purses[0]]).toEqual([2, 1, UserData.sr]);
+  expect([arrived.mock.calls.length, purses]).toEqual([
+    1,
+    [START.gold + 80_000, START.gold + 814_400].map(String),
+  ]);
   expect(lobby.awards).toHaveLength(1);
   expect(lobby.awards[0]).toHaveProperty('zuanshi', 1);
 });
@@ -99,6 +102,38 @@ describe('the next purchase can begin', () => {
     await press('messageBox2', '取消');
     expect([lobby.orders, buy(heap)]).toEqual([[], true]);
   });
+});
+
+it('lets the late end of one purchase open no till for another', async () => {
+  lobby.store.behaviour = 'silent';
+  buy(heap);
+  await play(61_000);
+  expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
+  await play(1000);
+  pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
+  await play(1000);
+  expect(exchange(17)).toBe(false);
+});
+
+it('asks no store for the next player’s money when an order is answered after a logout', async () => {
+  const pay = vi.spyOn(lobby.store, 'pay');
+  buy(heap);
+  await lobby.switchTo('next');
+  await play(1000);
+  expect([lobby.orders.length, pay.mock.calls.length, isOpen('waitingLayer')]).toEqual([1, 0, false]);
+});
+
+it('still knows after a logout and a reload what is paid and on its way', async () => {
+  lobby.store.behaviour = 'hasty';
+  await lobby.switchTo('payer');
+  buy(heap);
+  await play(2000);
+  await lobby.switchTo('other');
+  expect(isOnItsWay(heap)).toBe(false);
+  await lobby.switchTo('payer');
+  expect(isOnItsWay(heap)).toBe(true);
+  await until(() => lobby.awards.length);
+  expect(isOnItsWay(heap)).toBe(false);
 });
 
 it('sells nothing twice that is paid and on its way, and other goods meanwhile', async () => {

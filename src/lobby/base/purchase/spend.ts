@@ -9,7 +9,7 @@ export interface SpendOptions<T = unknown> extends TillOptions {
   /** Stands in for a refusal without words. */
   defaultFailure?: string;
   /** Asks anew for what the seller knows of the player. Without an answer nobody else would. */
-  reload?: () => void;
+  reload?: () => unknown;
   /** He has bought it, and the purse is fresh. No delivery follows, so showing something is up to the screen. */
   arrived?: (reply: Reply<T>) => void;
 }

@@ -10,8 +10,8 @@ export interface TillOptions {
   /** False for no wait layer. */
   waitText?: string | false;
   waitSeconds?: number;
-  /** Shown instead of the service's own words; false for nothing. */
-  failureText?: string | false;
+  /** Shown instead of the service's own words, and perhaps made of them; false for nothing. */
+  failureText?: string | false | ((words: string) => string);
 }
 
 export const TOO_FAST = '您点的太快了，请再次尝试~';
@@ -44,5 +44,5 @@ export const isTillTaken = (): boolean => patience.isRunning;
 
 export function tellFailure(text: string, { failureText = text }: TillOptions): void {
   hideWaiting();
-  if (failureText !== false) showMessage(failureText);
+  if (failureText !== false) showMessage(typeof failureText === 'string' ? failureText : failureText(text));
 }

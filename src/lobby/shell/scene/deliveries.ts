@@ -10,7 +10,6 @@ import {
   refreshPurse,
 } from '#lobby/base/purchase/index';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
-import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { inThisVisit, visitState } from '#session/visit';
@@ -38,24 +37,23 @@ const deliveries = visitState(() => ({ due: [] as AwardMap[] }));
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
   if (!noteDelivery(delivery.private_order_no)) return;
-  // A table shows what its room knows of.
-  lobbyRoomController.reqSR();
-  lobbyRoomController.reqProp();
-  setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
-}
-
-function announce(delivery: Delivery): void {
-  if (awaitsNumber()) setTimeout(inThisVisit(announce), LOOK_AGAIN, delivery);
-  else refreshPurse(() => arrive(delivery));
-}
-
-function arrive({ attach, goods, private_order_no }: Delivery): void {
   // What he has paid may have raised his level.
   askVip('getInfo');
   recountTasks();
-  const isShown = endOrder(private_order_no)?.arrived?.() === true;
-  if (!isTillTaken()) hideWaiting();
-  if (isShown) return;
+  arrive(delivery);
+}
+
+function arrive(delivery: Delivery): void {
+  if (awaitsNumber()) return void setTimeout(inThisVisit(arrive), LOOK_AGAIN, delivery);
+  refreshPurse(() => {
+    const order = endOrder(delivery.private_order_no);
+    if (!isTillTaken()) hideWaiting();
+    const isShown = order?.arrived?.() === true;
+    if (!isShown) setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
+  });
+}
+
+function announce({ attach, goods, private_order_no }: Delivery): void {
   const awards: AwardMap = {};
   const further = readItems(sanFangFuManager.getInstance().getProductShowAwardEx(private_order_no));
   for (const item of [...goods, ...attach, ...further]) getAwardNameByChargeItem(item, awards);

@@ -100,13 +100,13 @@ export class DaJiangSai extends fields(baseUI, {
       parprice: 100 * price,
       name: '大奖赛限定礼包',
     };
-    const success = () => {
+    const arrived = () => {
+      gift.state = BOUGHT;
       if (!this.isValid) return;
       showMessage('购买成功');
-      gift.state = BOUGHT;
       this.placeGift(gift);
     };
-    buy(goods, { name: NAME, failureText: false, success });
+    buy(goods, { name: NAME, failureText: false, arrived });
   }
 
   onBtnScrollToSelfPos(): void {
