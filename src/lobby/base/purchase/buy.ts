@@ -9,7 +9,7 @@ import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { yuanPrice } from './goods';
 import { isOnItsWay, noteOrder, noteWord, type Order } from './orders';
-import { refreshLobbyPurse, refreshPurse } from './refreshPurse';
+import { refreshPurse } from './refreshPurse';
 import { NO_ANSWER, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 const PAYING = '正在支付中...';
@@ -53,7 +53,7 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
     leave();
     noteWord(order, isPaid ? 'paid' : 'refused');
     if (!isPaid) return tellFailure(text, options);
-    refreshLobbyPurse();
+    refreshPurse();
     // The store was given a minute, which is too long a wait for goods that are late.
     if (waitText && isOnItsWay(copy)) showWaiting(waitText, waitSeconds);
     else hideWaiting();

@@ -12,17 +12,12 @@ const { kRespNewPlayerGameData, kRespNewPlayerPropsData } = ToolProtocol.XYID;
 /** Asks anew for gold, diamonds and props, wherever they are shown. `fresh` comes when the lobby has them. */
 export function refreshPurse(fresh?: () => void): void {
   if (fresh) whenFresh(fresh);
-  refreshLobbyPurse();
+  lobbyPropController.reqNewProp();
+  playerGameDataController.reqNewGameInfo();
   // A table shows what its room knows of.
   const rooms = RoomManager.getInstance();
   rooms.reqSR();
   rooms.reqProp();
-}
-
-/** At a payment, before the goods are there: who asks a room too early can't ask it again for half a second. */
-export function refreshLobbyPurse(): void {
-  lobbyPropController.reqNewProp();
-  playerGameDataController.reqNewGameInfo();
 }
 
 function whenFresh(fresh: () => void): void {
