@@ -28,9 +28,11 @@ type PayCallback = (ok: boolean, code: number | string | undefined, text: string
 
 /** What happens before the result. */
 interface PaySteps {
+  /** The order goes out now, which a question to the player may have delayed. False holds it back. */
+  starts?(): boolean;
   /** The order has a number, under which the goods will come. */
   placed?(orderNo: string): void;
-  /** Nothing will be paid, and no result will come. */
+  /** The store wants an order for other goods, so this one has no result. */
   abandoned?(): void;
 }
 
@@ -45,6 +47,8 @@ type PayArguments = [
 
 /** A purchase with those who wait for it, so that no late answer reaches the next one's. */
 interface Payment extends Purchase {
+  reqzhiFuType: ZhiFuType;
+  shopExInfo?: object | null;
   cb?: PayCallback | null;
   steps?: PaySteps;
 }
@@ -68,8 +72,6 @@ export class sanFangFuManager extends Shops {
   /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
   offersDiamonds = (): boolean => false;
 
-  private reqzhiFuType: ZhiFuType = zhiFuType.none;
-  private shopExInfo?: object | null;
   /** The one of which the store has still to tell. */
   private atStore?: Payment;
   /** All of the run, by their numbers. */
@@ -87,11 +89,10 @@ export class sanFangFuManager extends Shops {
   }
 
   startPay(...args: PayArguments): void {
-    const [, product, cb, , steps] = args;
+    const [, product, cb] = args;
     WxUtil.payEndCallBack = null;
     if (product && !paysWithDiamonds(product) && isSkipCustomerService(product)) {
       WxUtil.payEndCallBack = cb ?? null;
-      steps?.abandoned?.();
       return;
     }
     const payment = this.begin(...args);
@@ -105,46 +106,37 @@ export class sanFangFuManager extends Shops {
     if (payment) this.placeOrder(payment);
   }
 
-  private begin(...[payType, product, cb, extraInfo, steps]: PayArguments): Payment | null {
+  private begin(...[reqzhiFuType, product, cb, shopExInfo, steps]: PayArguments): Payment | null {
     if (!product) {
       cb?.(false, 0, ORDER_FAILED);
       return null;
     }
     const batchno = this._productChargeNoList.size + 1;
-    const payment = { ...clone(product), batchno, cb, steps };
+    const payment = { ...clone(product), batchno, reqzhiFuType, shopExInfo, cb, steps };
     this._productChargeNoList.set(batchno, payment);
-    this.reqzhiFuType = payType;
-    this.shopExInfo = extraInfo;
     return payment;
   }
 
   /** A player who has too few diamonds for the goods may pay the same order with money. */
   private checkPayModeEnough(payment: Payment): boolean {
     if (!paysWithDiamonds(payment) || UserData.yb >= diamondCost(payment)) return true;
-    const abandon = () => payment.steps?.abandoned?.();
-    if (this.offersDiamonds()) {
-      abandon();
-      return false;
-    }
+    if (this.offersDiamonds()) return false;
     const price = diamondPrice(payment);
     const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${payment.name}】`;
     const accept = () => this.placeOrder(payment);
-    const decline = () => {
-      hideWaiting();
-      abandon();
-    };
     pfbm
       .async()
       .ui('messageBox2')
       .show()
-      .callFun(['messageBoxLayer'], 'setContent', text, accept, decline)
+      .callFun(['messageBoxLayer'], 'setContent', text, accept, hideWaiting)
       .autoTop();
     return false;
   }
 
   private placeOrder(payment: Payment): void {
+    if (payment.steps?.starts?.() === false) return;
     const answered: OrderCallback = (...answer) => this.reqOrderCB(payment, ...answer);
-    this.orders.reqOrder(payment, inThisVisit(answered), this.reqzhiFuType, this.shopExInfo);
+    this.orders.reqOrder(payment, inThisVisit(answered), payment.reqzhiFuType, payment.shopExInfo);
   }
 
   private reqOrderCB(
@@ -171,7 +163,7 @@ export class sanFangFuManager extends Shops {
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
     this.atStore = payment;
-    const request = payRequest(payment, this.reqzhiFuType);
+    const request = payRequest(payment, payment.reqzhiFuType);
     sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
     // Nobody here can take money. During development the page may offer a store that pretends to.

@@ -1,17 +1,30 @@
+import { Button } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { baseUI } from '#framework/views/baseUI';
 import type { Product } from '#platform/payment/product';
 import { HallData } from '../data/hallData';
 import { type BuyOptions, buy } from '../purchase/buy';
 import { isOnItsWay } from '../purchase/orders';
+import { PriceTag } from './BuyButton';
+import { sells } from './sells';
 
 /** A screen that sells one thing, and tells a chain of offers how that went. */
 export abstract class OfferView extends baseUI {
   /** In the analytics of goods. */
   protected abstract readonly goodsName: string;
-  /** Absent until the shop has answered. */
-  protected goods?: Product;
+  private offered?: Product;
   protected whenBought?: () => void;
+
+  /** Absent until the shop has answered. */
+  protected get goods(): Product | undefined {
+    return this.offered;
+  }
+
+  protected set goods(goods: Product | undefined) {
+    this.offered = goods;
+    for (const { node } of this.node.getComponentsInChildren(PriceTag))
+      if (node.getComponent(Button)) sells(node, goods);
+  }
 
   override onEnable(): void {
     super.onEnable();

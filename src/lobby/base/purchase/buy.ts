@@ -4,15 +4,16 @@ import { UNANSWERED } from '#platform/payment/reqOrderComp';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { inThisVisit } from '#session/visit';
-import { showMessage } from '../boxes/openBoxes';
+import { showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { yuanPrice } from './goods';
-import { isOnItsWay, noteOrder, noteWord, type Order } from './orders';
+import { isOnItsWay, noteOrder, noteWord, type Order, type Ware } from './orders';
 import { refreshPurse } from './refreshPurse';
-import { NO_ANSWER, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import { canPay, NO_ANSWER, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 const PAYING = '正在支付中...';
+const ARRIVING = '正在发放中...';
 /** He has paid, and the goods have not come yet. */
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
 
@@ -29,42 +30,49 @@ export interface BuyOptions extends TillOptions {
 }
 
 /** False when the goods, or others that exclude them, are on their way to the player. He is told. */
-export function canBuy(...goods: Product[]): boolean {
+export function canBuy(...goods: Ware[]): boolean {
   const isSold = isOnItsWay(...goods);
-  if (isSold) showMessage(ON_ITS_WAY);
+  if (isSold) showToast(ON_ITS_WAY);
   return !isSold;
 }
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
   if (!goods) showMessage(TOO_FAST);
-  if (!goods || !canBuy(goods)) return false;
+  if (!goods || !canBuy(goods) || !canPay()) return false;
   const { name, waitText = PAYING, waitSeconds = WAIT_SECONDS, paymode = goods.paymode, extra } = options;
   const copy = { ...goods, paymode };
-  // Without a number there is no order yet: the player may still be asked whether he has the diamonds.
-  const leave = takeTill(() => order.number && tellUnanswered(order));
-  if (!leave) return false;
-  const order = noteOrder(copy, { leave, arrived: () => arrive(copy, options) });
-  if (waitText) showWaiting(waitText, waitSeconds);
   if (name) analyticsController.trackThinkGoods(name, copy);
 
-  const ended = inThisVisit((isPaid: boolean, code: unknown, text: string) => {
-    if (!isPaid && code === UNANSWERED && paysWithDiamonds(copy)) return tellUnanswered(order);
-    leave();
-    noteWord(order, isPaid ? 'paid' : 'refused');
-    if (!isPaid) return tellFailure(text, options);
-    refreshPurse();
-    // The store was given a minute, which is too long a wait for goods that are late.
-    if (waitText && isOnItsWay(copy)) showWaiting(waitText, waitSeconds);
-    else hideWaiting();
-  });
+  const order: Order = {
+    goods: String(goods.id),
+    time: Date.now(),
+    word: 'placed',
+    arrived: () => arrive(copy, options),
+  };
   const steps = {
-    placed: (number: string) => void (order.number = number),
+    starts() {
+      order.leave = takeTill(() => tellUnanswered(order));
+      if (!order.leave) return false;
+      noteOrder(order);
+      if (waitText) showWaiting(waitText, waitSeconds);
+      return true;
+    },
+    placed: (number: string) => noteWord(order, 'placed', number),
     abandoned() {
-      leave();
+      order.leave?.();
       noteWord(order, 'refused');
     },
   };
+  const ended = inThisVisit((isPaid: boolean, code: unknown, text: string) => {
+    if (!isPaid && code === UNANSWERED && paysWithDiamonds(copy)) return tellUnanswered(order);
+    order.leave?.();
+    noteWord(order, isPaid ? 'paid' : 'refused');
+    if (!isPaid) return tellFailure(text, options);
+    refreshPurse();
+    if (waitText && isOnItsWay(copy)) showWaiting(ARRIVING, waitSeconds);
+    else hideWaiting();
+  });
   sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, extra, steps);
   return true;
 }
@@ -79,6 +87,7 @@ function tellUnanswered(order: Order): void {
   noteWord(order, 'unknown');
   refreshPurse(() => {
     order.leave?.();
-    tellFailure(NO_ANSWER, {});
+    // The goods may have come meanwhile.
+    if (order.word === 'unknown') tellFailure(NO_ANSWER, {});
   });
 }

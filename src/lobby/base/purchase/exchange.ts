@@ -2,7 +2,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { propExchangeController } from './propExchangeController';
 import { type SpendOptions, spend } from './spend';
 
-export interface ExchangeOptions extends SpendOptions {
+interface ExchangeOptions extends SpendOptions {
   /** What the analytics are told was clicked. */
   goods?: Parameters<typeof analyticsController.trackThinkGoods>[1];
   count?: number;

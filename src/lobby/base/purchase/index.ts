@@ -7,7 +7,7 @@ export * from './buyForDiamonds';
 export * from './diamondShop';
 export * from './exchange';
 export * from './goods';
-export { awaitsNumber, endOrder, isOnItsWay, noteDelivery } from './orders';
+export { endOrder, isOnItsWay, noteDelivery, recallOrders } from './orders';
 export * from './recountTasks';
 export { refreshPurse } from './refreshPurse';
 export * from './spend';

@@ -3,6 +3,7 @@ import { enterScene } from '#engine/testing';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { ProjectConfig } from '#framework/start/projectConfig';
+import { pfbm } from '#framework/ui/pfbm';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -136,6 +137,32 @@ it('still knows after a logout and a reload what is paid and on its way', async 
   expect(isOnItsWay(heap)).toBe(false);
 });
 
+it('tells of no doubt when the goods are there and only the order’s answer is lost', async () => {
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    throw new Error('no route');
+  });
+  buy(heap, { paymode: PayMode.diamonds });
+  await play(4000);
+  expectPurse(80_000, -80);
+  expect([lobby.awards, textIn('messageBox1'), isOpen('waitingLayer')]).toEqual([
+    [{ gold: 80_000 }],
+    undefined,
+    false,
+  ]);
+});
+
+it('holds nothing back for a question that the player leaves open', async () => {
+  const dear = { id: 1479, parprice: 6800 };
+  buy(dear, { paymode: PayMode.diamonds });
+  await until(() => isOpen('messageBox2'));
+  pfbm.closeView('messageBox2');
+  pushDelivery(lobby.player, [gold(1)]);
+  await play(3000);
+  expect([lobby.orders, lobby.awards, buy(dear)]).toEqual([[], [{ gold: 1 }], true]);
+});
+
 it('sells nothing twice that is paid and on its way, and other goods meanwhile', async () => {
   lobby.store.behaviour = 'hasty';
   const arrived = vi.fn(() => buy(heap));
@@ -143,7 +170,7 @@ it('sells nothing twice that is paid and on its way, and other goods meanwhile',
   await play(6000);
   expect([arrived.mock.calls.length, buy(heap)]).toEqual([0, false]);
   await play(100);
-  expect([textIn('messageBox1'), isOpen('waitingLayer')]).toEqual([ON_ITS_WAY, false]);
+  expect([textIn('messageSimpleBox'), isOpen('waitingLayer')]).toEqual([ON_ITS_WAY, false]);
   expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
   await play(6000);
   expect([arrived.mock.calls.length, lobby.orders.length]).toEqual([1, 3]);

@@ -22,25 +22,28 @@ export const WAIT_SECONDS = 5;
 const PATIENCE = 60_000;
 
 const patience = visitTimer();
-let purchases = 0;
-
-/**
- * One payment at a time. Answers what ends this one, or nothing while another runs: that can go on when its wait layer
- * has gone, and then the player has to be told. `silent` is called when no end has come for a minute.
- */
-export function takeTill(silent: () => unknown = () => {}): (() => void) | undefined {
-  if (patience.isRunning) {
-    if (!pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
-    return undefined;
-  }
-  const own = ++purchases;
-  patience.after(PATIENCE, silent);
-  return () => {
-    if (own === purchases) patience.stop();
-  };
-}
+let payments = 0;
 
 export const isTillTaken = (): boolean => patience.isRunning;
+
+/** False while a payment runs. That can go on when its wait layer has gone, and then the player is told. */
+export function canPay(): boolean {
+  if (isTillTaken() && !pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
+  return !isTillTaken();
+}
+
+/**
+ * One payment at a time. Answers what ends this one, or nothing while another runs. `silent` is called when no end has
+ * come for a minute.
+ */
+export function takeTill(silent: () => unknown = () => {}): (() => void) | undefined {
+  if (!canPay()) return undefined;
+  const own = ++payments;
+  patience.after(PATIENCE, silent);
+  return () => {
+    if (own === payments) patience.stop();
+  };
+}
 
 export function tellFailure(text: string, { failureText = text }: TillOptions): void {
   hideWaiting();

@@ -1,14 +1,7 @@
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
-import {
-  awaitsNumber,
-  endOrder,
-  isTillTaken,
-  noteDelivery,
-  recountTasks,
-  refreshPurse,
-} from '#lobby/base/purchase/index';
+import { endOrder, isTillTaken, noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -16,7 +9,7 @@ import { inThisVisit, visitState } from '#session/visit';
 
 /** A screen that sells something may still be closing. */
 const SHOW_AFTER = 2000;
-/** Between two looks whether the reward popup is free, or the order known. */
+/** Between two looks whether the reward popup is free. */
 const LOOK_AGAIN = 500;
 
 const readItem = read.partial({
@@ -36,21 +29,19 @@ const deliveries = visitState(() => ({ due: [] as AwardMap[] }));
 /** What the player has paid for is there. */
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
-  if (!noteDelivery(delivery.private_order_no)) return;
-  // What he has paid may have raised his level.
-  askVip('getInfo');
-  recountTasks();
-  arrive(delivery);
+  noteDelivery(delivery.private_order_no, () => {
+    // What he has paid may have raised his level.
+    askVip('getInfo');
+    recountTasks();
+    refreshPurse(() => arrive(delivery));
+  });
 }
 
 function arrive(delivery: Delivery): void {
-  if (awaitsNumber()) return void setTimeout(inThisVisit(arrive), LOOK_AGAIN, delivery);
-  refreshPurse(() => {
-    const order = endOrder(delivery.private_order_no);
-    if (!isTillTaken()) hideWaiting();
-    const isShown = order?.arrived?.() === true;
-    if (!isShown) setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
-  });
+  const order = endOrder(delivery.private_order_no);
+  if (!isTillTaken()) hideWaiting();
+  const isShown = order?.arrived?.() === true;
+  if (!isShown) setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
 }
 
 function announce({ attach, goods, private_order_no }: Delivery): void {

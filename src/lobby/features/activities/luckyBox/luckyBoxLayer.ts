@@ -92,7 +92,11 @@ export class LuckyBoxLayer extends fields(baseUI, {
     buy(this.purchase.goods, {
       name: BOX_NAME,
       paymode: HallData.getExchangeRechargeInfo(),
-      arrived: () => void setTimeout(finish, LEAVE_AFTER),
+      arrived: () => {
+        // Or he could buy the box again until it goes.
+        if (this.isValid) showWaiting(LOADING);
+        setTimeout(finish, LEAVE_AFTER);
+      },
     });
   }
 

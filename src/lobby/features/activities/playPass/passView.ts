@@ -10,7 +10,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { buy, canBuy } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-
+import type { Product } from '#platform/payment/product';
 import { passRules } from './passTexts';
 import { type PassPage, playAwardController, type Tier } from './playAwardController';
 import { SalesTicker } from './Ticker';
@@ -46,6 +46,11 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     reportEvent(this.events.rules, '活动规则ICON点击');
   }
 
+  /** Whoever has bought one of them can buy no other. */
+  protected get tiers(): Product[] {
+    return (this.page?.goods ?? []).map(({ goods }) => goods);
+  }
+
   /** The page is there anew, after a purchase. */
   protected onBought(): void {}
 
@@ -62,7 +67,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   protected buyTier(tier?: Tier): void {
     playClick();
     if (this.page?.buy) return showMessage('每次只能购买一种畅玩礼包哦~');
-    if (!canBuy(...(this.page?.goods ?? []).map(({ goods }) => goods))) return;
+    if (!canBuy(...this.tiers)) return;
     const hasBegun = buy(tier?.goods, {
       name: GOODS_NAME,
       paymode: HallData.getExchangeRechargeInfo(),

@@ -4,6 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { deployment } from '#framework/config/deployment';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { buy, canBuy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -60,6 +61,7 @@ export class MonthCardShop extends fields(Component, {
     const price = priceOf(config);
     this.shown = key;
     this.subscription = subscriptionOf(key, card);
+    for (const button of [this.Button_buy, this.Button_subscribe]) sells(button, ...this.ways);
     showTotals(this.totals, config);
     this.Label_count.text = `${price}元购买`;
     this.Label_start.text = `原价${originalPrice}元`;
@@ -76,13 +78,13 @@ export class MonthCardShop extends fields(Component, {
 
   onBtnBuy(): void {
     playClick();
-    if (this.canBuyCard()) this.pay(this.goods, GOODS_NAME);
+    if (canBuy(...this.ways)) this.pay(goodsAt(this.entry), GOODS_NAME);
   }
 
   onBtnBuySubscribe(): void {
     const { terms, renewal } = this.subscription!;
     playClick();
-    if (!this.canBuyCard()) return;
+    if (!canBuy(...this.ways)) return;
     if (terms === 'monthCardProLayer')
       return void openFeature(terms).callFun('onRestData', this.shown, renewal);
     openFeature(terms).callFun('onRestData', this.shown);
@@ -95,14 +97,14 @@ export class MonthCardShop extends fields(Component, {
     this.pay(goods && { ...goods, parprice: price ?? goods.parprice });
   }
 
-  private get goods(): Product | undefined {
+  private get entry(): PayEntry | undefined {
     const { common } = MonthCardData.activePageData.payConfigs;
-    return goodsAt(common[priceOf(cardConfigs[this.shown])]);
+    return common[priceOf(cardConfigs[this.shown])];
   }
 
   /** The subscription brings the same card. */
-  private canBuyCard(): boolean {
-    return canBuy(...[this.goods, goodsAt(this.subscription?.entry)].filter(goods => !!goods));
+  private get ways(): { id?: number }[] {
+    return [this.entry, this.subscription?.entry].map(entry => ({ id: entry?.pid }));
   }
 
   private pay(goods?: Product, name?: string): void {

@@ -1,6 +1,7 @@
 import { Button, Component, component, fields, Label, Node, Sprite } from '#engine';
 import { showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { askForShop, StoreConfig } from '#lobby/base/purchase/index';
@@ -56,6 +57,7 @@ export class BubblePanel extends fields(Component, {
     this.ZW_Tips_Label_des.text = bubble.desc ?? '';
     this.ZW_Tips_Sprite_use.active = !end;
     button.interactable = !isInUse;
+    sells(button.node, goods);
     button.node.getComponentInChildren(Label)!.text = isInUse ? '使用中' : end ? '使用' : String(price);
   }
 

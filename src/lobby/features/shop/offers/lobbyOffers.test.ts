@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { localStore } from '#engine';
+import { localStore, Sprite } from '#engine';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -8,7 +8,7 @@ import { ON_ITS_WAY } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
 import { hasDress, VOICE_PACK } from '../../../../../practice/gateway/props';
-import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import chatXNLayer from './chatPack/ChatXNLayerScreen';
 import daySaleCharge from './daily/DaySaleChargeScreen';
 import firstChargeLayer from './firstCharge/FirstChargeLayerScreen';
@@ -64,8 +64,9 @@ it('goes on when the goods are there, however late, and takes the money once', a
   UIEmit.emit('firstChargeLayer', 'callbackClose', undefined, false, bought);
   await press('firstChargeLayer', '立即领取');
   await play(6000);
+  expect(ui('firstChargeLayer').find('btnBuy')!.getComponent(Sprite)?.grey).toBe(true);
   await press('firstChargeLayer', '立即领取');
-  expect([textIn('messageBox1'), lobby.orders.length, bought.mock.calls]).toEqual([ON_ITS_WAY, 1, []]);
+  expect([textIn('messageSimpleBox'), lobby.orders.length, bought.mock.calls]).toEqual([ON_ITS_WAY, 1, []]);
   await until(() => !isOpen('firstChargeLayer'));
   expect(bought.mock.results).toMatchObject([{ value: GOLD + 180_000 }]);
 });

@@ -1,8 +1,9 @@
 import { Button, component, fields, Label, Node } from '#engine';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { lobbyPropController } from '#lobby/base/props/index';
-import { askForGoods, buy, isOnItsWay, itemsOf } from '#lobby/base/purchase/index';
+import { askForGoods, buy, itemsOf } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { fillSlots } from './awardPlate';
@@ -30,7 +31,6 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
   private goodsInfo?: Product;
 
   override start(): void {
-    // They are read anew when he has paid, and when the pack is there.
     lobbyPropController.follow(this, { NormalPropInfo: () => this.drawButton() });
   }
 
@@ -59,6 +59,7 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
 
   initUI(goods: Product): void {
     this.goodsInfo = goods;
+    sells(this.onQuickBuyBtn.node, goods);
     this.pack.active = true;
     this.priceLabel.text = `${goods.ext?.yuanjia ?? 0}元`;
     this.moreNumLabel.text = `${goods.ext?.zengsong ?? 0}%`;
@@ -75,7 +76,7 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
     const isBought = this.isReached && (bits & packBit(this.level)) !== 0;
     this.isGetBtn.active = isBought;
     onQuickBuyBtn.node.active = !isBought;
-    onQuickBuyBtn.interactable = this.isReached && !isOnItsWay(goodsInfo);
+    onQuickBuyBtn.interactable = this.isReached;
     const price = goodsInfo ? `${Math.floor(goodsInfo.parprice / 100)}元` : '';
     onQuickBuyBtn.node.getComponentInChildren(Label)!.text = `${price}抢购`;
   }

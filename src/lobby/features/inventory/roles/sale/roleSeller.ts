@@ -1,5 +1,5 @@
 import { Closable } from '#framework/views/closable';
-import { askForGoods, buy, isOnItsWay } from '#lobby/base/purchase/index';
+import { askForGoods, buy } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { roleData } from '../roleData';
 import { ROLE_SHOP } from '../roleReplies';
@@ -18,10 +18,6 @@ export abstract class RoleSeller extends Closable {
   protected offer(): void {
     this.fillOffer();
     askForSale(() => this.isValid && this.fillOffer());
-  }
-
-  protected get isSold(): boolean {
-    return isOnItsWay({ id: this.shownGoodsId });
   }
 
   /** `arrived` is also called when the view is gone. */

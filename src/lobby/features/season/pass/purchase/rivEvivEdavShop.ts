@@ -4,6 +4,7 @@ import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { askForShop, buy, canBuy } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { reloadPage } from '../awards/claiming';
@@ -71,6 +72,7 @@ export class rivEvivEdavShop extends fields(Closable, {
   private askForGoods(): void {
     askForShop(this, PASS_SHOP, goods => {
       this.goods = goods;
+      for (const button of [this.Button_base, this.Button_premium]) sells(button, ...goods);
     });
   }
 

@@ -96,7 +96,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
 
   private showTimeLeft(left: number): void {
     this.labelTime.text = timeLeftText(left);
-    this.btnBuy.getComponent(Button)!.interactable = left > 0 && !this.isSold;
+    this.btnBuy.getComponent(Button)!.interactable = left > 0;
     if (left > 0) return;
     this.untilEnd.stop();
     lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.mysteryGift);

@@ -40,6 +40,7 @@ export function goldTile(goods: Product, place: number): TileFace {
   const discounts: Ribbon[] = voucherWorth ? [{ colour: 'plum', text: `已抵扣${voucherWorth}` }] : [];
   return {
     key: `gold_${place}`,
+    goods,
     plate: 'gold',
     ...heapOf('gold', goods),
     name: nameOf(goods),
