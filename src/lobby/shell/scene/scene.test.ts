@@ -130,7 +130,7 @@ describe('the popups of a slow start', () => {
     localStore.clear();
     const shown = vi.spyOn(pfbm, 'ui');
     vi.spyOn(dailySignInController, 'getActivePageInfo').mockImplementation(reply =>
-      reply(0, {}, { code: 0 }),
+      reply?.(0, {}, { code: 0 }),
     );
     const lobby = await startLobby();
     setTimeout(() => {
