@@ -6,7 +6,7 @@ installMissing();
 const { build, preview } = await import('vite');
 await build({ logLevel: 'warn' });
 
-const file = process.env.WORLD_FILE ?? '.practice/world.json';
+const file = process.env.WORLD_FILE ?? '.practice/world.db';
 // Forked, the servers notice when this process is killed, and end with it.
 const servers = fork('practice/main.ts', ['--file', file, '--client', 'dist'], {
   execArgv: ['--import', 'tsx'],
