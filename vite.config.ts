@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
 import { chunkPlan } from './build/chunks.ts';
 import { fetchAhead } from './build/fetchAhead.ts';
+import { oldestEngines } from './build/oldestEngines.ts';
 import { retryImports } from './build/retryImports.ts';
 import { isPractice, settingsName } from './build/settingsName.ts';
 import { LONGEST_WAIT, PATIENCE } from './e2e/patience.ts';
@@ -34,10 +35,12 @@ export default defineConfig({
     },
   },
   build: {
-    target: 'es2022',
+    target: oldestEngines,
     assetsDir: 'code',
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      // For the oldest engines, fields of classes are assigned. To define each would double the time to build a screen.
+      transform: { assumptions: { setPublicClassFields: true } },
       output: {
         // Native listeners are known by the names of their functions.
         keepNames: true,

@@ -1,3 +1,4 @@
+import { openStore } from '#engine/host/storage';
 import { showCover } from './cover';
 import type { DesktopShell } from './desktopShell';
 import settings from './settings';
@@ -15,8 +16,9 @@ const ROOM_FOR_BAR = 'html body { height:calc(100% - 32px) }';
  * address. Gives the address of the relay, or nothing when there is no seat.
  */
 export function enterRoom(game: string): string | undefined {
-  const device = localStorage.getItem(DEVICE) ?? String(crypto.getRandomValues(new BigUint64Array(1)));
-  localStorage.setItem(DEVICE, device);
+  const store = openStore('localStorage');
+  const device = store.getItem(DEVICE) ?? String(crypto.getRandomValues(new BigUint64Array(1)));
+  store.setItem(DEVICE, device);
   try {
     // The page waits for the answer, since the client reads its address as it starts.
     const request = new XMLHttpRequest();

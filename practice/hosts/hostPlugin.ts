@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { build, type Plugin } from 'vite';
+import { oldestEngines } from '../../build/oldestEngines.ts';
 
 const here = (file: string) => join(import.meta.dirname, file);
 
@@ -16,7 +17,11 @@ export async function hostScript(): Promise<string> {
   const result = await build({
     configFile: false,
     logLevel: 'error',
-    build: { write: false, lib: { entry: ENTRY, formats: ['iife'], name: 'practiceHosts' } },
+    build: {
+      write: false,
+      target: oldestEngines,
+      lib: { entry: ENTRY, formats: ['iife'], name: 'practiceHosts' },
+    },
   });
   const [{ output }] = result as Extract<typeof result, unknown[]>;
   return output[0].code;

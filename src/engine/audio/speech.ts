@@ -8,6 +8,10 @@ const synthesis = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
 // Browsers list their voices only some time after they were first asked.
 synthesis()?.getVoices();
 
+// An iPhone lets a page speak only once it has begun to inside a tap.
+const beginToSpeak = () => synthesis()?.speak(new SpeechSynthesisUtterance(''));
+globalThis.addEventListener?.('touchend', beginToSpeak, { capture: true, once: true });
+
 function chineseVoice(): SpeechSynthesisVoice | undefined {
   const voices = synthesis()?.getVoices() ?? [];
   return voices.find(v => /^zh[-_]CN/i.test(v.lang)) ?? voices.find(v => /^(zh|cmn)/i.test(v.lang));
