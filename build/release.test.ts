@@ -8,19 +8,25 @@ const ROOT = join(import.meta.dirname, '..');
 
 const NOT_FOR_PLAYERS = /^(practice|gallery|settings\/practice)|(^|\/)demo\/|inspector|\.(sample|fixture)\./;
 
-it('leaves all that is for practice out of a build with other settings', { timeout: 120_000 }, async () => {
+/** A build with the practice settings under another name, changed as a text. */
+function ship(change: (practice: string) => string) {
   const name = join(testFolder(), 'shipped');
-  const practice = readFileSync(join(ROOT, 'settings/practice.json'), 'utf8');
-  writeFileSync(`${name}.json`, practice.replaceAll('practice', 'shipping'));
+  writeFileSync(`${name}.json`, change(readFileSync(join(ROOT, 'settings/practice.json'), 'utf8')));
   vi.stubEnv('SETTINGS', name).stubEnv('NODE_ENV', 'production');
   onTestFinished(() => void vi.unstubAllEnvs());
-
-  const { output } = (await build({
+  return build({
     root: ROOT,
-    logLevel: 'error',
+    logLevel: 'silent',
     build: { write: false },
-  })) as Rolldown.RolldownOutput;
+  }) as Promise<Rolldown.RolldownOutput>;
+}
 
+it('refuses settings without which nobody could buy', async () => {
+  await expect(ship(text => text.replace(/"orders".*/, ''))).rejects.toThrow('shipped.json lacks orders');
+});
+
+it('leaves all that is for practice out of a build with other settings', { timeout: 120_000 }, async () => {
+  const { output } = await ship(text => text.replaceAll('practice', 'shipping'));
   const chunks = output.filter(file => file.type === 'chunk');
   const modules = chunks.flatMap(({ modules }) =>
     Object.keys(modules).filter(id => modules[id].renderedLength),
