@@ -11,7 +11,7 @@ import type { AddressInfo } from 'node:net';
 /** In bytes: room for a photo. */
 const LARGEST_BODY = 4 * 1024 * 1024;
 
-const Status = {
+export const Status = {
   ok: 200,
   noContent: 204,
   unreadable: 400,
@@ -66,9 +66,9 @@ export async function listen(server: Server, port = 0) {
   };
 }
 
-/** Whether a page of another site wants something done for the player who happens to look at it. */
-const isForeign = ({ method, headers: { origin } }: IncomingMessage): boolean =>
-  method === 'POST' && origin !== undefined && !isOfThisMachine(origin);
+/** Whether a page of another site asks, in the name of the player who happens to look at it. */
+export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
+  origin !== undefined && !isOfThisMachine(origin);
 
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
@@ -76,7 +76,7 @@ export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_B
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
-    if (isForeign(message)) return send(response, Status.foreign);
+    if (message.method === 'POST' && isForeign(message)) return send(response, Status.foreign);
     const found = await read(message, largestBody)
       .then(request => (request ? answer(request) : Status.tooLarge))
       .catch(() => Status.unreadable);
