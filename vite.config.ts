@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
+import { checkSettings } from './build/checkSettings.ts';
 import { chunkPlan } from './build/chunks.ts';
 import { fetchAhead } from './build/fetchAhead.ts';
 import { oldestEngines } from './build/oldestEngines.ts';
@@ -14,10 +15,19 @@ const nothing = resolve(import.meta.dirname, 'build/nothing.ts');
 
 const ADDRESS_FORM = /china-area-data|base[\\/]address[\\/](?!address\.ts)/;
 
+const settings = resolve(import.meta.dirname, 'settings', `${settingsName}.json`);
+
 const chunks = chunkPlan();
 
 export default defineConfig({
-  plugins: [bundlePlugin(), chunks.plugin, fetchAhead(), retryImports(), isPractice && hostPlugin()],
+  plugins: [
+    checkSettings(settings),
+    bundlePlugin(),
+    chunks.plugin,
+    fetchAhead(),
+    retryImports(),
+    isPractice && hostPlugin(),
+  ],
   base: './',
   // What asks for these falls out of any other build.
   define: {
@@ -26,7 +36,7 @@ export default defineConfig({
   },
   resolve: {
     alias: {
-      '#settings': resolve(import.meta.dirname, 'settings', `${settingsName}.json`),
+      '#settings': settings,
       // Our messages carry 64-bit numbers as plain ones, so the library's class for them can stay out.
       long: nothing,
       // What the renderer would add for pages that take their input and their texts from it.

@@ -10,22 +10,33 @@ const ROOT = join(import.meta.dirname, '..');
 
 const NOT_FOR_PLAYERS = /^(practice|gallery|settings\/practice)|(^|\/)demo\/|inspector|\.(sample|fixture)\./;
 
+/** A build with the practice settings under another name, changed as a text. */
+async function ship(change: (practice: string) => string) {
+  const folder = mkdtempSync(join(tmpdir(), 'settings-'));
+  const name = join(folder, 'shipped');
+  writeFileSync(`${name}.json`, change(readFileSync(join(ROOT, 'settings/practice.json'), 'utf8')));
+  vi.stubEnv('SETTINGS', name).stubEnv('NODE_ENV', 'production');
+  try {
+    const built = await build({ root: ROOT, logLevel: 'silent', build: { write: false } });
+    return (built as Rolldown.RolldownOutput).output;
+  } finally {
+    vi.unstubAllEnvs();
+    rmSync(folder, { recursive: true });
+  }
+}
+
 let output: Rolldown.RolldownOutput['output'];
 
 beforeAll(async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'settings-'));
-  const name = join(folder, 'shipped');
-  const practice = readFileSync(join(ROOT, 'settings/practice.json'), 'utf8');
-  writeFileSync(`${name}.json`, practice.replaceAll('practice', 'shipping'));
-  vi.stubEnv('SETTINGS', name).stubEnv('NODE_ENV', 'production');
-  const built = await build({ root: ROOT, logLevel: 'error', build: { write: false } });
-  vi.unstubAllEnvs();
-  rmSync(folder, { recursive: true });
-  ({ output } = built as Rolldown.RolldownOutput);
+  output = await ship(text => text.replaceAll('practice', 'shipping'));
 }, 120_000);
 
 const textOf = (file: (typeof output)[number]): string =>
   file.type === 'chunk' ? file.code : String(file.source);
+
+it('refuses settings without which nobody could buy', async () => {
+  await expect(ship(text => text.replace(/"orders".*/, ''))).rejects.toThrow('shipped.json lacks orders');
+});
 
 it('leaves all that is for practice out of a build with other settings', () => {
   const chunks = output.filter(file => file.type === 'chunk');

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { webSockets } from '#net/connection/linkSocket';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserType } from '#session/login/codes';
 import { testFolder } from './folder.fixture';
 import { TestClient } from './gateway/client.fixture';
 import { openNodeWebSocket } from './link/openNodeWebSocket';
@@ -13,7 +14,8 @@ const { ReqAwardInfo, ReqCurrencyInfo, ReqNewPlayerPropsData, ReqNewUseProps } =
 const { RespAwardInfo, RespCurrencyInfo, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
 
 const TEA = 120265;
-const RELIEF_SCRIPT = 7763;
+/** A task whose next stages wait to be claimed. */
+const TASK_SCRIPT = 7827;
 
 /** The servers in a process of their own, as `npm start` runs them, and a guest in their lobby. */
 async function visit(file: string) {
@@ -24,13 +26,15 @@ async function visit(file: string) {
   const ended = once(servers, 'exit');
   onTestFinished(() => void servers.kill('SIGKILL'));
   const [addresses] = await once(servers.stdout!, 'data');
-  const client = new TestClient(/ws:\S+/.exec(addresses)![0]);
+  const [url] = /ws:\S+/.exec(addresses)!;
+  const client = new TestClient(url);
   await client.enter('phone');
   return {
     servers,
+    url,
     ended,
-    async takeReliefAndTea() {
-      await client.ask(new ReqAwardInfo({ type: RELIEF_SCRIPT }), RespAwardInfo);
+    async claimTaskAndTakeTea() {
+      await client.ask(new ReqAwardInfo({ type: TASK_SCRIPT, data: 'cmdid=2;key="play"' }), RespAwardInfo);
       await client.ask(new ReqNewUseProps({ propid: TEA, count: 1 }), RespNewUserProps);
     },
     async goldAndTea() {
@@ -47,20 +51,44 @@ it('keeps gold and props over a restart, however the servers have ended', { time
 
   const first = await visit(file);
   expect(await first.goldAndTea()).toEqual([286_500, 12]);
-  await first.takeReliefAndTea();
+  await first.claimTaskAndTakeTea();
   first.servers.kill();
   await first.ended;
 
   const second = await visit(file);
-  expect(await second.goldAndTea()).toEqual([293_500, 11]);
-  await second.takeReliefAndTea();
+  expect(await second.goldAndTea()).toEqual([288_500, 11]);
+  await second.claimTaskAndTakeTea();
   await vi.waitFor(() => expect(readFileSync(file, 'utf8')).toContain(`"${TEA}":10`), { timeout: 5000 });
   second.servers.kill('SIGKILL');
   await second.ended;
 
   const third = await visit(file);
-  expect(await third.goldAndTea()).toEqual([300_500, 10]);
+  expect(await third.goldAndTea()).toEqual([292_500, 10]);
   // As when `npm start` itself is killed.
   third.servers.disconnect();
   await third.ended;
+});
+
+it('lets a player in on his own phone after a restart, whoever guesses at his password', {
+  timeout: 60_000,
+}, async () => {
+  webSockets.open = openNodeWebSocket;
+  const file = join(testFolder(), 'world.json');
+  const account = (password: string, device: string) => ({
+    usertype: UserType.userid,
+    userid: Buffer.from('anna'),
+    password: Buffer.from(password),
+    identify: Buffer.from(device),
+  });
+  const first = await visit(file);
+  expect(await new TestClient(first.url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
+  first.servers.kill();
+  await first.ended;
+  expect(readFileSync(file, 'utf8')).not.toContain('her phone');
+
+  const { url } = await visit(file);
+  const guesses = Array.from({ length: 5 }, (_, i) => new TestClient(url).logIn(account(`${i}`, `${i}`)));
+  await Promise.all(guesses);
+  expect(await new TestClient(url).logIn(account('secret', 'new phone'))).toMatchObject({ flag: 1 });
+  expect(await new TestClient(url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
 });

@@ -2,6 +2,7 @@ import { parseArgs } from 'node:util';
 import { optionsIn } from './gateway/options';
 import { World } from './gateway/World';
 import { keepWorld, restoreWorld } from './gateway/worldFile';
+import { openTo } from './serveHttp';
 import { startServers } from './startServers';
 import { offerClient } from './update/offerClient';
 
@@ -12,6 +13,8 @@ const { values: given } = parseArgs({
     /** The folder of a built client, for the update server to offer. */
     client: { type: 'string' },
     'free-ports': { type: 'boolean' },
+    /** The machine's address in a network, to which the servers open themselves then. */
+    host: { type: 'string' },
   },
 });
 
@@ -26,6 +29,7 @@ function numberIn(name: string): number | undefined {
 // "disconnect": whoever started the servers was killed. They must not stay behind and hold their ports.
 for (const end of ['SIGINT', 'SIGTERM', 'SIGHUP', 'disconnect']) process.on(end, () => process.exit());
 
+if (given.host) openTo(given.host);
 const world = new World({ seed: numberIn('SEED'), pace: numberIn('PACE'), options: optionsIn(process.env) });
 if (given.file) restoreWorld(world, given.file);
 

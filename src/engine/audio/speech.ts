@@ -21,7 +21,8 @@ function chineseVoice(): SpeechSynthesisVoice | undefined {
 export function speak({ say, woman }: VoiceLine, volume: number): Sounding | null {
   const speaker = synthesis();
   const voice = say && chineseVoice();
-  if (!speaker || !voice) return null;
+  // Some browsers would go on speaking in the background.
+  if (!speaker || !voice || globalThis.document?.hidden) return null;
   if (queue.size > 1) silence(speaker);
   const line = new SpeechSynthesisUtterance(say);
   Object.assign(line, { voice, lang: voice.lang, volume, rate: 1.15, pitch: woman ? 1.15 : 0.8 });
