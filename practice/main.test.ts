@@ -1,6 +1,7 @@
 import { fork } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { beforeAll, expect, it, onTestFinished } from 'vitest';
@@ -9,6 +10,7 @@ import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import { webSockets } from '#net/connection/linkSocket';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserType } from '#session/login/codes';
 import { testFolder } from './folder.fixture';
 import { TestClient } from './gateway/client.fixture';
 import { openNodeWebSocket } from './link/openNodeWebSocket';
@@ -17,7 +19,8 @@ const { ReqAwardInfo, ReqCurrencyInfo, ReqNewPlayerPropsData, ReqNewUseProps } =
 const { RespAwardInfo, RespCurrencyInfo, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
 
 const TEA = 120265;
-const RELIEF_SCRIPT = 7763;
+/** A task whose next stages wait to be claimed. */
+const TASK_SCRIPT = 7827;
 const DEVICE = 'phone';
 /** Goods for 3 yuan. */
 const HEAP = { productid: 1476, gold: 30_000 };
@@ -55,9 +58,10 @@ async function visit(file: string) {
 
   return {
     servers,
+    url: urlOf('lobby'),
     ended,
-    async takeReliefAndTea() {
-      await client.ask(new ReqAwardInfo({ type: RELIEF_SCRIPT }), RespAwardInfo);
+    async claimTaskAndTakeTea() {
+      await client.ask(new ReqAwardInfo({ type: TASK_SCRIPT, data: 'cmdid=2;key="play"' }), RespAwardInfo);
       await client.ask(new ReqNewUseProps({ propid: TEA, count: 1 }), RespNewUserProps);
     },
     async goldAndTea() {
@@ -92,19 +96,19 @@ it('keeps gold and props over a restart, however the servers have ended', { time
 
   const first = await visit(file);
   expect(await first.goldAndTea()).toEqual(START);
-  await first.takeReliefAndTea();
+  await first.claimTaskAndTakeTea();
   first.servers.kill();
   await first.ended;
 
   const second = await visit(file);
-  expect(await second.goldAndTea()).toEqual([293_500, 11]);
-  await second.takeReliefAndTea();
+  expect(await second.goldAndTea()).toEqual([288_500, 11]);
+  await second.claimTaskAndTakeTea();
   // As when `npm start` itself is killed.
   second.servers.disconnect();
   await second.ended;
 
   const third = await visit(file);
-  expect(await third.goldAndTea()).toEqual([300_500, 10]);
+  expect(await third.goldAndTea()).toEqual([292_500, 10]);
 });
 
 it('has kept all that it has answered as paid when it is killed', { timeout: 300_000 }, async () => {
@@ -137,4 +141,29 @@ it('lets no other servers use the same players', { timeout: 60_000 }, async () =
     `Other local servers use the players in ${file}. Are they running already?\n`,
   );
   expect(await ended).toEqual([1, null]);
+});
+
+it('lets a player in on his own phone after a restart, whoever guesses at his password', {
+  timeout: 60_000,
+}, async () => {
+  const folder = testFolder();
+  const file = join(folder, 'world.db');
+  const account = (password: string, device: string) => ({
+    usertype: UserType.userid,
+    userid: Buffer.from('anna'),
+    password: Buffer.from(password),
+    identify: Buffer.from(device),
+  });
+  const first = await visit(file);
+  expect(await new TestClient(first.url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
+  first.servers.kill();
+  await first.ended;
+  const written = readdirSync(folder).map(name => readFileSync(join(folder, name), 'latin1'));
+  expect(written.join()).not.toContain('her phone');
+
+  const { url } = await visit(file);
+  const guesses = Array.from({ length: 5 }, (_, i) => new TestClient(url).logIn(account(`${i}`, `${i}`)));
+  await Promise.all(guesses);
+  expect(await new TestClient(url).logIn(account('secret', 'new phone'))).toMatchObject({ flag: 1 });
+  expect(await new TestClient(url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
 });

@@ -3,6 +3,7 @@ import { optionsIn } from './gateway/options';
 import { openStore } from './gateway/store/openStore';
 import type { Store } from './gateway/store/Store';
 import { World } from './gateway/World';
+import { openTo } from './serveHttp';
 import { startServers } from './startServers';
 import { offerClient } from './update/offerClient';
 
@@ -13,6 +14,8 @@ const { values: given } = parseArgs({
     /** The folder of a built client, for the update server to offer. */
     client: { type: 'string' },
     'free-ports': { type: 'boolean' },
+    /** The machine's address in a network, to which the servers open themselves then. */
+    host: { type: 'string' },
   },
 });
 
@@ -37,6 +40,7 @@ function storeIn(file: string): Store {
   }
 }
 
+if (given.host) openTo(given.host);
 const store = given.file ? storeIn(given.file) : undefined;
 process.on('exit', () => store?.close());
 const world = new World({

@@ -9,12 +9,12 @@ import { testFolder } from '../folder.fixture';
 import { untilMidnight } from '../gateway/calendar';
 import { chargesWithin, vipOf } from '../gateway/charges';
 import { DAY, ManualClock } from '../gateway/clock';
-import { grant, type OrderExt, timed } from '../gateway/goods';
+import { grant, sell, timed } from '../gateway/goods';
 import type { Player } from '../gateway/Player';
 import { currentProps, propsOf } from '../gateway/props';
 import { Store } from '../gateway/store/Store';
 import { testWorld } from '../gateway/world.fixture';
-import { OrderBook } from './OrderBook';
+import { type Order, OrderBook } from './OrderBook';
 
 const WEB_GAME = 2623;
 const ROLE_OFFER = 2701;
@@ -31,7 +31,7 @@ beforeEach(() => {
   book = new OrderBook(player.world);
 });
 
-const order = (productid: number, ext: OrderExt, more?: object) =>
+const order = (productid: number, ext: Order['ext'], more?: object) =>
   book.take({ orderno: '', numid: String(player.numid), productid, batchno: 1, ext, ...more });
 const pay = (place = 0) => book.paid(book.orders[place].orderno);
 
@@ -109,4 +109,12 @@ it('adds days to the time left, and takes off at midnight what has ended', () =>
   clock.advance(1);
   const { dresses, worn } = currentProps(player);
   expect([dresses, worn]).toEqual([{ 120204: { end: NEVER } }, {}]);
+});
+
+it('keeps of an order what goods read, however much the client has noted in it', () => {
+  const bought = vi.fn();
+  sell({ id: 9_999_999, name: 'test', yuan: 1, items: [], bought });
+  order(9_999_999, { price: '1.00', usercouponid: '3', room: 'x'.repeat(10_000) });
+  pay();
+  expect(bought).toHaveBeenCalledExactlyOnceWith(player, { price: 1, usercouponid: 3 });
 });

@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import * as read from '#framework/format/read';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { PayMode } from '#platform/payment/product';
 import type { readPlacedOrder } from '#platform/payment/reqOrderComp';
 import { recordCharge, vipLevel } from '../gateway/charges';
-import { type Item, type OrderExt, pushDelivery } from '../gateway/goods';
+import { type Item, type OrderExt, pushDelivery, readOrderExt } from '../gateway/goods';
 import { diamondsFor, payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
 import { handOver, purchasesOf } from '../gateway/goods/handOver';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
@@ -23,8 +22,7 @@ export interface Order {
   /** "2" for diamonds. */
   paymode?: string;
   batchno: number;
-  /** With the `price` in yuan, as the client knows it. */
-  ext: OrderExt;
+  ext: Readonly<Record<string, unknown>>;
   [field: string]: unknown;
 }
 
@@ -68,7 +66,8 @@ export class OrderBook {
   private accept(signed: Order): object {
     // It begins with the number of the player, who is found by it.
     const order = { ...signed, orderno: `${Number(signed.numid)}-${randomUUID()}` };
-    const { orderno, batchno, ext } = order;
+    const { orderno, batchno } = order;
+    const ext = readOrderExt(order.ext);
     const player = this.world.players.numbered(Number(order.numid));
     const goods = goodsWithId(order.productid);
     if (!player) return refused('用户不存在');
@@ -109,9 +108,7 @@ function refusalOf(goods: Goods, player: Player, ext: OrderExt): string | undefi
   if (refusal) return refusal;
   const { fen } = termsOf(goods, player, ext);
   const isPrice = Number.isSafeInteger(fen) && fen > 0;
-  return isPrice && fen === Math.round(100 * read.number(ext.price))
-    ? undefined
-    : '商品价格已变更，请重新购买';
+  return isPrice && fen === Math.round(100 * (ext.price ?? 0)) ? undefined : '商品价格已变更，请重新购买';
 }
 
 /**

@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import { keepNewest } from '../../keepNewest';
 import { pushIm } from '../im';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 import type { Item } from './items';
+
+const MOST_WAITING = 100;
 
 const waitingOf = stateOf('deliveries', (_: Player): string[] => []);
 
@@ -16,6 +19,7 @@ export function pushDelivery(
   waitingOf(player).push(
     JSON.stringify({ private_order_no: orderNo, plover_order_no: randomUUID(), goods, attach }),
   );
+  keepNewest(waitingOf(player), MOST_WAITING);
   if (player.links.im) sendDeliveries(player);
 }
 

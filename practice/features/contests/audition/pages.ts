@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { splitAddr } from '#lobby/base/address/address';
 import type {
   readGranted,
@@ -50,7 +51,7 @@ function newStar(period: Period) {
 }
 
 function apply(player: Player, fields: SignedFields) {
-  const [name, mobile, addr] = [fields.name, fields.mobile, fields.addr].map(text => String(text ?? ''));
+  const [name, mobile, addr] = [fields.name, fields.mobile, fields.addr].map(read.text);
   const fault = faultIn({ name, mobile, ...splitAddr(addr) });
   if (fault) return refused(fault);
   const entrant = entrantOf(player);

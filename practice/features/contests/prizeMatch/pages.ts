@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import {
   MatchState,
   NO_RANKING,
@@ -104,8 +105,8 @@ export const pages: Pages = {
   'GET /202208/skmatch/info': forSession(info),
   'GET /202208/skmatch/rank': forSession((player, { date }) => rank(player, date)),
   'POST /202208/skmatch/signup': forSession(signUp),
-  'POST /202208/skmatch/sendcode': forSession((player, { mobile }) => sendCode(player, String(mobile))),
-  'POST /202208/skmatch/bindmobile': forSession((player, { mobile, code = '' }) =>
-    bindMobile(player, String(mobile), String(code)),
+  'POST /202208/skmatch/sendcode': forSession((player, { mobile }) => sendCode(player, read.text(mobile))),
+  'POST /202208/skmatch/bindmobile': forSession((player, { mobile, code }) =>
+    bindMobile(player, read.text(mobile), read.text(code)),
   ),
 };

@@ -20,12 +20,12 @@ type Pictures = Map<string, Content>;
 
 /** Anybody can upload a photo, and needs it only until he has cut it to his head. */
 const MOST_PHOTOS = 20;
-/** Of two generations: the last one may fail. */
-const MOST_DRAFTS = 6;
+/** In all: those of the last generations of twenty players, each of which may fail and leave him the one before. */
+const MOST_DRAFTS = 120;
 
 // By name, the oldest first. They end with the servers.
 const photosOf = passingStateOf((_: World): Pictures => new Map());
-const draftsOf = passingStateOf((_: Player): Pictures => new Map());
+const draftsOf = passingStateOf((_: World): Pictures => new Map());
 
 /** The one picture of a player that outlasts a restart. */
 const portraitOf = stateOf('portrait', (_: Player) => ({ name: '', type: '', body: '' }));
@@ -35,14 +35,21 @@ export function pictureNamed(name: string, world: World): Content | undefined {
   const player = world.players.numbered(Number.parseInt(name, 10));
   const kept = player?.portraitUrl ? portraitOf(player) : undefined;
   if (kept?.name === name) return new Content(kept.type, kept.body);
-  return photosOf(world).get(name) ?? (player && draftsOf(player).get(name));
+  return photosOf(world).get(name) ?? draftsOf(world).get(name);
 }
 
+const nameIn = (address: string): string => new URL(address).searchParams.get('name') ?? '';
+
+export const draftAt = (address: string, world: World): Content | undefined =>
+  draftsOf(world).get(nameIn(address));
+
 /** Makes one of the pictures that were drawn for him his portrait, in the place of the last. */
-export function keepPortrait(player: Player, address: string): void {
-  const name = new URL(address).searchParams.get('name') ?? '';
-  const { type, body } = draftsOf(player).get(name)!;
-  Object.assign(portraitOf(player), { name, type, body: String(body) });
+export function keepPortrait(
+  player: Player,
+  address: string,
+  { type, body } = draftAt(address, player.world)!,
+): void {
+  Object.assign(portraitOf(player), { name: nameIn(address), type, body: String(body) });
   player.portraitUrl = address;
 }
 
@@ -52,7 +59,7 @@ export const publishPhoto = (photo: Content, world: World): string =>
   publish(photo, photosOf(world), MOST_PHOTOS, world);
 
 export const publishDraft = (draft: Content, player: Player): string =>
-  publish(draft, draftsOf(player), MOST_DRAFTS, player.world, `${player.numid}-`);
+  publish(draft, draftsOf(player.world), MOST_DRAFTS, player.world, `${player.numid}-`);
 
 function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World, owner = ''): string {
   const name = owner + randomUUID();

@@ -3,6 +3,7 @@ import { baseUI } from '#framework/views/baseUI';
 import type { Product } from '#platform/payment/product';
 import { HallData } from '../data/hallData';
 import { type BuyOptions, buy } from '../purchase/buy';
+import { isOnItsWay } from '../purchase/orders';
 
 /** A screen that sells one thing, and tells a chain of offers how that went. */
 export abstract class OfferView extends baseUI {
@@ -28,24 +29,23 @@ export abstract class OfferView extends baseUI {
     this.whenBought = bought;
   }
 
-  /**
-   * Buys the goods in the way in which offers are paid. `bought` comes when they are there, so that whoever goes on then
-   * has them. It and `success` come only while the screen exists.
-   */
-  protected pay({ success, bought, ...options }: BuyOptions & { bought?: () => void }): boolean {
+  /** The goods are paid for, or about to be. */
+  protected get isSold(): boolean {
+    return isOnItsWay(this.goods);
+  }
+
+  override onBtnClose(): void {
+    // He has refused nothing, however long the goods take.
+    if (this.isSold) this.whenClosed = this.whenBought;
+    super.onBtnClose();
+  }
+
+  /** Buys the goods in the way in which offers are paid. */
+  protected pay(options: BuyOptions = {}): boolean {
     return buy(this.goods, {
       name: this.goodsName,
       paymode: HallData.getExchangeRechargeInfo(),
-      delivered: () => this.isValid && bought?.(),
       ...options,
-      success: () => {
-        if (!this.isValid) return;
-        // However long the delivery takes, nobody pays for them again here.
-        this.goods = undefined;
-        // Nor has he refused them when he closes the screen now.
-        this.whenClosed = this.whenBought;
-        success?.();
-      },
     });
   }
 }

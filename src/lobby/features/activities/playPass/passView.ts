@@ -8,7 +8,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy, refreshPurse } from '#lobby/base/purchase/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 
 import { passRules } from './passTexts';
@@ -62,23 +62,24 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   protected buyTier(tier?: Tier): void {
     playClick();
     if (this.page?.buy) return showMessage('每次只能购买一种畅玩礼包哦~');
+    if (!canBuy(...(this.page?.goods ?? []).map(({ goods }) => goods))) return;
     const hasBegun = buy(tier?.goods, {
       name: GOODS_NAME,
       paymode: HallData.getExchangeRechargeInfo(),
       waitText: '正在支付中~',
       waitSeconds: 15,
-      ownReward: true,
-      delivered: () => tier && this.onDelivered(tier),
+      arrived: () => tier && this.onArrived(tier),
     });
     const event = this.events.tiers[TIER_IDS.indexOf(Number(tier?.goods.id))];
     if (hasBegun && event) reportEvent(event, '购买按钮点击');
   }
 
-  private onDelivered(tier: Tier): void {
+  private onArrived(tier: Tier): boolean {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
-    showAwards(awardsOf(tier), refreshPurse);
+    showAwards(awardsOf(tier));
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
     if (this.isValid) this.fetch(() => this.onBought());
+    return true;
   }
 
   private fetch(loaded: (page: PassPage) => void): void {

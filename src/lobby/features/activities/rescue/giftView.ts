@@ -43,7 +43,7 @@ export abstract class GiftView extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     const { whenBought } = this;
-    const hasBegun = this.pay({ bought: () => this.onBought(whenBought) });
+    const hasBegun = this.pay({ arrived: () => this.isValid && this.onBought(whenBought) });
     if (hasBegun) reportEvent(this.buyEvent + this.offset, `购买破产礼包${this.goods?.id}`);
   }
 

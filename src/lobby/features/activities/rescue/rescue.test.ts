@@ -162,6 +162,7 @@ describe('the gift', () => {
 
 it('tells of the relief, with the buttons that the caller wants', async () => {
   const closed = vi.fn();
+  lobby.player.gold = 0;
   lobbyAwardController.onReqBankruptcy(undefined, ({ info }) =>
     openFeature('dibaoLayer').callFun('updateDiBaoInfo', info, null, closed, { showVip: true }),
   );

@@ -84,7 +84,7 @@ export class ShakeLayer extends fields(OfferView, {
       waitText: '正在支付中~',
       waitSeconds: 15,
       extra: { prizeId },
-      delivered: () => this.afterPurchase(),
+      arrived: () => this.afterPurchase(),
     });
   }
 
@@ -168,6 +168,7 @@ export class ShakeLayer extends fields(OfferView, {
   }
 
   private showTime(left: number): void {
+    if (this.isSold) return;
     this.downCountLabel.text = left < 0 ? '超时未购买，请再摇一次' : `倒计时 ${minutesClock(left)}`;
     if (left >= 0) return;
     this.buyBtn.interactable = false;

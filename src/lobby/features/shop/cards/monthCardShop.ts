@@ -4,7 +4,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { deployment } from '#framework/config/deployment';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy } from '#lobby/base/purchase/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -75,14 +75,14 @@ export class MonthCardShop extends fields(Component, {
   }
 
   onBtnBuy(): void {
-    const { common } = MonthCardData.activePageData.payConfigs;
     playClick();
-    this.pay(goodsAt(common[priceOf(cardConfigs[this.shown])]), GOODS_NAME);
+    if (this.canBuyCard()) this.pay(this.goods, GOODS_NAME);
   }
 
   onBtnBuySubscribe(): void {
     const { terms, renewal } = this.subscription!;
     playClick();
+    if (!this.canBuyCard()) return;
     if (terms === 'monthCardProLayer')
       return void openFeature(terms).callFun('onRestData', this.shown, renewal);
     openFeature(terms).callFun('onRestData', this.shown);
@@ -95,9 +95,23 @@ export class MonthCardShop extends fields(Component, {
     this.pay(goods && { ...goods, parprice: price ?? goods.parprice });
   }
 
+  private get goods(): Product | undefined {
+    const { common } = MonthCardData.activePageData.payConfigs;
+    return goodsAt(common[priceOf(cardConfigs[this.shown])]);
+  }
+
+  /** The subscription brings the same card. */
+  private canBuyCard(): boolean {
+    return canBuy(...[this.goods, goodsAt(this.subscription?.entry)].filter(goods => !!goods));
+  }
+
   private pay(goods?: Product, name?: string): void {
-    const delivered = () => this.isValid && this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
-    buy(goods, { name, ownReward: true, waitText: '正在支付中~', waitSeconds: 15, delivered });
+    const arrived = () => {
+      if (!this.isValid) return;
+      this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
+      return true;
+    };
+    buy(goods, { name, waitText: '正在支付中~', waitSeconds: 15, arrived });
   }
 }
 

@@ -24,8 +24,8 @@ export class BubblePanel extends fields(Component, {
   chosen = 0;
   private goods: Product[] = [];
   private awaitsUse = false;
-  /** Is put on as soon as the props hold it. */
-  private bought?: Prop;
+  /** The last that he has tapped to use or to buy. */
+  private wanted?: Prop;
 
   /** `changed` is called when the prices have come. */
   begin(changed: () => void): void {
@@ -63,15 +63,15 @@ export class BubblePanel extends fields(Component, {
     playClick();
     const { bubble } = this;
     const goods = this.goodsOf(bubble);
+    this.wanted = bubble;
     if (ownedUntil(bubble)) {
       // A free bubble is on before the call returns.
       this.awaitsUse = true;
-      this.bought = undefined;
       wear(bubble);
     } else if (goods)
       offerBubble(bubble, goods, () => {
-        this.bought = bubble;
         showNote('兑换成功', 3);
+        if (this.isValid && this.wanted === bubble) wear(bubble);
       });
   }
 
@@ -81,11 +81,7 @@ export class BubblePanel extends fields(Component, {
   }
 
   private onDress(): void {
-    const { awaitsUse, bought } = this;
+    if (this.awaitsUse) showNote(USED);
     this.awaitsUse = false;
-    if (awaitsUse) showNote(USED);
-    if (!bought || !ownedUntil(bought)) return;
-    this.bought = undefined;
-    wear(bought);
   }
 }

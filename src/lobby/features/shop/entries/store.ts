@@ -70,5 +70,8 @@ export const shopEntry = {
     lobbyAwardController.onReqLobbyAward({}, reqGoldCoupon);
     shopTeHuiController.getShopTeHuiInfo();
   },
-  hears: tile => ({ updateStoreInfo: (): void => tile.showDot(hasShopAward()) }),
+  hears(tile) {
+    const updateStoreInfo = (): void => tile.showDot(hasShopAward());
+    return { updateStoreInfo, recountTasks: updateStoreInfo };
+  },
 } satisfies Entry;

@@ -69,11 +69,10 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     buy(this.goods, {
       name: NAME,
       paymode: HallData.getExchangeRechargeInfo(),
-      ownReward: true,
-      delivered: () => {
+      arrived: () => {
         if (this.isValid) this.close();
-        askVipRecord();
         congratulate(upToLv);
+        return true;
       },
     });
   }

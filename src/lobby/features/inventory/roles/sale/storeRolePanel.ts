@@ -1,4 +1,4 @@
-import { component, fields, Label, Node } from '#engine';
+import { Button, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -26,6 +26,7 @@ export class StoreRolePanel extends fields(RoleSeller, {
   figure: RoleFigure,
   skills: Label,
   buyArea: Node,
+  btnBuy: Button,
   price: Label,
   saleTip: Node,
   tenths: Label,
@@ -78,6 +79,7 @@ export class StoreRolePanel extends fields(RoleSeller, {
       note: noteOn(card),
     }));
     this.buyArea.active = cards.some(card => card.id === this.roleId && isForSale(card));
+    this.btnBuy.interactable = !this.isSold;
   }
 
   private report(event: number, label: string): void {

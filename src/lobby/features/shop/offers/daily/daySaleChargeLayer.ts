@@ -70,7 +70,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   }
 
   onBtnPay(): void {
-    this.pay({ waitText: '正在支付中~', delivered: () => this.askAgain() });
+    this.pay({ waitText: '正在支付中~', arrived: () => daySaleChargeController.getActInfo() });
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DAYSALE_PAY, '点击抽一次按钮');
   }
 
