@@ -229,6 +229,16 @@ describe('a lost link', () => {
   });
 });
 
+it('takes touches as soon as it is filled, however long the real-name service thinks', async () => {
+  vi.mocked(RealNameManager.getInstance().isRealName).mockImplementation(() => {});
+  toolController.treeData = tree;
+  await startLobby();
+  expect(pfbm.isShow('forbidLayer')).toBe(true);
+  answer();
+  await pass(20);
+  expect(pfbm.isShow('forbidLayer')).toBe(false);
+});
+
 describe('the start of the popups', () => {
   it.each([
     [0, 1, undefined],
