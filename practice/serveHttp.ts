@@ -20,9 +20,13 @@ export const Status = {
   tooLarge: 413,
 } as const;
 
-/** The local servers are for this machine alone. */
-export const HOST = '127.0.0.1';
-const THIS_MACHINE = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+/** The local servers are for this machine alone, unless they were opened to its network. */
+export let HOST = '127.0.0.1';
+export const openTo = (address: string): void => void (HOST = address);
+
+const ORIGIN = /^https?:\/\/([\w.-]+|\[::1\])(:\d+)?$/;
+const isOfThisMachine = (origin: string): boolean =>
+  ['localhost', '127.0.0.1', '[::1]', HOST].includes(ORIGIN.exec(origin)?.[1] ?? '');
 
 export interface HttpRequest {
   method: string;
@@ -49,7 +53,7 @@ export type HttpAnswer = Content | number | string | object | undefined;
 
 export type HttpService = (request: HttpRequest) => HttpAnswer | Promise<HttpAnswer>;
 
-/** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
+/** Opens a server at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0) {
   server.listen(port, HOST);
   await once(server, 'listening');
@@ -64,7 +68,7 @@ export async function listen(server: Server, port = 0) {
 
 /** Whether a page of another site asks, in the name of the player who happens to look at it. */
 export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
-  origin !== undefined && !THIS_MACHINE.test(origin);
+  origin !== undefined && !isOfThisMachine(origin);
 
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {

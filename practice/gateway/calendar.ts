@@ -1,6 +1,6 @@
 import { Format } from '#framework/format/format';
 import { DAY } from './clock';
-import { type States, stateOf } from './stateOf';
+import { type Owner as Kept, stateOf } from './stateOf';
 import type { World } from './World';
 
 // Times are in seconds. Days turn at local midnight, weeks on Monday.
@@ -34,7 +34,7 @@ export const today = (world: World): number => dayStart(world.clock.now());
 
 export const untilMidnight = ({ clock }: World): number => dayStart(clock.now(), 1) - clock.now();
 
-type Owner = World | { states: States; world: World };
+type Owner = World | (Kept & { world: World });
 
 const worldOf = (owner: Owner): World => ('world' in owner ? owner.world : owner);
 

@@ -1,3 +1,4 @@
+import '#engine/host/olderBrowsers';
 import { announceBuildType, announceEdition, announceShellGame } from './build';
 import { showCover } from './cover';
 import { enterRoom, frameWindow } from './desktopWindow';

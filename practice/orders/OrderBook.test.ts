@@ -12,20 +12,22 @@ import { DAY, ManualClock } from '../gateway/clock';
 import { grant, sell, timed } from '../gateway/goods';
 import type { Player } from '../gateway/Player';
 import { currentProps, propsOf } from '../gateway/props';
+import { Store } from '../gateway/store/Store';
 import { testWorld } from '../gateway/world.fixture';
-import { keepWorld, restoreWorld } from '../gateway/worldFile';
 import { type Order, OrderBook } from './OrderBook';
 
 const WEB_GAME = 2623;
 const ROLE_OFFER = 2701;
 
 let clock: ManualClock;
+let file: string;
 let player: Player;
 let book: OrderBook;
 
 beforeEach(() => {
   clock = new ManualClock();
-  player = testWorld({ clock }).players.known('a');
+  file = join(testFolder(), 'world.db');
+  player = testWorld({ clock, store: new Store(file) }).players.known('a');
   book = new OrderBook(player.world);
 });
 
@@ -80,10 +82,8 @@ it('delivers what was accepted in time, also after a restart', () => {
   clock.advance(30 * DAY);
   expect(order(ROLE_OFFER, { price: 68 })).toMatchObject({ message: '限时特惠已结束' });
 
-  const file = join(testFolder(), 'world.json');
-  keepWorld(player.world, file)();
-  const world = testWorld({ clock });
-  restoreWorld(world, file);
+  player.world.store.close();
+  const world = testWorld({ clock, store: new Store(file) });
   expect(new OrderBook(world).paid(book.orders[0].orderno)).toMatchObject({ code: 0 });
   expect(propsOf(world.players.known('a')).dresses).toHaveProperty(String(WHITE_LADY));
 });

@@ -11,7 +11,7 @@ import type { OrderDelivered } from '../gateway/notices';
 import type { Player } from '../gateway/Player';
 import { stateOf } from '../gateway/stateOf';
 import type { World } from '../gateway/World';
-import { accepted, refused } from '../gateway/web/forPlayer';
+import { accepted, refused, UNSAVED } from '../gateway/web/forPlayer';
 import { keepNewest } from '../keepNewest';
 
 /** An order as the client has signed it, and the number that it got. */
@@ -55,7 +55,17 @@ export class OrderBook {
   constructor(private readonly world: World) {}
 
   take(signed: Order): object {
-    const order = { ...signed, orderno: randomUUID() };
+    return this.world.payments.answer(() => this.accept(signed), UNSAVED);
+  }
+
+  /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
+  paid(orderno: string): { code: number; message: string } {
+    return this.world.payments.answer(() => this.deliver(orderno), UNSAVED);
+  }
+
+  private accept(signed: Order): object {
+    // It begins with the number of the player, who is found by it.
+    const order = { ...signed, orderno: `${Number(signed.numid)}-${randomUUID()}` };
     const { orderno, batchno } = order;
     const ext = readOrderExt(order.ext);
     const player = this.world.players.numbered(Number(order.numid));
@@ -80,11 +90,9 @@ export class OrderBook {
     return accepted<typeof readPlacedOrder>({ orderno, batchno, paymode }, 'ok');
   }
 
-  /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
-  paid(orderno: string): { code: number; message: string } {
-    const isMeant = (sale: Sale) => sale.orderno === orderno;
-    const player = this.world.players.all.find(player => salesOf(player).some(isMeant));
-    const sale = player && salesOf(player).find(isMeant);
+  private deliver(orderno: string): { code: number; message: string } {
+    const player = this.world.players.numbered(Number.parseInt(orderno, 10));
+    const sale = player && salesOf(player).find(one => one.orderno === orderno);
     if (!sale) return refused('订单不存在');
     if (sale.isDelivered) return accepted();
     const goods = goodsWithId(sale.goodsId);
@@ -123,7 +131,8 @@ function takeDiamonds({ price: fen, items, attach }: Sale, { takesVoucher }: Goo
 
 function settle(sale: Sale, goods: Goods, player: Player, paidWith: OrderDelivered['paidWith']): void {
   const { ext, price, items, attach, orderno } = sale;
-  const { notices } = player.world;
+  const { notices, payments } = player.world;
+  payments.begin();
   const yuan = price / 100;
   const levelBefore = vipLevel(player);
   sale.isDelivered = true;

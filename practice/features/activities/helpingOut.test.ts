@@ -148,7 +148,7 @@ describe('the play pass', () => {
   it('tops the gold up over the game link, only while it is below the level', async () => {
     const client = new TestClient(test.gateway.urls.lobby);
     await client.enter('phone');
-    const [player] = test.gateway.world.players.all;
+    const [player] = test.gateway.world.players.present;
     const topUp = async () => {
       const data = TextEncoderGBK('stype=7812;reqPlayAwardGet=1;lobbygameid=42108;');
       const chat = await client.ask(new GameProtocol.ReqClientAward({ data }), GameProtocol.ChatMsg);

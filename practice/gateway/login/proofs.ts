@@ -7,7 +7,7 @@ import { UserType } from '#session/login/codes';
 import { TOLD_BY_SERVER } from '#session/login/refusals';
 import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
-import type { Players } from '../Players';
+import { accountIdentity, type Players } from '../Players';
 import type { Refusal } from '../World';
 import { isProven, mayResume, prove } from './devices';
 import { faultOf, setFirstPassword, setPassword, TOO_MANY_GUESSES } from './passwords';
@@ -25,7 +25,7 @@ const LONGEST_ACCOUNT = 1000;
 
 /** Whose account it is; a new player's, unless nobody could have such a name. */
 const playerOf = (account: string, players: Players): Player | undefined =>
-  account && account.length <= LONGEST_ACCOUNT ? players.known(`account ${account}`, account) : undefined;
+  account && account.length <= LONGEST_ACCOUNT ? players.known(accountIdentity(account), account) : undefined;
 
 const strangersGuesses = new Guesses<Player>();
 

@@ -15,7 +15,7 @@ import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
-import { placeOf, type Standing, standingOf } from '../common/board';
+import { nameOf, placeOf, type Standing } from '../common/board';
 import { bonusesOf } from './bonuses';
 import { boardIn, dayText, endedMatchOf, entrantOf, type Match, matchOf, PAST_DAYS, stateIn } from './match';
 import { awardsAt } from './prizes';
@@ -24,25 +24,30 @@ import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules'
 
 const MAN = 1;
 
-const entryAt = (rank: number, { player, numid, nickname, score }: Standing): RankEntry => ({
-  rank,
-  nickname,
-  count: score,
-  sex: player ? Number(player.sex === MAN) : numid % 2,
-  awards: awardsAt(rank),
-  signtimes: undefined,
-});
+function entryAt(rank: number, row: Standing, world: World): RankEntry {
+  const player = world.players.numbered(row.numid);
+  return {
+    rank,
+    nickname: nameOf(row, world),
+    count: row.score,
+    sex: player ? Number(player.sex === MAN) : row.numid % 2,
+    awards: awardsAt(rank),
+    signtimes: undefined,
+  };
+}
 
 function rankingIn(match: Match, player: Player): Ranking {
-  const board = boardIn(match, player.world);
+  const { numid, world } = player;
+  const board = boardIn(match);
   const entrant = entrantOf(player, match);
   const { signtimes, gamenum } = entrant;
-  const own = standingOf(player, match.isOver ? bestOf(entrant) : scoreOf(entrant));
+  const own = { numid, score: match.isOver ? bestOf(entrant) : scoreOf(entrant) };
+  const person = entryAt(placeOf(board, player), own, world);
   const nextpay = signtimes ? FEE : undefined;
   return {
     date: keyOf(match),
-    ranklist: board.map((standing, i) => entryAt(i + 1, standing)),
-    person: { ...entryAt(placeOf(board, player), own), signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
+    ranklist: board.map((standing, i) => entryAt(i + 1, standing, world)),
+    person: { ...person, signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
   };
 }
 

@@ -18,7 +18,7 @@ const guesses = new Guesses<Player>();
 export const smsOf = passingStateOf((_: Player) => ({ mobile: '', code: '', sentAt: -Infinity }));
 
 export const textMessages = ({ players }: World): string[] =>
-  players.all
+  players.present
     .map(smsOf)
     .filter(({ code }) => code)
     .map(({ mobile, code }) => `Text message to …${mobile.slice(-4)}: ${code}`);

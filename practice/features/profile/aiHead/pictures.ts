@@ -30,13 +30,11 @@ const draftsOf = passingStateOf((_: World): Pictures => new Map());
 /** The one picture of a player that outlasts a restart. */
 const portraitOf = stateOf('portrait', (_: Player) => ({ name: '', type: '', body: '' }));
 
+/** The name of a picture that was drawn for a player begins with his number. */
 export function pictureNamed(name: string, world: World): Content | undefined {
-  const players = world.players.all;
-  const kept = players
-    .filter(player => player.portraitUrl)
-    .map(portraitOf)
-    .find(portrait => portrait.name === name);
-  if (kept) return new Content(kept.type, kept.body);
+  const player = world.players.numbered(Number.parseInt(name, 10));
+  const kept = player?.portraitUrl ? portraitOf(player) : undefined;
+  if (kept?.name === name) return new Content(kept.type, kept.body);
   return photosOf(world).get(name) ?? draftsOf(world).get(name);
 }
 
@@ -61,10 +59,10 @@ export const publishPhoto = (photo: Content, world: World): string =>
   publish(photo, photosOf(world), MOST_PHOTOS, world);
 
 export const publishDraft = (draft: Content, player: Player): string =>
-  publish(draft, draftsOf(player.world), MOST_DRAFTS, player.world);
+  publish(draft, draftsOf(player.world), MOST_DRAFTS, player.world, `${player.numid}-`);
 
-function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World): string {
-  const name = randomUUID();
+function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World, owner = ''): string {
+  const name = owner + randomUUID();
   pictures.set(name, picture);
   keepNewest(pictures, most);
   return `${webUrl}/sd/picture?name=${name}`;

@@ -30,7 +30,7 @@ export const studioOf = passingStateOf((_: Player): { job: Job; failsNext: boole
   failsNext: false,
 }));
 
-const attemptsOf = dailyStateOf('portraitAttempts', (_: Player) => ({ left: A_DAY }));
+export const attemptsOf = dailyStateOf('portraitAttempts', (_: Player) => ({ left: A_DAY }));
 const reviewsOf = stateOf('portraitReviews', (_: Player) => ({ count: 0 }));
 
 const reviewCost = (player: Player): number => (reviewsOf(player).count ? PRICE : 0);

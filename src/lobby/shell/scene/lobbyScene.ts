@@ -105,6 +105,7 @@ export abstract class LobbyScene extends LobbyView {
     if (this.joinRoomFromTreeList) return true;
     if (!this.hasRecord || !this.checkIsInLobby() || !fillLobby(this)) return false;
     this.joinRoomFromTreeList = 1;
+    pfbm.async().ui('forbidLayer').hide();
     if (!isGameScene()) gameEntry.checkAutoJoinRoom();
     return true;
   }

@@ -130,7 +130,7 @@ describe('the popups of a slow start', () => {
     localStore.clear();
     const shown = vi.spyOn(pfbm, 'ui');
     vi.spyOn(dailySignInController, 'getActivePageInfo').mockImplementation(reply =>
-      reply(0, {}, { code: 0 }),
+      reply?.(0, {}, { code: 0 }),
     );
     const lobby = await startLobby();
     setTimeout(() => {
@@ -227,6 +227,16 @@ describe('a lost link', () => {
     await pass(31_000);
     expect(textIn('messageBox1')).toBe(message);
   });
+});
+
+it('takes touches as soon as it is filled, however long the real-name service thinks', async () => {
+  vi.mocked(RealNameManager.getInstance().isRealName).mockImplementation(() => {});
+  toolController.treeData = tree;
+  await startLobby();
+  expect(pfbm.isShow('forbidLayer')).toBe(true);
+  answer();
+  await pass(20);
+  expect(pfbm.isShow('forbidLayer')).toBe(false);
 });
 
 describe('the start of the popups', () => {

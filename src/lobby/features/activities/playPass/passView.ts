@@ -51,8 +51,8 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     return (this.page?.goods ?? []).map(({ goods }) => goods);
   }
 
-  /** The page is there anew, after a purchase. */
-  protected onBought(): void {}
+  /** The page is there anew. */
+  protected onRenewed(): void {}
 
   /** Whether the rules name a game. */
   protected lists(game: number): boolean {
@@ -83,8 +83,12 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
     showAwards(awardsOf(tier));
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
-    if (this.isValid) this.fetch(() => this.onBought());
+    if (this.isValid) this.renew();
     return true;
+  }
+
+  protected renew(): void {
+    this.fetch(() => this.onRenewed());
   }
 
   private fetch(loaded: (page: PassPage) => void): void {

@@ -8,6 +8,7 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { sells } from '#lobby/base/offer/index';
 import { Countdown } from '#lobby/base/screens/countdown';
+import { onNewDay } from '#session/newDay';
 import { GOODS_NAME, PassView } from './passView';
 import type { PassPage } from './playAwardController';
 import { CARD_STEP, PassTierCard } from './TierCard';
@@ -58,6 +59,7 @@ export class PlayAwardLayer extends fields(PassView, {
       this.backdrop.node.active = true;
       this.backdrop.setAnimation(0, 'animation1');
     });
+    onNewDay(this, () => this.renew());
   }
 
   onBtnBuy(_touch: unknown, place: number): void {
@@ -68,7 +70,7 @@ export class PlayAwardLayer extends fields(PassView, {
     return game !== GameIDList.SKRVD && super.lists(game);
   }
 
-  protected override onBought(): void {
+  protected override onRenewed(): void {
     this.draw();
   }
 

@@ -11,6 +11,7 @@ import { askForShop } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { CatShow } from './catShow';
 import { prizesOf } from './prizesOf';
@@ -62,6 +63,7 @@ export class ShakeLayer extends fields(OfferView, {
     const { actInfo } = shakeActController.known;
     if (actInfo) this.showAct(actInfo);
     else this.cat.enter();
+    onNewDay(this, () => this.refresh());
   }
 
   onBtnShake(): void {

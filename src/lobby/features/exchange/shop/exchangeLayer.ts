@@ -11,6 +11,7 @@ import { refreshPurse, spend } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { mailController } from '#lobby/features/profile/index';
 import { exchangeChannel } from '#session/exchange/exchangeChannel';
+import { onNewDay } from '#session/newDay';
 import { type Catalogue, categoriesIn, Tab } from '../model/categories';
 import { canBeDelivered } from '../model/delivery';
 import { exchangeController, exchangeData } from '../model/exchangeController';
@@ -55,6 +56,7 @@ export class ExchangeLayer extends fields(baseUI, {
       respRankList: reply => this.Sprite_PaiHang.onUpdateData(reply),
     });
     exchangeChannel.onHandleMsg(hideWaiting);
+    onNewDay(this, () => this.lists.request());
   }
 
   override hears() {

@@ -8,6 +8,7 @@ import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
+import { onNewDay } from '#session/newDay';
 import { CardFan } from './CardFan';
 import { cardsOf } from './cardPage';
 import { MonthCardAward } from './held/monthCardAward';
@@ -62,6 +63,7 @@ export class MonthCardLayer extends fields(baseUI, {
       this.shown = MonthCardData.activePageData.showTab === 'month' ? TableKey.month : TableKey.week;
     this.isFirst = false;
     this.select(this.shown);
+    onNewDay(this, () => this.updateInfo());
     hideWaiting();
   }
 

@@ -4,7 +4,9 @@ import type { Entry } from '#lobby/base/entries/entry';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { onNewDay } from '#session/newDay';
 import { shopTeHuiController } from '../specials/shopTeHuiController';
+import { askWelfare } from '../specials/welfare';
 
 /** A page of the shop; without one it opens with its special offers. */
 export type ShopPage = 'gold' | 'zuanshi';
@@ -65,10 +67,13 @@ export const shopEntry = {
         if (readCoupons(reply).near3DayTimeLimit) lobbyPopUpController.addPopLayer('CouponNearTimeLimitTip');
       },
     });
-    const { reqGoldCoupon, respShopAwardInfo } = lobbyAwardController.reqType;
-    lobbyAwardController.onReqLobbyAward({ awardType: 1, reqType: 'getInfo' }, respShopAwardInfo);
-    lobbyAwardController.onReqLobbyAward({}, reqGoldCoupon);
+    askWelfare('getInfo');
+    lobbyAwardController.onReqLobbyAward({}, lobbyAwardController.reqType.reqGoldCoupon);
     shopTeHuiController.getShopTeHuiInfo();
+    onNewDay(tile, () => {
+      askWelfare('getInfo', () => tile.showDot(hasShopAward()));
+      shopTeHuiController.getShopTeHuiInfo();
+    });
   },
   hears(tile) {
     const updateStoreInfo = (): void => tile.showDot(hasShopAward());
