@@ -26,7 +26,7 @@ beforeEach(() => {
   muteConsole('error');
   player = testWorld().players.known('a');
   send = vi.fn();
-  player.links.im = { send } as unknown as PracticeLink;
+  player.links.im = { send, whenReceived() {} } as unknown as PracticeLink;
 });
 
 /** In pages. The store never has less room than it has taken. */
