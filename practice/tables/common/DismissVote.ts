@@ -23,7 +23,7 @@ export interface VoteRules {
   isNeeded(): boolean;
   /** Whether the client itself has asked the player if he means it. */
   isConfirmed(): boolean;
-  dismiss(asker: Player): void;
+  dismiss(): void;
 }
 
 interface Ballot {
@@ -119,9 +119,8 @@ export class DismissVote {
   }
 
   private close(flag: number, rejectPlayerName = ''): void {
-    const { asker } = this.ballot!;
     this.cancel();
     this.company.tellAll(new this.game.Result({ flag, rejectPlayerName }));
-    if (flag === Result.agreed) this.game.dismiss(asker);
+    if (flag === Result.agreed) this.game.dismiss();
   }
 }

@@ -15,7 +15,7 @@ import { Round } from './round/Round';
 import { appearance, cardsOwned, dress, firstStart, presenting, seating } from './seating';
 import { GoldRoom } from './stakes/GoldRoom';
 import { PrivateGame } from './stakes/PrivateGame';
-import type { Stakes } from './stakes/Stakes';
+import type { BreakOff, Stakes } from './stakes/Stakes';
 
 /** Seconds for which a lineup room seems to look for other players. */
 const LINEUP = 1.5;
@@ -54,7 +54,7 @@ export class MahjongTable extends CompanyTable implements Play {
       silence: { seconds: 60, agrees: true },
       isNeeded: () => this.stakes.isBinding,
       isConfirmed: () => company.isPlaying,
-      dismiss: asker => this.breakOff(asker),
+      dismiss: () => this.breakOff({}),
     });
     this.props = new ThrownProps(company, {
       Request: GL.msgReqUsePropNew,
@@ -89,7 +89,7 @@ export class MahjongTable extends CompanyTable implements Play {
 
   release(player: Player, isForced: boolean): boolean {
     if (!this.stakes.isBinding) return true;
-    if (isForced) this.breakOff(player);
+    if (isForced) this.breakOff({ runaway: this.company.seatOf(player) });
     return isForced;
   }
 
@@ -151,11 +151,10 @@ export class MahjongTable extends CompanyTable implements Play {
     return this.round;
   }
 
-  /** The player has run away, or all have agreed to his wish to stop. */
-  private breakOff(player: Player): void {
+  private breakOff(how: BreakOff): void {
     const { company } = this;
     // Only a hand's result brings a client to the totals and the game into its records, so there has to be one.
     if (!company.isPlaying) this.newRound().beginEmpty();
-    this.round?.finish(company.seatOf(player));
+    this.round?.finish(how);
   }
 }

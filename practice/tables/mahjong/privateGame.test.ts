@@ -93,6 +93,8 @@ it.each([
 });
 
 describe('ending a game early', () => {
+  const NOBODY = -1;
+
   /** A hand is under way, with the friend in seat 0. */
   async function withFriend(rule = '') {
     const at = await sitDown(test.client, { rule });
@@ -112,6 +114,7 @@ describe('ending a game early', () => {
       nFirstFlag: 1,
     });
     expect([TableData2.isBoxLastRound(), listedGames(at).length]).toEqual([true, 1]);
+    expect(TableData2.getShowBtn()).toBe(false);
     expect(at.all(FW.msgFpHead)).toHaveLength(hands);
     const { server, number } = at.table;
     await at.wait(14.9);
@@ -152,7 +155,7 @@ describe('ending a game early', () => {
     friend.say(new GL.msgReqDismiss());
     await at.wait(2);
     gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree);
-    await expectEnd(at, 0, 1);
+    await expectEnd(at, NOBODY, 1);
   });
 
   it('is agreed by silence, also between hands', async () => {
@@ -167,7 +170,7 @@ describe('ending a game early', () => {
     expect(TableData2.isBoxLastRound()).toBe(false);
     await at.wait(0.1);
     expect(scores()).toEqual([-2, -2, 6, -2]);
-    await expectEnd(at, at.seat, 2);
+    await expectEnd(at, NOBODY, 2);
   });
 
   it('is forced by a player who runs away during the dice', async () => {

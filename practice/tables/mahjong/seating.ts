@@ -11,7 +11,8 @@ import { dressProps, headProps, payProps } from '../common/looks';
 import { avatar, voice } from './chat';
 import type { Stakes } from './stakes/Stakes';
 
-export const startButton = (): Message => new FW.msgShowBtn({ nBtns: BTN.BTN_START });
+export const startButton = (isShown = true): Message =>
+  new FW.msgShowBtn({ nBtns: isShown ? BTN.BTN_START : 0 });
 
 /**
  * A client that has just sat down presses its start button by itself, unless a game has ended there. The owner of a

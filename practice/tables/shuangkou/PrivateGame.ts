@@ -38,7 +38,7 @@ export class PrivateGame implements Stakes {
   money(sitter: Sitter) {
     const column = this.columns.indexOf(sitter);
     const total = sum(this.rows.map(row => row[column]));
-    return { nPlayTypeScore: total, nGameMoney: total };
+    return { nPlayTypeScore: total };
   }
 
   show(player: Player): void {

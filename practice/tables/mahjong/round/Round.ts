@@ -10,7 +10,7 @@ import { fixedDealsOf } from '../fixedDeals';
 import { type Hand, type Move, newHand } from '../rules/hand';
 import { seatView } from '../rules/seatView';
 import { replaySeating } from '../seating';
-import type { Stakes } from '../stakes/Stakes';
+import type { BreakOff, Stakes } from '../stakes/Stakes';
 import { tellEnd } from './ending';
 import { dealTiles, start, throwDice } from './opening';
 import { Picker } from './Picker';
@@ -103,13 +103,12 @@ export class Round {
     turns.standStill(seat);
   }
 
-  /** `runaway` is the seat for whose sake the hand is broken off. */
-  finish(runaway?: number): void {
+  finish(breakOff?: BreakOff): void {
     const { company, stage } = this;
     this.stop();
     this.turns.end();
     company.isPlaying = false;
-    tellEnd(stage, this.stakes.settle(stage.hand, runaway), runaway);
+    tellEnd(stage, this.stakes.settle(stage.hand, breakOff), breakOff);
     company.tellEach((_, player) => replayFile(company, [...this.leadIns.get(player)!, ...stage.recorded]));
     this.moments.ended();
   }

@@ -10,7 +10,7 @@ import { type Hand, winOf } from '../rules/hand';
 import type { Payment } from '../rules/payment';
 import { laidDown } from '../rules/seatView';
 import { cardsOwned, startButton } from '../seating';
-import type { Settlement } from '../stakes/Stakes';
+import type { BreakOff, Settlement } from '../stakes/Stakes';
 import { combsOf } from './handMessages';
 import type { Stage } from './Stage';
 
@@ -41,9 +41,9 @@ const WON_BY = { draw: HU_ET.SELF, discard: HU_ET.DISCARD, robbing: HU_ET.ROBKON
  * The order is the client's: the result reads what stands before it, and a private game's last result is filled only
  * while the scores are still the old ones. A start button that comes in this step is only noted, and covers nothing.
  */
-export function tellEnd(stage: Stage, settlement: Settlement, runaway?: number): void {
+export function tellEnd(stage: Stage, settlement: Settlement, breakOff?: BreakOff): void {
   const { company, hand } = stage;
-  const { nWinLost, bonuses, kicks, news } = settlement;
+  const { nWinLost, bonuses, kicks, news, isLast } = settlement;
   const win = winOf(hand);
   stage.announce(...showdown(hand, settlement));
 
@@ -57,15 +57,15 @@ export function tellEnd(stage: Stage, settlement: Settlement, runaway?: number):
       nWinLost,
       nHuDanFang: win?.tile ?? 0,
       nEndType: win ? WON_BY[win.by] : HU_ET.DRAWN,
-      nEscapeSeat: runaway ?? NOBODY,
+      nEscapeSeat: breakOff?.runaway ?? NOBODY,
     }),
     ...company.sitters.flatMap(sitter => company.record(sitter)),
     ...news,
   );
-  company.tellAll(startButton());
+  company.tellAll(startButton(!isLast));
 
   stage.enter(Step.GAME_STEP_END_GAME);
   stage.announce(new ML.msgEndGame());
-  const nReserved = runaway === undefined ? EndGameType.endGameType_Normal : EndGameType.endGameType_Forc;
+  const nReserved = breakOff ? EndGameType.endGameType_Forc : EndGameType.endGameType_Normal;
   company.tellAll(new FW.msgEnding({ nReserved }));
 }

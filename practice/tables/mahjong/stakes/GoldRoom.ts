@@ -17,7 +17,7 @@ import { firstDealer, nextDealer } from '../rules/dealer';
 import { type Dealership, type Hand, winOf } from '../rules/hand';
 import { escapeCost, settle } from '../rules/payment';
 import { goldRule, type RoomRule } from '../rules/roomRule';
-import { type Settlement, type Stakes, sentAway } from './Stakes';
+import { type BreakOff, type Settlement, type Stakes, sentAway } from './Stakes';
 
 // Seconds after the result. Any sooner, a poor player's leaving would empty his result screen.
 const COUNTDOWN_AFTER = 6;
@@ -60,7 +60,7 @@ export class GoldRoom implements Stakes {
     return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.fee}金币` })];
   }
 
-  settle(hand: Hand, runaway?: number): Settlement {
+  settle(hand: Hand, { runaway }: BreakOff = {}): Settlement {
     const { company } = this;
     const { room, players } = company.table;
     const purses = company.sitters.map(({ gold }) => gold);

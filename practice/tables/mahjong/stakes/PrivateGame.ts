@@ -10,7 +10,7 @@ import { firstDealer, nextDealer } from '../rules/dealer';
 import type { Dealership, Hand } from '../rules/hand';
 import { settle } from '../rules/payment';
 import { isGameOver, privateRule, type RoomRule } from '../rules/roomRule';
-import { type Settlement, type Stakes, sentAway } from './Stakes';
+import { type BreakOff, type Settlement, type Stakes, sentAway } from './Stakes';
 
 /** Seconds from a game's end until its table is gone. The totals open after about five, and want to be read. */
 export const CLOSING = 15;
@@ -56,7 +56,7 @@ export class PrivateGame implements Stakes {
     return this.dealership ?? firstDealer(this.rule, this.company.world.random);
   }
 
-  settle(hand: Hand, runaway?: number): Settlement {
+  settle(hand: Hand, breakOff?: BreakOff): Settlement {
     const { sitters, table, world } = this.company;
     const payment = settle(hand, table.room.base);
     const scores = sitters.map((sitter, seat) => this.scoreOf(sitter) + payment.nWinLost[seat]);
@@ -69,13 +69,13 @@ export class PrivateGame implements Stakes {
     ];
     this.dealership = nextDealer(hand);
 
-    const newRule = runaway === undefined ? [] : this.dissolve();
+    const newRule = breakOff ? this.dissolve() : [];
     if (this.isBinding && isGameOver(this.rule, this.played.length, scores)) {
       this.state = 'over';
       table.isClosed = false;
     }
     const news = [...newRule, ...this.standings(!this.isBinding)];
-    return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news };
+    return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news, isLast: !!breakOff };
   }
 
   /** The owner has gone, and no game begins without him. */

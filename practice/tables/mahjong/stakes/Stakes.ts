@@ -16,6 +16,13 @@ export interface Settlement extends Payment {
   kicks: readonly GL.msgKickReason[];
   /** To be told after the result and the new scores. */
   news: readonly Message[];
+  /** No other hand begins at this table. */
+  isLast?: boolean;
+}
+
+/** How a hand ends before its time: its players have agreed to stop, or one of them, on seat `runaway`, has gone. */
+export interface BreakOff {
+  runaway?: number;
 }
 
 /** What is played for: all in which a gold room and a private table differ. */
@@ -33,8 +40,7 @@ export interface Stakes extends Pick<Manners, 'money'> {
   beginHand(): Dealership;
   /** What else the players are told when it has started. */
   notices(): Message[];
-  /** `runaway` is the seat for whose sake the hand was broken off. */
-  settle(hand: Hand, runaway?: number): Settlement;
+  settle(hand: Hand, breakOff?: BreakOff): Settlement;
 }
 
 /** The client goes by these very words. */

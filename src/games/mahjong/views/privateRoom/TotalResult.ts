@@ -17,6 +17,7 @@ export class TotalResult extends fields(Component, {
   playerHeads: [TotalScroll],
   shine: [Node],
   boutNumNode: Label,
+  btnContinue: Node,
 }) {
   updatePlayerData(games: Games): void {
     const totals = totalsOf(games);
@@ -28,6 +29,8 @@ export class TotalResult extends fields(Component, {
       if (player) scroll.show(player, totals[seat], isBest);
       scroll.dropIn(seat * DROP_STEP);
     });
+    // At a table that is about to close, no other game begins.
+    this.btnContinue.active = TableData2.getShowBtn();
     this.boutNumNode.text = `局数：${handsCounted(games)}`;
   }
 

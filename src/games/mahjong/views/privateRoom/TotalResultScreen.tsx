@@ -1,6 +1,6 @@
 import { calls, Edges, type Layer as Moving, moves, part, Sprite } from '#engine';
 import { TableHead } from '#games/common/views/head/index';
-import { art, Backdrop, Button, fill, Layer, Piece, RoundButton, Score, Text, TitlePlate } from '#kit';
+import { art, Backdrop, Button, fill, Layer, Piece, RoundButton, Row, Score, Text, TitlePlate } from '#kit';
 import { perSeat } from '../../model/config/seats';
 import { Loop } from '../result/Loop';
 import type { At } from '../tiles/layout';
@@ -69,27 +69,16 @@ export default (
       on={calls<TotalResult>('onBtnBack')}
       with={[part(Edges, { left: 24, top: 18, keepSafe: true })]}
     />
-    <Button
-      name="btnBackMain"
-      text="返回大厅"
-      on={calls<TotalResult>('onBtnBackMain')}
-      size={[240, 80]}
-      at={[-290, -297]}
-    />
-    <Button
-      name="btnFlow"
-      text="对局流水"
-      on={calls<TotalResult>('onBtnFlow')}
-      size={[240, 80]}
-      at={[0, -297]}
-    />
-    <Button
-      name="btnContinue"
-      kind="gold"
-      text="继续游戏"
-      on={calls<TotalResult>('onBtnContinue')}
-      size={[240, 80]}
-      at={[290, -297]}
-    />
+    <Row spacingX={50} at={[0, -297]}>
+      <Button name="btnBackMain" text="返回大厅" on={calls<TotalResult>('onBtnBackMain')} size={[240, 80]} />
+      <Button name="btnFlow" text="对局流水" on={calls<TotalResult>('onBtnFlow')} size={[240, 80]} />
+      <Button
+        name="btnContinue"
+        kind="gold"
+        text="继续游戏"
+        on={calls<TotalResult>('onBtnContinue')}
+        size={[240, 80]}
+      />
+    </Row>
   </Layer>
 );

@@ -1,4 +1,5 @@
 import { sample } from '#gallery/sample';
+import { startOffered } from '../result/results.fixture';
 import { receive, tableSample } from '../table.fixture';
 import { openTotals } from './openTotals';
 import { games, PRIVATE_RULE } from './privateRoom.fixture';
@@ -13,7 +14,7 @@ export const empty = sample(['42092/totalResult', '42092/wlRecord']);
 export const totals = tableSample({
   rule: PRIVATE_RULE,
   show() {
-    receive(games(8, 8));
+    receive(startOffered(), games(8, 8));
     openTotals();
   },
 });

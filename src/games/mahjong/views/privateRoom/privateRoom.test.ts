@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { ALL_SEATS } from '../../model/config/seats';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { table } from '../../model/table/table';
@@ -48,6 +49,16 @@ it('names all who share the top of the totals', async () => {
   await pass(50);
   const winners = ALL_SEATS.filter(seat => textsIn(`playerHeads_${seat}`).includes('大赢家'));
   expect(winners).toEqual([1, 2]);
+});
+
+it.each([
+  [1, true],
+  [0, false],
+])('offers another game where one can begin (%i)', async (nBtns, isOffered) => {
+  receive(PRIVATE_RULE, new FW.msgShowBtn({ nBtns }), games(3, 3));
+  openTotals();
+  await pass(50);
+  expect(textsIn('totalResult').includes('继续游戏')).toBe(isOffered);
 });
 
 it('lists the hands played where no number was agreed', async () => {

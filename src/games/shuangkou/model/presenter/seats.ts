@@ -132,5 +132,8 @@ export function onPlayerStateInfo({
 
 function reseat(emptied: number, player: PlayerData): void {
   tell(SEAT_VIEWS, 'playerLeave', emptied);
-  if (player.isVaildPlayer()) tell(SEAT_VIEWS, 'playerEnter', player.localSeat, player);
+  if (!player.isVaildPlayer()) return;
+  tell(SEAT_VIEWS, 'playerEnter', player.localSeat, player);
+  // The server has told what he wears, and does not say it again.
+  tell('playerInfo', 'showVip', player.localSeat, true);
 }

@@ -3,6 +3,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { sound } from '#framework/sound/sound';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { tap, textIn } from '#lobby/base/boxes/screens.fixture';
+import { GameProtocol } from '#net/game/GameProtocol';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
 import { tableController } from '../../model/controllers/tableController';
@@ -11,7 +12,7 @@ import { SoundConfig } from '../../model/SoundConfig';
 import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
-import { deal, hand, hidden, ME, numidAt, OWN, playerData, seating, who } from '../../script.fixture';
+import { deal, hand, hidden, ME, numidAt, OWN, playerData, seating, TABLE, who } from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import { headSpots } from '../spots';
 import { sparkPlace } from './head/SeatClock';
@@ -160,6 +161,26 @@ describe('in a private room', () => {
     ]);
     await tap(nodeAt(seat(1), 'btnSitDown'));
     expect([changeSeat.mock.calls, textIn('messageBox1')]).toEqual([asked, notice]);
+  });
+
+  it('leaves a player who changes seats what he wears', async () => {
+    const FRAME = 120189;
+    const wearers = () => seatsWith('btnHead').filter(local => !isShown(seat(local), 'plainFrame'));
+    await test.client.receive(
+      ...seating({ nBoxMode: 1 }, [OWN, LEFT]),
+      new GL.msgHeadProps({ nSeat: LEFT, nPropTypeCount: 1, nPropID: [FRAME], nPropCount: [1] }),
+    );
+    await test.client.pass(600);
+    expect(wearers()).toEqual([3]);
+    await test.client.receive(
+      new GameProtocol.PlayerStateInfo({
+        areaid: 10,
+        numid: numidAt(LEFT),
+        sit_order: RIGHT,
+        table_id: TABLE,
+      }),
+    );
+    expect(wearers()).toEqual([1]);
   });
 
   it('replays a round with the sum of those before it, and adds its score at the end', async () => {

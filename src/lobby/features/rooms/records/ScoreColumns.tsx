@@ -6,13 +6,13 @@ type Pair = [number, number];
 
 export const WIDTH = 920;
 export const LINE = 56;
-const COLUMN = 130;
+const COLUMN = 123;
 /** The middle of each player's column. */
-export const columns = [0, 1, 2, 3].map(column => -126 + column * COLUMN);
+export const columns = [0, 1, 2, 3].map(column => -128 + column * COLUMN);
 export const LEFT = 24 - WIDTH / 2;
 export const RIGHT = WIDTH / 2 - 88;
 
-export const score = { style: 'strong', size: [COLUMN - 12, 34] as Pair } as const;
+export const score = { style: 'strong', size: [COLUMN - 9, 34] as Pair } as const;
 export const left = { anchor: [0, 0.5] as Pair };
 
 /** One game's line. */

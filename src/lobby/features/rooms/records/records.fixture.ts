@@ -17,7 +17,7 @@ export const boxRoomRecord = (more: Partial<BoxRoomRecord> = {}): BoxRoomRecord 
   date: Date.now(),
   roomid: '030127',
   curRound: 3,
-  name: ['湖边听风', '清风', '阿福', '小满'],
+  name: ['湖边听风', '清风', '阿福', '断桥小青青'],
   numid: [100268, 100269, 100270, 100271],
   winLost: [
     [4, -4, 4, -4],
