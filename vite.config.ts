@@ -1,8 +1,10 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { bundlePlugin } from './build/bundlePlugin.ts';
+import { checkSettings } from './build/checkSettings.ts';
 import { chunkPlan } from './build/chunks.ts';
 import { fetchAhead } from './build/fetchAhead.ts';
+import { oldestEngines } from './build/oldestEngines.ts';
 import { retryImports } from './build/retryImports.ts';
 import { isPractice, settingsName } from './build/settingsName.ts';
 import { LONGEST_WAIT, PATIENCE } from './e2e/patience.ts';
@@ -13,10 +15,19 @@ const nothing = resolve(import.meta.dirname, 'build/nothing.ts');
 
 const ADDRESS_FORM = /china-area-data|base[\\/]address[\\/](?!address\.ts)/;
 
+const settings = resolve(import.meta.dirname, 'settings', `${settingsName}.json`);
+
 const chunks = chunkPlan();
 
 export default defineConfig({
-  plugins: [bundlePlugin(), chunks.plugin, fetchAhead(), retryImports(), isPractice && hostPlugin()],
+  plugins: [
+    checkSettings(settings),
+    bundlePlugin(),
+    chunks.plugin,
+    fetchAhead(),
+    retryImports(),
+    isPractice && hostPlugin(),
+  ],
   base: './',
   // What asks for these falls out of any other build.
   define: {
@@ -25,7 +36,7 @@ export default defineConfig({
   },
   resolve: {
     alias: {
-      '#settings': resolve(import.meta.dirname, 'settings', `${settingsName}.json`),
+      '#settings': settings,
       // Our messages carry 64-bit numbers as plain ones, so the library's class for them can stay out.
       long: nothing,
       // What the renderer would add for pages that take their input and their texts from it.
@@ -34,10 +45,12 @@ export default defineConfig({
     },
   },
   build: {
-    target: 'es2022',
+    target: oldestEngines,
     assetsDir: 'code',
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      // For the oldest engines, fields of classes are assigned. To define each would double the time to build a screen.
+      transform: { assumptions: { setPublicClassFields: true } },
       output: {
         // Native listeners are known by the names of their functions.
         keepNames: true,

@@ -32,11 +32,11 @@ while (mailsOf(player).length < MAILS)
 
 // The script answers at once, so that the work of both ends is measured without the line.
 let pages = 0;
-lobbyAwardController.onReqLobbyAward = (parameters, type) => {
+lobbyAwardController.onReqLobbyAward = (parameters, type, gameid = 0, callback) => {
   const data = objToStr(parameters);
-  const reply = mail.scripts![type]({ data, parameters: readParameters(data), gameid: 0, player, world });
+  const reply = mail.scripts![type]({ data, parameters: readParameters(data), gameid, player, world });
   pages++;
-  mailController.onCallBack(reply!.split('|'));
+  callback?.(reply!.split('|'));
 };
 const pulling = median(() => {
   pages = 0;

@@ -11,12 +11,15 @@ export const FRAME = 0.016;
 
 const pass = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 
-/** Shows a game's scene as the sample has it. From then on, frames come only when they are asked for. */
+/**
+ * Shows a game's scene as the sample has it, with the lobby's services in reach. From then on, frames come only when
+ * they are asked for.
+ */
 export async function openTable(bundle: string, sample: Exhibit['sample']): Promise<void> {
   resizeWindow(1334 * SCALE, 750 * SCALE);
   setRenderer(await PixiRenderer.create({ canvas: document.querySelector('canvas') as HTMLCanvasElement }));
   await openBuiltBundles();
-  await (await openBundle(bundle)).complete();
+  for (const name of ['hall', bundle]) await openBundle(name);
   startLoop();
   const screen = { address: `${bundle}/${bundle}`, bundle, path: `scene/${bundle}`, kind: 'scene' } as const;
   await putUp({ title: 'bench', screen, sample }, pass);

@@ -34,7 +34,7 @@ async function opens(player: Player, entry: string, screen: string): Promise<voi
 
 it('wears a new cloth, changes frames, uses one double card and follows a card face to the VIP screen', async () => {
   const player = await enterLobby();
-  const { worn } = propsOf(await accountOf(player, servers.gateway.world));
+  const account = await accountOf(player, servers.gateway.world);
   await player.seesNo('bagRedPointNode');
   await opens(player, '商城', 'StoreLayer');
   await player.taps('福利码');
@@ -52,7 +52,7 @@ it('wears a new cloth, changes frames, uses one double card and follows a card f
   await player.taps('prop120204');
   await seesOn(player, 'prop120204', 'use');
   await player.seesNo('bagRedPointNode');
-  expect(worn[33]).toBe(120204);
+  expect(propsOf(account).worn[33]).toBe(120204);
 
   await player.seesNo('waitingLayer');
   await player.taps('头像框');

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContext, chromium } from 'playwright-core';
@@ -67,6 +67,45 @@ it('plays in a browser without WebGL', async () => {
   await logIn(player);
 });
 
+/** The share of the screen that is quite black, as textures are that have got lost. */
+async function blackShare({ page }: Player): Promise<number> {
+  const picture = (await page.screenshot()).toString('base64');
+  return page.evaluate(async data => {
+    const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+    const g = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+    g.drawImage(image, 0, 0);
+    const pixels = new Uint32Array(g.getImageData(0, 0, image.width, image.height).data.buffer);
+    return pixels.filter(pixel => pixel === 0xff000000).length / pixels.length;
+  }, picture);
+}
+
+it('draws all of the lobby again when the graphics card was taken away for a while', async () => {
+  await startBrowser();
+  const player = await Player.openIn(context);
+  await player.page.goto(inject('site'));
+  await logIn(player);
+  await player.sees('gameBtn0');
+  await player.seesNo('forbidLayer');
+  await player.page.evaluate(async () => {
+    const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    card.loseContext();
+    await new Promise(done => setTimeout(done, 100));
+    card.restoreContext();
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  });
+  expect(await blackShare(player)).toBeLessThan(0.001);
+});
+
+it.each(['', '&host=desktop'])('plays at "%s" where the browser keeps nothing', async address => {
+  const settings = { profile: { default_content_setting_values: { cookies: 2 } } };
+  mkdirSync(join(profile, 'Default'));
+  writeFileSync(join(profile, 'Default/Preferences'), JSON.stringify(settings));
+  await startBrowser();
+  const player = await Player.openIn(context, address);
+  if (address) await player.isInScene('42038');
+  else await logIn(player);
+});
+
 it('says so when the browser can draw nothing at all', async () => {
   await startBrowser();
   await context.addInitScript(() => {
@@ -74,6 +113,15 @@ it('says so when the browser can draw nothing at all', async () => {
   });
   const { page } = await Player.openIn(context);
   await page.getByText('游戏无法启动').waitFor();
+});
+
+it('asks for another browser where this one is too old to read the client', async () => {
+  await startBrowser();
+  const page = await context.newPage();
+  const body = 'what no browser can read';
+  await page.route(/code\/index-/, script => script.fulfill({ contentType: 'text/javascript', body }));
+  await page.goto(inject('site'));
+  await page.getByText('浏览器版本过低').waitFor();
 });
 
 it('offers another try when the start script itself has got lost', async () => {

@@ -42,10 +42,7 @@ async function aBrokeMan(name: string): Promise<CardPlayer> {
   const player = await open();
   await player.taps('账号登录');
   await logIn(player, name, 'secret123');
-  const me = new CardPlayer(
-    player,
-    await until(() => servers.gateway.world.players.all.find(({ account }) => account === name)),
-  );
+  const me = new CardPlayer(player, await until(() => servers.gateway.world.players.named(name)));
   await me.isBackInLobby();
   await leaks.expectNoneOf('secret123');
   return me;

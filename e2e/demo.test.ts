@@ -45,3 +45,20 @@ it('is silent while its page is hidden', async () => {
   await becomes(true, 'suspended');
   await becomes(false, 'running');
 });
+
+it('puts the caret behind a password that a finger opens, and later between the dots that it taps', async () => {
+  const player = await Player.open('&scene=demo', '', { hasTouch: true });
+  const { page } = player;
+  await player.taps('组件');
+  await player.sees('●●●●●●●');
+  const { x, y, height } = await page.evaluate(() => window.inspector.find('●●●●●●●')!);
+  const dot = 13;
+  const typesAt = async (dots: number, letter: string) => {
+    await page.touchscreen.tap(x + dots * dot, y + height / 2);
+    await page.locator('input').press(letter);
+    return page.locator('input').inputValue();
+  };
+  expect(await typesAt(3, '!')).toBe('lotus88!');
+  expect(await typesAt(8.5, '?')).toBe('lotus88!?');
+  expect(await typesAt(5, '-')).toBe('lotus-88!?');
+});

@@ -44,7 +44,7 @@ it('welcomes a player back with a letter, and leads him to his tasks', async () 
   await player.taps('账号登录');
   await logIn(player, 'backagain', 'secret123');
   await player.sees('btnOpen');
-  const account = world.players.all.find(one => one.account === 'backagain')!;
+  const account = world.players.named('backagain')!;
   const before = account.gold;
   await presses(player, 'natureBackGift', 'btnOpen');
   await presses(player, 'natureBackGift', 'btnGetAward');

@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, describe, inject, it } from 'vitest';
 import { Content, serveHttp } from '../practice/serveHttp';
 // @ts-expect-error a plain script that the command line shares
-import { findProgram } from '../scripts/chromium.mjs';
+import { findChromium, findProgram } from '../scripts/chromium.mjs';
 import { PatientClock } from './atTable';
 import { type DrivenPage, endPrograms } from './otherBrowsers/drivenPage';
 import { openFirefox } from './otherBrowsers/firefox';
+import { openOldChromium } from './otherBrowsers/oldChromium';
 import { openWebKit } from './otherBrowsers/webKit';
 import { pageSettings, useServers } from './servers';
 import { tap } from './tap';
@@ -14,6 +15,7 @@ useServers({ pace: 0.05, clock: new PatientClock() });
 const browsers = [
   { name: 'Firefox', program: findProgram('firefox-esr', 'firefox'), open: openFirefox },
   { name: 'WebKit', program: findProgram('WebKitWebDriver'), open: openWebKit },
+  { name: 'an old Chromium', program: findChromium(), open: openOldChromium },
 ];
 
 /** The built client, whose page brings the addresses of this file's servers along. */

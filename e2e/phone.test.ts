@@ -17,3 +17,10 @@ it('lies on its side on a phone that is held upright, and takes taps there', asy
   }
   await player.isInScene('hall');
 });
+
+it('follows the size of the page, which may come after the word of a resize', async () => {
+  const { page } = await Player.open();
+  await page.waitForFunction(() => performance.getEntriesByName('first-frame').length);
+  await page.evaluate(() => void (document.body.style.height = '400px'));
+  await page.waitForFunction(() => document.querySelector('canvas')!.clientHeight === 400);
+});

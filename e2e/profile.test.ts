@@ -50,8 +50,10 @@ it('reads all mails and claims what they bring', async () => {
   await player.taps('点击信封查看');
   await player.taps('领取附件', '开心收下', '版本更新公告');
   await reads(player, '新版本已经上线');
-  await player.taps('限时头像框和..', '领取附件');
-  await player.taps('开心收下', '商城优惠券', '领取附件');
+  await player.taps('限时头像框和..', '领取附件', '开心收下');
+  await player.taps('商城优惠券', '领取附件');
+  await reads(player, '6元优惠券');
+  await player.taps('开心收下');
   await player.sees('已领取');
   await player.taps('btnBack');
   await player.seesNo('UI_Mail_RedPoint');

@@ -1,4 +1,4 @@
-import { Component, getScene, inspector, Node, startLoop, stopLoop } from '#engine';
+import { Component, engineEvents, getScene, inspector, Node, startLoop, stopLoop } from '#engine';
 import { startRenderer } from '#engine/render/boot';
 import { ScreenUtil } from '../src/startup/first/screenUtil';
 import { type Exhibit, exhibitsIn, openScreens, sampleFiles } from './catalogue';
@@ -83,7 +83,7 @@ const [screens] = await Promise.all([
   startRenderer(document.querySelector('canvas') as HTMLCanvasElement),
 ]);
 ScreenUtil.initScreenSizePad();
-addEventListener('resize', () => ScreenUtil.initScreenSizePad());
+engineEvents.on('window-resize', () => ScreenUtil.initScreenSizePad());
 Object.assign(window, { inspector, gallery });
 
 const words = new URLSearchParams(location.search);

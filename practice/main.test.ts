@@ -1,10 +1,16 @@
 import { fork } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { text } from 'node:stream/consumers';
+import { beforeAll, expect, it, onTestFinished } from 'vitest';
+import { deployment } from '#framework/config/deployment';
+import { SESSION } from '#framework/util/session';
+import { signUrl } from '#framework/util/signedQuery';
 import { webSockets } from '#net/connection/linkSocket';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserType } from '#session/login/codes';
 import { testFolder } from './folder.fixture';
 import { TestClient } from './gateway/client.fixture';
 import { openNodeWebSocket } from './link/openNodeWebSocket';
@@ -13,24 +19,49 @@ const { ReqAwardInfo, ReqCurrencyInfo, ReqNewPlayerPropsData, ReqNewUseProps } =
 const { RespAwardInfo, RespCurrencyInfo, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
 
 const TEA = 120265;
-const RELIEF_SCRIPT = 7763;
+/** A task whose next stages wait to be claimed. */
+const TASK_SCRIPT = 7827;
+const DEVICE = 'phone';
+/** Goods for 3 yuan. */
+const HEAP = { productid: 1476, gold: 30_000 };
+/** Tea, for gold. */
+const CUP = { goodsid: 17, price: 500 };
+const START = [286_500, 12];
 
-/** The servers in a process of their own, as `npm start` runs them, and a guest in their lobby. */
-async function visit(file: string) {
+beforeAll(() => {
+  webSockets.open = openNodeWebSocket;
+});
+
+/** The servers in a process of their own, as `npm start` runs them. */
+function start(file: string) {
   const servers = fork(join(import.meta.dirname, 'main.ts'), ['--file', file, '--free-ports'], {
     execArgv: ['--import', 'tsx'],
-    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+    stdio: ['ignore', 'pipe', 'pipe', 'ipc'],
   });
-  const ended = once(servers, 'exit');
   onTestFinished(() => void servers.kill('SIGKILL'));
+  return { servers, ended: once(servers, 'exit') };
+}
+
+/** The same with a guest in their lobby. */
+async function visit(file: string) {
+  const { servers, ended } = start(file);
   const [addresses] = await once(servers.stdout!, 'data');
-  const client = new TestClient(/ws:\S+/.exec(addresses)![0]);
-  await client.enter('phone');
+  const urlOf = (name: string): string => new RegExp(`${name} +(\\S+)`).exec(addresses)![1];
+  const client = new TestClient(urlOf('lobby'));
+  const { numid, sessionid } = await client.enter(DEVICE);
+
+  async function post(address: string, body: string | URLSearchParams) {
+    const answer = await (await fetch(address, { method: 'POST', body })).json();
+    expect(answer).toMatchObject({ code: 0 });
+    return answer.data;
+  }
+
   return {
     servers,
+    url: urlOf('lobby'),
     ended,
-    async takeReliefAndTea() {
-      await client.ask(new ReqAwardInfo({ type: RELIEF_SCRIPT }), RespAwardInfo);
+    async claimTaskAndTakeTea() {
+      await client.ask(new ReqAwardInfo({ type: TASK_SCRIPT, data: 'cmdid=2;key="play"' }), RespAwardInfo);
       await client.ask(new ReqNewUseProps({ propid: TEA, count: 1 }), RespNewUserProps);
     },
     async goldAndTea() {
@@ -38,29 +69,101 @@ async function visit(file: string) {
       const { prop_info } = await client.ask(new ReqNewPlayerPropsData(), RespNewPlayerPropsData);
       return [Number(purse), prop_info.find(({ props_id }) => props_id === TEA)?.props_count];
     },
+    async buyGold() {
+      const order = { numid, productid: HEAP.productid, batchno: 1, hardware: DEVICE, ext: { price: 3 } };
+      const data = JSON.stringify(order);
+      const signature = createHash('md5')
+        .update(data + deployment.keys.orderSign)
+        .digest('hex');
+      const { orderno } = await post(
+        `${urlOf('orders')}/order/mobile`,
+        `{"data":${data},"signature":"${signature}"}`,
+      );
+      await post(`${urlOf('orders')}/order/paid`, JSON.stringify({ private_order_no: orderno }));
+    },
+    async buyTea() {
+      const fields = { ssid: SESSION.sessionEncode(sessionid), goodsid: CUP.goodsid, num: 1 };
+      await post(
+        `${urlOf('web')}/currencyexchange/exchange`,
+        new URLSearchParams(signUrl(fields, 1, 'param')),
+      );
+    },
   };
 }
 
 it('keeps gold and props over a restart, however the servers have ended', { timeout: 60_000 }, async () => {
-  webSockets.open = openNodeWebSocket;
-  const file = join(testFolder(), 'saved/world.json');
+  const file = join(testFolder(), 'saved/world.db');
 
   const first = await visit(file);
-  expect(await first.goldAndTea()).toEqual([286_500, 12]);
-  await first.takeReliefAndTea();
+  expect(await first.goldAndTea()).toEqual(START);
+  await first.claimTaskAndTakeTea();
   first.servers.kill();
   await first.ended;
 
   const second = await visit(file);
-  expect(await second.goldAndTea()).toEqual([293_500, 11]);
-  await second.takeReliefAndTea();
-  await vi.waitFor(() => expect(readFileSync(file, 'utf8')).toContain(`"${TEA}":10`), { timeout: 5000 });
-  second.servers.kill('SIGKILL');
+  expect(await second.goldAndTea()).toEqual([288_500, 11]);
+  await second.claimTaskAndTakeTea();
+  // As when `npm start` itself is killed.
+  second.servers.disconnect();
   await second.ended;
 
   const third = await visit(file);
-  expect(await third.goldAndTea()).toEqual([300_500, 10]);
-  // As when `npm start` itself is killed.
-  third.servers.disconnect();
-  await third.ended;
+  expect(await third.goldAndTea()).toEqual([292_500, 10]);
+});
+
+it('has kept all that it has answered as paid when it is killed', { timeout: 300_000 }, async () => {
+  async function buyAndKill(times: number): Promise<void> {
+    const file = join(testFolder(), 'world.db');
+    let [gold, tea] = START;
+    for (let kill = 0; kill <= times; kill++) {
+      const { buyGold, buyTea, ended, goldAndTea, servers } = await visit(file);
+      expect(await goldAndTea()).toEqual([gold, tea]);
+      if (kill % 2) {
+        await buyTea();
+        gold -= CUP.price;
+        tea++;
+      } else {
+        await buyGold();
+        gold += HEAP.gold;
+      }
+      servers.kill('SIGKILL');
+      await ended;
+    }
+  }
+  await Promise.all([buyAndKill(5), buyAndKill(5), buyAndKill(5), buyAndKill(5)]);
+});
+
+it('lets no other servers use the same players', { timeout: 60_000 }, async () => {
+  const file = join(testFolder(), 'world.db');
+  await visit(file);
+  const { servers, ended } = start(file);
+  expect(await text(servers.stderr!)).toBe(
+    `Other local servers use the players in ${file}. Are they running already?\n`,
+  );
+  expect(await ended).toEqual([1, null]);
+});
+
+it('lets a player in on his own phone after a restart, whoever guesses at his password', {
+  timeout: 60_000,
+}, async () => {
+  const folder = testFolder();
+  const file = join(folder, 'world.db');
+  const account = (password: string, device: string) => ({
+    usertype: UserType.userid,
+    userid: Buffer.from('anna'),
+    password: Buffer.from(password),
+    identify: Buffer.from(device),
+  });
+  const first = await visit(file);
+  expect(await new TestClient(first.url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
+  first.servers.kill();
+  await first.ended;
+  const written = readdirSync(folder).map(name => readFileSync(join(folder, name), 'latin1'));
+  expect(written.join()).not.toContain('her phone');
+
+  const { url } = await visit(file);
+  const guesses = Array.from({ length: 5 }, (_, i) => new TestClient(url).logIn(account(`${i}`, `${i}`)));
+  await Promise.all(guesses);
+  expect(await new TestClient(url).logIn(account('secret', 'new phone'))).toMatchObject({ flag: 1 });
+  expect(await new TestClient(url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
 });

@@ -1,7 +1,9 @@
 import { parseArgs } from 'node:util';
 import { optionsIn } from './gateway/options';
+import { openStore } from './gateway/store/openStore';
+import type { Store } from './gateway/store/Store';
 import { World } from './gateway/World';
-import { keepWorld, restoreWorld } from './gateway/worldFile';
+import { openTo } from './serveHttp';
 import { startServers } from './startServers';
 import { offerClient } from './update/offerClient';
 
@@ -12,6 +14,8 @@ const { values: given } = parseArgs({
     /** The folder of a built client, for the update server to offer. */
     client: { type: 'string' },
     'free-ports': { type: 'boolean' },
+    /** The machine's address in a network, to which the servers open themselves then. */
+    host: { type: 'string' },
   },
 });
 
@@ -26,13 +30,28 @@ function numberIn(name: string): number | undefined {
 // "disconnect": whoever started the servers was killed. They must not stay behind and hold their ports.
 for (const end of ['SIGINT', 'SIGTERM', 'SIGHUP', 'disconnect']) process.on(end, () => process.exit());
 
-const world = new World({ seed: numberIn('SEED'), pace: numberIn('PACE'), options: optionsIn(process.env) });
-if (given.file) restoreWorld(world, given.file);
+function storeIn(file: string): Store {
+  try {
+    return openStore(file);
+  } catch (error) {
+    if (!/locked/.test(String(error))) throw error;
+    console.error(`Other local servers use the players in ${file}. Are they running already?`);
+    process.exit(1);
+  }
+}
+
+if (given.host) openTo(given.host);
+const store = given.file ? storeIn(given.file) : undefined;
+process.on('exit', () => store?.close());
+const world = new World({
+  store,
+  seed: numberIn('SEED'),
+  pace: numberIn('PACE'),
+  options: optionsIn(process.env),
+});
 
 try {
   const { updates, urls } = await startServers(world, given['free-ports']);
-  // Only with the ports is it certain that no other servers write this file.
-  if (given.file) process.on('exit', keepWorld(world, given.file));
   if (given.client) offerClient(updates, given.client);
   const lines = Object.entries(urls).map(([name, url]) => `  ${name.padEnd(10)}${url}`);
   console.info(['\nThe local servers:', ...lines].join('\n'));

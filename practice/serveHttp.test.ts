@@ -1,6 +1,9 @@
 import { request } from 'node:http';
 import { expect, it, onTestFinished } from 'vitest';
-import { Content, type HttpService, serveHttp } from './serveHttp';
+import { Content, HOST, type HttpService, openTo, serveHttp } from './serveHttp';
+
+/** As another device in the network gets it. */
+const PHONES_PAGE = 'http://192.168.1.20:8080';
 
 async function serve(answer: HttpService, largestBody?: number) {
   const server = await serveHttp(answer, 0, largestBody);
@@ -43,10 +46,16 @@ it('does nothing for the pages of other sites', async () => {
     'null',
     'http://localhost.evil.example',
     'http://127.0.0.1@evil',
+    PHONES_PAGE,
   ])
     expect(await ask('POST', origin)).toBe(403);
   expect(done).toEqual([]);
   for (const origin of ['http://localhost:8080', 'http://127.0.0.1:7304', undefined])
     expect(await ask('POST', origin)).toBe(200);
   expect(await ask('GET', 'https://evil.example')).toBe(200);
+
+  const before = HOST;
+  onTestFinished(() => openTo(before));
+  openTo('192.168.1.20');
+  expect([await ask('POST', PHONES_PAGE), await ask('POST', 'https://evil.example')]).toEqual([200, 403]);
 });

@@ -11,7 +11,7 @@ import type { AddressInfo } from 'node:net';
 /** In bytes: room for a photo. */
 const LARGEST_BODY = 4 * 1024 * 1024;
 
-const Status = {
+export const Status = {
   ok: 200,
   noContent: 204,
   unreadable: 400,
@@ -20,9 +20,13 @@ const Status = {
   tooLarge: 413,
 } as const;
 
-/** The local servers are for this machine alone. */
-export const HOST = '127.0.0.1';
-const THIS_MACHINE = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+/** The local servers are for this machine alone, unless they were opened to its network. */
+export let HOST = '127.0.0.1';
+export const openTo = (address: string): void => void (HOST = address);
+
+const ORIGIN = /^https?:\/\/([\w.-]+|\[::1\])(:\d+)?$/;
+const isOfThisMachine = (origin: string): boolean =>
+  ['localhost', '127.0.0.1', '[::1]', HOST].includes(ORIGIN.exec(origin)?.[1] ?? '');
 
 export interface HttpRequest {
   method: string;
@@ -49,7 +53,7 @@ export type HttpAnswer = Content | number | string | object | undefined;
 
 export type HttpService = (request: HttpRequest) => HttpAnswer | Promise<HttpAnswer>;
 
-/** Opens a server to this machine alone, at a port or at any free one; a taken port is an error. */
+/** Opens a server at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0) {
   server.listen(port, HOST);
   await once(server, 'listening');
@@ -62,9 +66,9 @@ export async function listen(server: Server, port = 0) {
   };
 }
 
-/** Whether a page of another site wants something done for the player who happens to look at it. */
-const isForeign = ({ method, headers: { origin } }: IncomingMessage): boolean =>
-  method === 'POST' && origin !== undefined && !THIS_MACHINE.test(origin);
+/** Whether a page of another site asks, in the name of the player who happens to look at it. */
+export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
+  origin !== undefined && !isOfThisMachine(origin);
 
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
@@ -72,7 +76,7 @@ export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_B
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
-    if (isForeign(message)) return send(response, Status.foreign);
+    if (message.method === 'POST' && isForeign(message)) return send(response, Status.foreign);
     const found = await read(message, largestBody)
       .then(request => (request ? answer(request) : Status.tooLarge))
       .catch(() => Status.unreadable);

@@ -14,16 +14,25 @@ const executablePath = findChromium();
 if (!executablePath) throw new Error('The bench needs Chromium.');
 const browser = await chromium.launch({ executablePath });
 
-/** Serves a build of one page of the project. */
+/** Serves a build of some of the project's pages. */
 async function serve(input, outDir) {
   await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input } } });
   const site = await preview({ build: { outDir }, preview: { port: 0, host: '127.0.0.1' } });
   return site.resolvedUrls.local[0];
 }
 
+/** A page that closes at its first error, so that whoever waits for it fails at once. */
+async function newPage(options) {
+  const page = await browser.newPage(options);
+  page.on('pageerror', error => {
+    console.error(error.stack || error.message);
+    page.close();
+  });
+  return page;
+}
+
 async function open(address, line) {
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  page.on('pageerror', error => console.info(error.message));
+  const page = await newPage({ viewport: { width: 1334, height: 750 } });
   if (line) {
     const session = await page.context().newCDPSession(page);
     await session.send('Network.enable');
@@ -41,8 +50,14 @@ async function marked(page, name) {
   return page.evaluate(wanted => performance.getEntriesByName(wanted)[0].startTime, name);
 }
 
+/** Built together, for they share most of their code. */
+const PAGES = ['frame', 'cardTable', 'mahjongTable'].map(name => `bench/${name}.html`);
+let servedPages;
+const openPart = async name =>
+  open(`${await (servedPages ??= serve(PAGES, 'dist/bench'))}bench/${name}.html`);
+
 async function frames() {
-  const page = await open(`${await serve('bench/frame.html', 'dist/bench')}bench/frame.html`);
+  const page = await openPart('frame');
   await page.waitForFunction(() => window.result, null, { timeout: 120_000 });
   const { table, allMoving, bare, draws, reopen, build40 } = await page.evaluate(() => window.result);
   await page.close();
@@ -58,7 +73,7 @@ async function frames() {
 
 /** A page that is built on `bench/table.ts`. */
 async function table(name) {
-  const page = await open(`${await serve(`bench/${name}.html`, 'dist/bench')}bench/${name}.html`);
+  const page = await openPart(name);
   await page.waitForFunction(() => window.lines, null, { timeout: 120_000 });
   console.info(await page.evaluate(() => window.lines.join('\n')));
   await page.close();
@@ -98,12 +113,20 @@ async function start() {
 
 /** A guest plays the client against local servers; `bench/played/` has a function of this name. */
 async function played(name) {
-  const site = { browser, address: await client() };
+  const site = { newPage, address: await client() };
   await (await import('../bench/played/index.ts'))[name](site);
 }
 
-const inNode = name =>
-  spawnSync(process.execPath, ['--import', 'tsx', `bench/${name}.ts`], { stdio: 'inherit' });
+/** In ms; the longest of them play thousands of hands. */
+const LONGEST_RUN = 600_000;
+
+function inNode(name) {
+  const { status, signal } = spawnSync(process.execPath, ['--import', 'tsx', `bench/${name}.ts`], {
+    stdio: 'inherit',
+    timeout: LONGEST_RUN,
+  });
+  if (status !== 0) throw new Error(`it ended with ${signal ?? status}`);
+}
 
 const ofTheClient = {
   start,
@@ -115,7 +138,6 @@ const ofTheClient = {
   rounds: played,
 };
 
-/** Some of these play thousands of hands. */
 const ofItsParts = {
   packets: inNode,
   mahjongRules: inNode,
@@ -126,9 +148,22 @@ const ofItsParts = {
   mahjongTable: table,
 };
 
-// `npm run bench` measures the whole client, `-- start cardRules` runs only these, and `-- all` everything.
-const wanted = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(ofTheClient);
-for (const [name, run] of Object.entries({ ...ofTheClient, ...ofItsParts }))
-  if (wanted.includes(name) || wanted.includes('all')) await run(name);
+const parts = { ...ofTheClient, ...ofItsParts };
+
+/** `npm run bench` measures the whole client, `-- start cardRules` runs only these, and `-- all` everything. */
+function wanted(names) {
+  if (names.includes('all')) return Object.keys(parts);
+  return names.length ? names : Object.keys(ofTheClient);
+}
+
+for (const name of wanted(process.argv.slice(2))) {
+  try {
+    if (!parts[name]) throw new Error(`the parts are ${Object.keys(parts).join(', ')}`);
+    await parts[name](name);
+  } catch (error) {
+    console.error(`${name} failed:`, error);
+    process.exitCode = 1;
+  }
+}
 await browser.close();
 process.exit();

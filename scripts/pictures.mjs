@@ -78,7 +78,7 @@ async function playCards() {
 async function playMahjong() {
   fixDeal(world, TILES);
   await taps('gameBtn4', '快速开始');
-  const [guest] = world.players.all;
+  const [guest] = world.players.present;
   for (;;) {
     await page.waitForTimeout(300);
     const table = world.rooms.tableOf(guest);

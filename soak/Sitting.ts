@@ -53,6 +53,7 @@ export class Sitting {
     'tables between hands': 0,
   };
   private lastTable = '';
+  private readonly accounts = new Set<number>();
 
   constructor(
     protected readonly plan: Plan,
@@ -64,6 +65,7 @@ export class Sitting {
     this.line = new Line(time, plan.luck.line, journal.note);
     this.network = startServers(this.world, this.line);
     this.world.notices.loggingIn.on(({ player }) => {
+      this.accounts.add(player.numid);
       Object.assign(player, { account: player.account.replace(/^游客.*/, plan.guestsAre) });
     });
     this.world.notices.handEnded.on(({ game, ranAway, player }) => {
@@ -219,7 +221,7 @@ export class Sitting {
   }
 
   protected async report(): Promise<Report> {
-    const { journal, hands, line, counts, world } = this;
+    const { journal, hands, line, counts } = this;
     const uis = await this.page.uis();
     this.closePage();
     const { taps, faults, fingerprint } = journal;
@@ -230,7 +232,7 @@ export class Sitting {
       seconds: performance.now() / 1000,
       hands,
       mishaps: line.mishaps,
-      counts: { accounts: world.players.all.length, ...counts },
+      counts: { accounts: this.accounts.size, ...counts },
       reached: [...this.reached],
       uis,
     };

@@ -36,7 +36,7 @@ export function planOf({ seed, onTrips }: Order) {
     shellGame: random.pick(['42038', '42092']),
     window: random.pick(WINDOWS),
     guestsAre: onTrips ? 'regular' : KINDS[seed % KINDS.length],
-    store: random.pick(['pays', 'pays', 'cancels', 'silent'] as const),
+    store: random.pick(['pays', 'pays', 'hasty', 'forgets', 'cancels', 'silent'] as const),
     begin: NEW_YEAR + random.int(YEAR),
     world: {
       seed: random.int(2 ** 32),

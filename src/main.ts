@@ -1,5 +1,6 @@
+import './engine/host/olderBrowsers';
 import './startup/first/startScript';
-import { announceGameInited, host, inspector, loadScene, openCredentials } from '#engine';
+import { announceGameInited, engineEvents, host, inspector, loadScene, openCredentials } from '#engine';
 import { startRenderer } from '#engine/render/boot';
 import { buildGlobals } from '#framework/start/buildParams';
 import { startScene } from '#framework/start/skin';
@@ -17,7 +18,7 @@ async function start(): Promise<void> {
   await Promise.all([openBuiltBundles(), openCredentials(), startRenderer(canvas)]);
   if (isDebugBuild) Object.assign(window, { inspector });
   // Unlike a phone's screen, a browser's window changes its shape.
-  addEventListener('resize', () => ScreenUtil.initScreenSizePad());
+  engineEvents.on('window-resize', () => ScreenUtil.initScreenSizePad());
   announceGameInited();
   loadScene((await sceneInAddress()) ?? startScene(), error => {
     if (error) tellFailure(error);

@@ -10,9 +10,9 @@ declare global {
   }
 }
 
-/** The built client, and the browser in which it is measured. */
+/** The built client, and pages of the browser in which it is measured. */
 export interface Site {
-  browser: Browser;
+  newPage: Browser['newPage'];
   address: string;
 }
 
@@ -46,13 +46,12 @@ export class Visit {
   ) {}
 
   /** Ends in front of the login buttons. */
-  static async begin({ browser, address }: Site, { query = '', isTiny, prepare }: Wishes): Promise<Visit> {
+  static async begin({ newPage, address }: Site, { query = '', isTiny, prepare }: Wishes): Promise<Visit> {
     const servers = await startServers(testWorld({ pace: BEFORE_ANY_HAND }), true);
-    const page = await browser.newPage({
+    const page = await newPage({
       viewport: isTiny ? { width: 334, height: 188 } : { width: 1334, height: 750 },
     });
     page.setDefaultTimeout(LONGEST_WAIT);
-    page.on('pageerror', error => console.error(error.message));
     // The functions that are sent to the page call `__name`, which tsx has written into them.
     const settings = JSON.stringify(settingsFor(servers.urls));
     await page.addInitScript(`window.__name = named => named; window.practiceSettings = ${settings}`);

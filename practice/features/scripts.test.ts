@@ -39,7 +39,7 @@ it('opens the ticket activity', async () => {
 
 it('relieves a player three times', async () => {
   const { player } = test;
-  const before = player.gold;
+  player.gold = 0;
   const relieve = () =>
     new Promise<unknown>(done => {
       lobbyAwardController.bankruptcyLimit = false;
@@ -49,7 +49,7 @@ it('relieves a player three times', async () => {
     expect(await relieve()).toMatchObject({ flag: 0, info: { lv: 3, award: 7000, awardNext: 8000 } });
     expect(HallData.getBrokenApplyCount()).toBe(left);
   }
-  expect(player.gold).toBe(before + 21_000);
+  expect(player.gold).toBe(21_000);
   await ask(7757, { cmdid: 1 });
   expect(HallData.getBrokenApplyCount()).toBe(0);
 });

@@ -1,66 +1,85 @@
 import { createHash } from 'node:crypto';
-import { Player, type SavedPlayer } from './Player';
+import { Player } from './Player';
+import { numberIn } from './sessions';
+import { type Owner, stateOf } from './stateOf';
 import type { World } from './World';
 
 const FIRST_NUMBER = 100_001;
 
+/** In characters. An account's name may be far longer, but the tables' messages have no room for that. */
+const LONGEST_NICKNAME = 16;
+
 /** The card table shows no more of a name than two characters and two digits. */
 const guestName = (numid: number): string => `游客${String(numid - FIRST_NUMBER + 1).padStart(2, '0')}`;
+
+/** What the owner of an account logs in with. */
+export const accountIdentity = (account: string): string => `account ${account}`;
 
 /** A device's id or a partner's session is enough to log in, so neither is kept as it is. */
 const digestOf = (identity: string): string => createHash('sha256').update(identity).digest('hex');
 
+/** Who logs in with the identity of a digest; 0 for nobody yet. */
+const loginOf = stateOf('login', (_: Owner) => ({ numid: 0 }));
+
+const numbersIn = stateOf('numbers', (_: World) => ({ next: FIRST_NUMBER }));
+
 /** Everybody who has ever logged in. */
 export class Players {
-  /** By the digest of what they log in with: an account, a device, or a partner's session. */
-  private readonly byIdentity = new Map<string, Player>();
+  /** Those who have been asked for since the servers have started. Tables and links know them by these objects. */
+  private readonly met = new Map<number, Player>();
 
   constructor(private readonly world: World) {}
 
-  get all(): Player[] {
-    return [...this.byIdentity.values()];
+  /** Those who have a link to any of the gateways. */
+  get present(): Player[] {
+    return [...this.met.values()].filter(({ links }) => links.lobby ?? links.im ?? links.exchange);
   }
 
   /** The player of an account, as soon as he has logged in once. */
   named(account: string): Player | undefined {
-    return this.all.find(player => player.account === account);
+    return this.numbered(this.login(digestOf(accountIdentity(account))).numid);
   }
 
   numbered(numid: number): Player | undefined {
-    return this.all.find(player => player.numid === numid);
+    const isTaken = Number.isInteger(numid) && numid >= FIRST_NUMBER && numid < numbersIn(this.world).next;
+    return isTaken ? this.meet(numid) : undefined;
   }
 
   withSession(session: Uint8Array): Player | undefined {
+    const player = this.numbered(numberIn(session));
     const isIt = (known: Uint8Array) => Buffer.compare(known, session) === 0;
-    return this.all.find(({ sessions }) => [...sessions.values()].some(isIt));
+    return player && [...player.sessions.values()].some(isIt) ? player : undefined;
   }
 
   /** Who logs in like this. Without an account, a new player is named after his number. */
   known(identity: string, account?: string): Player {
     const digest = digestOf(identity);
-    const known = this.byIdentity.get(digest);
-    if (known) return known;
-    const numid = this.all.reduce((free, player) => Math.max(free, player.numid + 1), FIRST_NUMBER);
-    const player = new Player(this.world, numid, account ?? `游客${numid}`);
-    if (!account) player.nickname = guestName(numid);
-    this.byIdentity.set(digest, player);
-    return player;
+    const login = this.login(digest);
+    if (login.numid) return this.meet(login.numid);
+    const numid = numbersIn(this.world).next++;
+    login.numid = numid;
+    const nickname = account ? [...account].slice(0, LONGEST_NICKNAME).join('') : guestName(numid);
+    return Object.assign(this.meet(numid), { digest, account: account ?? `游客${numid}`, nickname });
   }
 
   /** Forgets all about a player. A blank keeps his number taken, under which devices still have their marks. */
   remove(player: Player): void {
     for (const link of Object.values(player.links)) link.close();
-    for (const [digest, known] of this.byIdentity) if (known === player) this.byIdentity.delete(digest);
-    const blank = new Player(this.world, player.numid, `已注销${player.numid}`);
-    this.byIdentity.set(digestOf(`removed ${player.numid}`), blank);
+    this.login(player.digest).numid = 0;
+    // A table that still knows him must not write under his number.
+    player.store = this.world.store.release(player.key);
+    this.met.delete(player.numid);
+    const name = `已注销${player.numid}`;
+    Object.assign(this.meet(player.numid), { account: name, nickname: name });
   }
 
-  saved(): Record<string, SavedPlayer> {
-    return Object.fromEntries([...this.byIdentity].map(([digest, player]) => [digest, player.saved()]));
+  private login(digest: string) {
+    return loginOf({ store: this.world.store, key: digest });
   }
 
-  restore(players: Record<string, SavedPlayer>): void {
-    for (const [digest, saved] of Object.entries(players))
-      this.byIdentity.set(digest, Object.assign(new Player(this.world, saved.numid, saved.account), saved));
+  private meet(numid: number): Player {
+    const player = this.met.get(numid) ?? new Player(this.world, numid);
+    this.met.set(numid, player);
+    return player;
   }
 }

@@ -7,13 +7,17 @@ import { defaultOptions, type Options } from './options';
 import { Players } from './Players';
 import { type Random, secretRandom, seededRandom } from './random';
 import { Rooms } from './rooms/Rooms';
-import type { States } from './stateOf';
+import type { Owner } from './stateOf';
+import { Payments } from './store/Payments';
+import { Store } from './store/Store';
 
 /** The fields of the answer to a login that is refused. */
 export type Refusal = NonNullable<ConstructorParameters<typeof SrsProtocol.RespPlayerConnect>[0]>;
 
 export interface WorldSetup {
   clock?: Clock;
+  /** Without one, all is forgotten at the end. */
+  store?: Store;
   /** Makes chance repeat itself. */
   seed?: number;
   pace?: number;
@@ -21,11 +25,13 @@ export interface WorldSetup {
 }
 
 /** All that the gateways know, and what a test can make go wrong. */
-export class World {
+export class World implements Owner {
+  readonly key = 'world';
+  readonly store: Store;
+  readonly payments: Payments;
   readonly players = new Players(this);
   readonly rooms = new Rooms();
   readonly notices = new Notices();
-  readonly states: States = {};
   readonly clock: Clock;
   readonly options: Options;
   random: Random;
@@ -43,7 +49,9 @@ export class World {
   /** How much work it is to try a password: a power of 2. */
   passwordCost = 2 ** 14;
 
-  constructor({ clock, seed, pace = 1, options }: WorldSetup = {}) {
+  constructor({ clock, store = new Store(), seed, pace = 1, options }: WorldSetup = {}) {
+    this.store = store;
+    this.payments = new Payments(store);
     this.clock = clock ?? new RealClock(error => this.failed(error));
     this.random = seed === undefined ? secretRandom() : seededRandom(seed);
     this.pace = pace;

@@ -1,6 +1,6 @@
 import { Format } from '#framework/format/format';
 import { DAY } from './clock';
-import { type States, stateOf } from './stateOf';
+import { type Owner as Kept, stateOf } from './stateOf';
 import type { World } from './World';
 
 // Times are in seconds. Days turn at local midnight, weeks on Monday.
@@ -34,19 +34,28 @@ export const today = (world: World): number => dayStart(world.clock.now());
 
 export const untilMidnight = ({ clock }: World): number => dayStart(clock.now(), 1) - clock.now();
 
-type Owner = World | { states: States; world: World };
+type Owner = World | (Kept & { world: World });
 
 const worldOf = (owner: Owner): World => ('world' in owner ? owner.world : owner);
 
-/** As `stateOf`, but the state begins anew with each period. That is found out on reading, so keep no reference. */
+/** A clock that was further ahead than this had been wrong, and its periods don't count. */
+const FARTHEST_BACK = 7 * DAY;
+
+/**
+ * As `stateOf`, but the state begins anew with each period. That is found out on reading, so keep no reference. A clock
+ * that is set back brings no period back: its awards could be claimed again.
+ */
 const renewedAt =
   (periodStart: (time: number) => number) =>
   <O extends Owner, State extends object>(name: string, first: (owner: O) => State) => {
     const keptOf = stateOf(name, (_: O) => ({ since: -1, state: {} }));
     return (owner: O): State => {
       const kept = keptOf(owner);
-      const since = periodStart(worldOf(owner).clock.now());
-      if (kept.since !== since) Object.assign(kept, { since, state: first(owner) });
+      const now = worldOf(owner).clock.now();
+      const since = periodStart(now);
+      const isOver = kept.since < since;
+      const hasNeverBegun = kept.since > periodStart(now + FARTHEST_BACK);
+      if (isOver || hasNeverBegun) Object.assign(kept, { since, state: first(owner) });
       return kept.state as State;
     };
   };

@@ -16,5 +16,5 @@ export const pushNews = (player: Player, line: HorseData): void =>
 
 /** A line for the marquee of everybody who is there. */
 export function announce(world: World, line: HorseData): void {
-  for (const player of world.players.all) pushNews(player, line);
+  for (const player of world.players.present) pushNews(player, line);
 }

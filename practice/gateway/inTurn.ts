@@ -1,10 +1,12 @@
 /**
  * Hands things on in the order in which they come. While a step answers a promise, those behind it wait for its end.
- * Whatever goes wrong ends up with `failed`.
+ * Whatever goes wrong ends up with `failed`, and what comes while `most` are waiting, with `refuse`.
  */
 export function inTurn<T>(
   take: (thing: T) => void | Promise<void>,
   failed: (error: unknown) => void,
+  most = Number.POSITIVE_INFINITY,
+  refuse = (): void => {},
 ): (thing: T) => void {
   const waiting: T[] = [];
   let isBusy = false;
@@ -26,6 +28,7 @@ export function inTurn<T>(
   }
 
   return thing => {
+    if (waiting.length >= most) return refuse();
     waiting.push(thing);
     goOn();
   };

@@ -52,6 +52,9 @@ export function reception(gate: GateName, world: World, features: readonly Featu
   return (link: PracticeLink) => welcome(link, gate, world, answer);
 }
 
+/** So many messages may wait on a link while a password is tried. A client sends hardly any before its answer. */
+const MOST_WAITING = 50;
+
 /** Nobody gets an answer before he has logged in. */
 function welcome(
   link: PracticeLink,
@@ -97,6 +100,6 @@ function welcome(
   }
 
   link.intercept = message => world.intercept(message, link);
-  link.onMessage = inTurn(take, failed);
+  link.onMessage = inTurn(take, failed, MOST_WAITING, () => link.drop());
   link.onClose = inTurn<void>(part, failed);
 }

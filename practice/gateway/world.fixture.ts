@@ -7,5 +7,14 @@ export function testWorld(setup: WorldSetup = {}): World {
   world.failed = error => {
     throw error;
   };
+  const { clock, store } = world;
+  const after = clock.after.bind(clock);
+  // Real timers mostly find that all state has been saved and forgotten.
+  clock.after = (seconds, action) =>
+    after(seconds, () => {
+      store.save();
+      store.forget();
+      action();
+    });
   return world;
 }

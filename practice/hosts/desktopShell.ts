@@ -1,11 +1,12 @@
+import { openStore } from '#engine/host/storage';
 import { shellPage } from '#framework/bridges/shell';
 import { Bytes2Str, Str2Bytes } from '#framework/util/byteTexts';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 
 const STORED = 'practice.desktopShell';
 
-/** Keeps the client's data from load to load. */
-const pageStore = typeof document === 'undefined' ? null : localStorage;
+/** Keeps the client's data from load to load. The client's own store leads here. */
+const pageStore = openStore('localStorage');
 
 interface ShellMessage {
   method: string;
@@ -31,7 +32,7 @@ export class DesktopShell {
   /** `relayUrl` is the server that the shell links the page to, `data` what earlier runs have stored. */
   constructor(
     private readonly relayUrl?: string,
-    public data = pageStore?.getItem(STORED) ?? '{}',
+    public data = pageStore.getItem(STORED) ?? '{}',
   ) {
     shellPage.localData = data;
     shellPage.app = { JS2CppMessage: (_, text) => this.take(JSON.parse(text)) };
@@ -50,7 +51,7 @@ export class DesktopShell {
         break;
       case 'OnSaveLocalData':
         this.data = message.data;
-        pageStore?.setItem(STORED, message.data);
+        pageStore.setItem(STORED, message.data);
         break;
       case 'TitleBarClose':
         this.relay?.close();

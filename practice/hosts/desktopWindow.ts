@@ -1,8 +1,7 @@
 import { showCover } from './cover';
 import type { DesktopShell } from './desktopShell';
+import { ownId } from './ownId';
 import settings from './settings';
-
-const DEVICE = 'practice.desktopDevice';
 
 const BAR = `position:fixed;inset:auto 0 0;height:32px;display:flex;align-items:center;padding-left:12px;
   background:#10201e;color:#fff;font:14px sans-serif`;
@@ -15,8 +14,7 @@ const ROOM_FOR_BAR = 'html body { height:calc(100% - 32px) }';
  * address. Gives the address of the relay, or nothing when there is no seat.
  */
 export function enterRoom(game: string): string | undefined {
-  const device = localStorage.getItem(DEVICE) ?? String(crypto.getRandomValues(new BigUint64Array(1)));
-  localStorage.setItem(DEVICE, device);
+  const device = ownId('practice.desktopDevice');
   try {
     // The page waits for the answer, since the client reads its address as it starts.
     const request = new XMLHttpRequest();

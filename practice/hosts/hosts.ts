@@ -12,6 +12,8 @@ export interface HostSettings {
   build?: string;
   /** Whose rewarded videos the phone shows. */
   store?: Store;
+  /** Tells this phone, and who has logged in on it, from all others. */
+  phone?: string;
   /** Address of the server that the desktop shell links the page to. */
   relay?: string;
 }
@@ -21,17 +23,17 @@ export interface HostSettings {
  * loads: they also tell it what it was built for.
  */
 export const hosts = {
-  android({ build, store }: HostSettings = {}) {
+  android({ build, store, phone }: HostSettings = {}) {
     announceBuild(
       'ANDROID_MOBILE',
       { os: 'android', isNative: true, isMobile: true, isBrowser: false },
       build,
     );
-    return Object.assign(new AndroidLayer(store), { plugins: new PluginHost() });
+    return Object.assign(new AndroidLayer(store, phone), { plugins: new PluginHost() });
   },
 
-  ios({ build, store }: HostSettings = {}) {
-    const phone = new IosLayer(store);
+  ios({ build, store, phone: id }: HostSettings = {}) {
+    const phone = new IosLayer(store, id);
     const onEnd = () => phone.onExit?.();
     announceBuild(
       'IOS_MOBILE',
@@ -51,9 +53,9 @@ export const hosts = {
     return new WebViewHost();
   },
 
-  wechat({ build }: HostSettings = {}) {
+  wechat({ build, phone }: HostSettings = {}) {
     announceBuild('WECHAT', { os: 'android', isMiniGame: true, isMobile: true, isBrowser: false }, build);
     fetchLocalPicturesPlainly();
-    return new MiniGame();
+    return new MiniGame(phone);
   },
 };

@@ -38,7 +38,7 @@ export class MiniGame implements WeChatRuntime {
 
   // What happens next. Change it for another outcome.
   /** Empty when WeChat gives no code, null when the login fails. */
-  code: string | null = 'practice-code';
+  code: string | null;
   /** Whether the player has let the game read his profile, and whether he does when asked. */
   hasGranted = false;
   willGrant = true;
@@ -50,7 +50,8 @@ export class MiniGame implements WeChatRuntime {
   private readonly onNetwork: ((status: NetworkStatus) => void)[] = [];
   private readonly onReturn: ((options: StartOptions) => void)[] = [];
 
-  constructor() {
+  constructor(phone = 'practice') {
+    this.code = `${phone}-code`;
     weChatPage.wx = this;
   }
 

@@ -19,7 +19,11 @@ const answers =
   () =>
     text;
 
-const login = reports(SDK_FLAG.LOGIN_SUCCESS, { uid: 'practice-player', session: 'practice-session' });
+const login: NativeFunction = (_, phone) =>
+  phone.report(
+    SDK_FLAG.LOGIN_SUCCESS,
+    JSON.stringify({ uid: `${phone.id}-player`, session: `${phone.id}-session` }),
+  );
 /** The wallets get the pay request as the text in a list, the stores get it bare. */
 const pay: NativeFunction = (args, phone) => {
   const request = Array.isArray(args) ? JSON.parse(args[0]) : args;
@@ -40,8 +44,8 @@ const everywhere: Record<string, NativeFunction> = {
   IAP: pay,
 
   sdk_init: answers(),
-  vkr_datafun_get_deviceid: reports(1001002, 'practice-device'),
-  getDeviceID: answers('practice-device'),
+  vkr_datafun_get_deviceid: (_, phone) => phone.report(1001002, phone.id),
+  getDeviceID: (_, phone) => phone.id,
   getBundleVersion: answers('1.0.35'),
   getPhoneType: answers('Practice phone'),
   getPhoneVersion: answers('17.0'),

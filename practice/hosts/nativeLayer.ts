@@ -18,7 +18,10 @@ export class NativeLayer {
   onExit?: () => void;
   protected listener: NativeListener = () => {};
 
-  constructor(store: Store) {
+  constructor(
+    store: Store,
+    readonly id = 'practice',
+  ) {
     this.functions = nativeFunctions(store);
   }
 
@@ -45,8 +48,8 @@ export class NativeLayer {
 export class AndroidLayer extends NativeLayer {
   protected override listener: NativeListener = (code, message) => nativePage.vkrCallBack?.(code, message);
 
-  constructor(store: Store = 'vivo') {
-    super(store);
+  constructor(store: Store = 'vivo', id?: string) {
+    super(store, id);
     nativePage.VkrSupport = { vkrInvoke: this.invoke };
     nativePage.AppActivity = {
       initVkrSDK: () => void this.calls.push({ face: 'AppActivity', method: 'initVkrSDK', text: '' }),
@@ -63,8 +66,8 @@ export class AndroidLayer extends NativeLayer {
 }
 
 export class IosLayer extends NativeLayer {
-  constructor(store: Store = 'appstore') {
-    super(store);
+  constructor(store: Store = 'appstore', id?: string) {
+    super(store, id);
     nativePage.spg = {
       GameCommonFunc: {
         CommonInvoke: this.invoke,

@@ -1,13 +1,13 @@
 import { join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { hostScript } from './hostPlugin';
 
 /** What the hosts and these tests keep on the page. */
 interface HostPage extends Window {
   practiceHost?: { messages: { data: string }[] };
-  VkrSupport?: { vkrInvoke(face: string, method: string, text: string): void };
-  vkrCallBack?(code: number): void;
+  VkrSupport?: { vkrInvoke(face: string, method: string, text: string): string };
+  vkrCallBack?(code: number, message: string): void;
   codes?: number[];
 }
 
@@ -45,6 +45,29 @@ describe.skipIf(!findChromium())('around a page', { timeout: 60_000 }, () => {
     });
     expect(messages.map(({ data }) => data)).toEqual(['a&b', '中']);
     expect(await page.textContent('p')).toBe('client');
+  });
+
+  /** By what the servers know a guest, and who logs in through the phone's WeChat. */
+  const identity = (page: Page) =>
+    page.evaluate(() => {
+      const client = window as HostPage;
+      const call = (functionName: string) =>
+        client.VkrSupport!.vkrInvoke('', 'callFunction', JSON.stringify({ functionName }));
+      return new Promise<string[]>(resolve => {
+        client.vkrCallBack = (_, login) => resolve([call('getDeviceID'), login]);
+        call('WXLogin');
+      });
+    });
+
+  it('a phone is known again, and is no other', async () => {
+    const [page, other] = [await open('android'), await open('android')];
+    const [device, login] = await identity(page);
+    await page.reload();
+    expect(await identity(page)).toEqual([device, login]);
+    expect(await identity(other)).toEqual([
+      expect.not.stringMatching(device),
+      expect.not.stringMatching(login),
+    ]);
   });
 
   it('a phone does not reward a video that was closed early', async () => {

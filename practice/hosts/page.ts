@@ -1,8 +1,10 @@
+import '#engine/host/olderBrowsers';
 import { announceBuildType, announceEdition, announceShellGame } from './build';
 import { showCover } from './cover';
 import { enterRoom, frameWindow } from './desktopWindow';
 import { type HostSettings, hosts } from './hosts';
 import { NativeLayer } from './nativeLayer';
+import { ownId } from './ownId';
 import { store } from './store';
 
 /*
@@ -18,7 +20,9 @@ const {
 } = Object.fromEntries(new URLSearchParams(location.search));
 if (Object.hasOwn(hosts, host) && !('practiceHost' in globalThis)) {
   const practiceHost =
-    host === 'desktop' ? openWindow() : hosts[host as keyof typeof hosts](settings as HostSettings);
+    host === 'desktop'
+      ? openWindow()
+      : hosts[host as keyof typeof hosts]({ ...settings, phone: ownId('practice.phone') } as HostSettings);
   if (practiceHost instanceof NativeLayer)
     practiceHost.onExit = () => showCover('应用已退出', '重新打开', () => location.reload());
   Object.assign(globalThis, { practiceHost });

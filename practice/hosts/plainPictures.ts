@@ -1,4 +1,4 @@
-const LOCAL = /^https(?=:\/\/(127\.0\.0\.1|localhost)[:/])/;
+const LOCAL = /^https(?=:\/\/([\d.]+|localhost)[:/])/;
 
 /** In WeChat the client asks for every picture by HTTPS, which the local servers don't speak. */
 export function fetchLocalPicturesPlainly(): void {

@@ -10,8 +10,11 @@ const HASTE = 8000;
 /** A store that takes no money, but tells the order server that it has. */
 export const store = {
   orderServer: settings.orders,
-  /** One that is 'hasty' reports a payment at once, and lets the order server know later. For a test to change. */
-  behaviour: 'pays' as 'pays' | 'hasty' | 'cancels' | 'silent',
+  /**
+   * One that is 'hasty' reports a payment at once, and lets the order server know later; one that 'forgets' takes the
+   * payment and never reports it. For a test to change.
+   */
+  behaviour: 'pays' as 'pays' | 'hasty' | 'forgets' | 'cancels' | 'silent',
 
   pay({ ext }: { ext: string }, report: Report): void {
     if (store.behaviour === 'silent') return;
@@ -19,8 +22,9 @@ export const store = {
       setTimeout(confirm, HASTE, ext);
       return report(Result.paid, 'success');
     }
-    const outcome = store.behaviour === 'pays' ? confirm(ext) : Promise.resolve(Result.cancelled);
-    outcome.then(code => report(code, code === Result.paid ? 'success' : ''));
+    const outcome = store.behaviour === 'cancels' ? Promise.resolve(Result.cancelled) : confirm(ext);
+    if (store.behaviour !== 'forgets')
+      outcome.then(code => report(code, code === Result.paid ? 'success' : ''));
   },
 };
 

@@ -23,6 +23,9 @@ export class PracticeLink {
   /** Sees every message first, the link's own too, and keeps it by answering true: for a server that fails. */
   intercept: (message: Message) => boolean = () => false;
 
+  /** What waits until the client has got all that was sent before it, the oldest first. */
+  private readonly receipts: (() => void)[] = [];
+
   constructor(
     private readonly socket: WebSocket,
     firstKey = bootstrapKeys.direct,
@@ -33,6 +36,7 @@ export class PracticeLink {
       this.isOpen = false;
       this.onClose();
     });
+    socket.on('pong', () => this.receipts.shift()?.());
     // The close event follows.
     socket.on('error', () => {});
   }
@@ -42,6 +46,12 @@ export class PracticeLink {
     if (!packet) return;
     this.socket.send(packet);
     if (this.socket.bufferedAmount > MOST_UNREAD) this.drop();
+  }
+
+  /** Calls back once all that was sent so far has come to the client. On a link that has died, it never does. */
+  whenReceived(then: () => void): void {
+    this.receipts.push(then);
+    this.socket.ping();
   }
 
   /** Cuts the link without a word, as a lost network does. */

@@ -1,10 +1,10 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
-import { setImmediate } from 'node:timers';
+import { setImmediate, setTimeout } from 'node:timers';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { PacketHeadLength } from '#net/packet/packetHead';
 import { LONGEST_BODY } from '#net/streams/ProtocolBistream';
-import { HOST } from '../serveHttp';
+import { HOST, isForeign, Status } from '../serveHttp';
 import { PracticeLink } from './PracticeLink';
 import { RelayLink } from './RelayLink';
 
@@ -40,13 +40,31 @@ function takeTurns(socket: WebSocket): void {
   });
 }
 
+/** In ms. A client beats every 5 seconds, in a hidden page once a minute, and on a phone that sleeps not at all. */
+const LONGEST_SILENCE = 15 * 60_000;
+
+function endWhenSilent(socket: WebSocket, longestSilence: number): void {
+  const timer = setTimeout(() => socket.terminate(), longestSilence);
+  socket.on('message', () => timer.refresh());
+  socket.on('close', () => clearTimeout(timer));
+}
+
 /** Accepts clients' links at a port; 0 takes a free one. */
-export async function acceptLinks(onLink: (link: PracticeLink) => void, port = 0): Promise<Gate> {
-  const maxPayload = PacketHeadLength.base + LONGEST_BODY;
-  const server = new WebSocketServer({ port, host: HOST, maxPayload });
+export async function acceptLinks(
+  onLink: (link: PracticeLink) => void,
+  port = 0,
+  longestSilence = LONGEST_SILENCE,
+): Promise<Gate> {
+  const server = new WebSocketServer({
+    port,
+    host: HOST,
+    maxPayload: PacketHeadLength.base + LONGEST_BODY,
+    verifyClient: ({ req }, decide) => decide(!isForeign(req), Status.foreign),
+  });
   server.on('connection', (socket, { url = '' }) => {
     onLink(linkAt(url, socket));
     takeTurns(socket);
+    endWhenSilent(socket, longestSilence);
   });
   await once(server, 'listening');
   return {

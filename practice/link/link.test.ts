@@ -1,4 +1,6 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { once } from 'node:events';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { Connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
@@ -189,4 +191,29 @@ it('ends a link that the server refuses, and one to nowhere', async () => {
   const error = next(connection, 'socket', 'error');
   await Promise.all([error, next(connection, 'socket', 'close')]);
   gate = await acceptLinks(() => {});
+});
+
+it('ends a link that has fallen silent, and none that beats', async () => {
+  const other = await acceptLinks(link => links.push(link), 0, 500);
+  onTestFinished(other.close);
+  const [silent, beating] = [0, 1].map(() => openNodeWebSocket(other.url) as WebSocket);
+  await vi.waitFor(() => expect(links).toHaveLength(2));
+  const beat = setInterval(() => beating.send(new Uint8Array(1)), 20);
+  onTestFinished(() => clearInterval(beat));
+  await once(silent, 'close');
+  await new Promise(done => setTimeout(done, 100));
+  expect(beating.readyState).toBe(WebSocket.OPEN);
+});
+
+it.each([
+  ['https://evil.example', 'error'],
+  ['null', 'error'],
+  ['http://127.0.0.1:8080', 'open'],
+  [undefined, 'open'],
+])('answers a link from a page of %s with "%s"', async (origin, outcome) => {
+  const socket = new WebSocket(gate.url, { origin });
+  const heard = new Promise(done => {
+    for (const event of ['open', 'error']) socket.on(event, () => done(event));
+  });
+  expect(await heard).toBe(outcome);
 });

@@ -9,27 +9,29 @@ import { testFolder } from '../folder.fixture';
 import { untilMidnight } from '../gateway/calendar';
 import { chargesWithin, vipOf } from '../gateway/charges';
 import { DAY, ManualClock } from '../gateway/clock';
-import { grant, type OrderExt, timed } from '../gateway/goods';
+import { grant, sell, timed } from '../gateway/goods';
 import type { Player } from '../gateway/Player';
 import { currentProps, propsOf } from '../gateway/props';
+import { Store } from '../gateway/store/Store';
 import { testWorld } from '../gateway/world.fixture';
-import { keepWorld, restoreWorld } from '../gateway/worldFile';
-import { OrderBook } from './OrderBook';
+import { type Order, OrderBook } from './OrderBook';
 
 const WEB_GAME = 2623;
 const ROLE_OFFER = 2701;
 
 let clock: ManualClock;
+let file: string;
 let player: Player;
 let book: OrderBook;
 
 beforeEach(() => {
   clock = new ManualClock();
-  player = testWorld({ clock }).players.known('a');
+  file = join(testFolder(), 'world.db');
+  player = testWorld({ clock, store: new Store(file) }).players.known('a');
   book = new OrderBook(player.world);
 });
 
-const order = (productid: number, ext: OrderExt, more?: object) =>
+const order = (productid: number, ext: Order['ext'], more?: object) =>
   book.take({ orderno: '', numid: String(player.numid), productid, batchno: 1, ext, ...more });
 const pay = (place = 0) => book.paid(book.orders[place].orderno);
 
@@ -80,10 +82,8 @@ it('delivers what was accepted in time, also after a restart', () => {
   clock.advance(30 * DAY);
   expect(order(ROLE_OFFER, { price: 68 })).toMatchObject({ message: '限时特惠已结束' });
 
-  const file = join(testFolder(), 'world.json');
-  keepWorld(player.world, file)();
-  const world = testWorld({ clock });
-  restoreWorld(world, file);
+  player.world.store.close();
+  const world = testWorld({ clock, store: new Store(file) });
   expect(new OrderBook(world).paid(book.orders[0].orderno)).toMatchObject({ code: 0 });
   expect(propsOf(world.players.known('a')).dresses).toHaveProperty(String(WHITE_LADY));
 });
@@ -109,4 +109,12 @@ it('adds days to the time left, and takes off at midnight what has ended', () =>
   clock.advance(1);
   const { dresses, worn } = currentProps(player);
   expect([dresses, worn]).toEqual([{ 120204: { end: NEVER } }, {}]);
+});
+
+it('keeps of an order what goods read, however much the client has noted in it', () => {
+  const bought = vi.fn();
+  sell({ id: 9_999_999, name: 'test', yuan: 1, items: [], bought });
+  order(9_999_999, { price: '1.00', usercouponid: '3', room: 'x'.repeat(10_000) });
+  pay();
+  expect(bought).toHaveBeenCalledExactlyOnceWith(player, { price: 1, usercouponid: 3 });
 });

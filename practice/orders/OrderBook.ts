@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import * as read from '#framework/format/read';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { PayMode } from '#platform/payment/product';
 import type { readPlacedOrder } from '#platform/payment/reqOrderComp';
 import { recordCharge, vipLevel } from '../gateway/charges';
-import { type Item, type OrderExt, pushDelivery } from '../gateway/goods';
+import { type Item, type OrderExt, pushDelivery, readOrderExt } from '../gateway/goods';
 import { diamondsFor, payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
 import { handOver, purchasesOf } from '../gateway/goods/handOver';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
@@ -12,7 +11,7 @@ import type { OrderDelivered } from '../gateway/notices';
 import type { Player } from '../gateway/Player';
 import { stateOf } from '../gateway/stateOf';
 import type { World } from '../gateway/World';
-import { accepted, refused } from '../gateway/web/forPlayer';
+import { accepted, refused, UNSAVED } from '../gateway/web/forPlayer';
 import { keepNewest } from '../keepNewest';
 
 /** An order as the client has signed it, and the number that it got. */
@@ -23,8 +22,7 @@ export interface Order {
   /** "2" for diamonds. */
   paymode?: string;
   batchno: number;
-  /** With the `price` in yuan, as the client knows it. */
-  ext: OrderExt;
+  ext: Readonly<Record<string, unknown>>;
   [field: string]: unknown;
 }
 
@@ -57,8 +55,19 @@ export class OrderBook {
   constructor(private readonly world: World) {}
 
   take(signed: Order): object {
-    const order = { ...signed, orderno: randomUUID() };
-    const { orderno, batchno, ext } = order;
+    return this.world.payments.answer(() => this.accept(signed), UNSAVED);
+  }
+
+  /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
+  paid(orderno: string): { code: number; message: string } {
+    return this.world.payments.answer(() => this.deliver(orderno), UNSAVED);
+  }
+
+  private accept(signed: Order): object {
+    // It begins with the number of the player, who is found by it.
+    const order = { ...signed, orderno: `${Number(signed.numid)}-${randomUUID()}` };
+    const { orderno, batchno } = order;
+    const ext = readOrderExt(order.ext);
     const player = this.world.players.numbered(Number(order.numid));
     const goods = goodsWithId(order.productid);
     if (!player) return refused('用户不存在');
@@ -81,11 +90,9 @@ export class OrderBook {
     return accepted<typeof readPlacedOrder>({ orderno, batchno, paymode }, 'ok');
   }
 
-  /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
-  paid(orderno: string): { code: number; message: string } {
-    const isMeant = (sale: Sale) => sale.orderno === orderno;
-    const player = this.world.players.all.find(player => salesOf(player).some(isMeant));
-    const sale = player && salesOf(player).find(isMeant);
+  private deliver(orderno: string): { code: number; message: string } {
+    const player = this.world.players.numbered(Number.parseInt(orderno, 10));
+    const sale = player && salesOf(player).find(one => one.orderno === orderno);
     if (!sale) return refused('订单不存在');
     if (sale.isDelivered) return accepted();
     const goods = goodsWithId(sale.goodsId);
@@ -101,9 +108,7 @@ function refusalOf(goods: Goods, player: Player, ext: OrderExt): string | undefi
   if (refusal) return refusal;
   const { fen } = termsOf(goods, player, ext);
   const isPrice = Number.isSafeInteger(fen) && fen > 0;
-  return isPrice && fen === Math.round(100 * read.number(ext.price))
-    ? undefined
-    : '商品价格已变更，请重新购买';
+  return isPrice && fen === Math.round(100 * (ext.price ?? 0)) ? undefined : '商品价格已变更，请重新购买';
 }
 
 /**
@@ -126,7 +131,8 @@ function takeDiamonds({ price: fen, items, attach }: Sale, { takesVoucher }: Goo
 
 function settle(sale: Sale, goods: Goods, player: Player, paidWith: OrderDelivered['paidWith']): void {
   const { ext, price, items, attach, orderno } = sale;
-  const { notices } = player.world;
+  const { notices, payments } = player.world;
+  payments.begin();
   const yuan = price / 100;
   const levelBefore = vipLevel(player);
   sale.isDelivered = true;

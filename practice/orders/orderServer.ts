@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { deployment } from '#framework/config/deployment';
+import * as read from '#framework/format/read';
 import { isLoggedInOn } from '../gateway/login/devices';
 import type { World } from '../gateway/World';
 import { refused } from '../gateway/web/forPlayer';
@@ -25,7 +26,7 @@ export const orderAnswers =
     const order: Order = JSON.parse(data);
     // Every client can sign, and anybody can learn a player's number. The id of his device is known to him alone.
     const player = players.numbered(Number(order.numid));
-    const isHis = !player || isLoggedInOn(player, String(order.hardware));
+    const isHis = !player || isLoggedInOn(player, read.text(order.hardware));
     return isHis ? book.take(order) : refused('登录信息已失效');
   };
 

@@ -13,3 +13,10 @@ it.each([
   server.publish(release(7, '1.0', { '牌.txt': 'text' }));
   expect((await fetch(server.url + path)).status).toBe(status);
 });
+
+it('remembers the newest of the addresses that it was asked for', async () => {
+  const server = await startUpdateServer();
+  onTestFinished(server.close);
+  for (let i = 0; i <= 1000; i++) await fetch(`${server.url}/${i}`);
+  expect([server.log.length, server.log.at(-1)]).toEqual([1000, '/1000']);
+});

@@ -1,6 +1,7 @@
 import { createServer, type ServerResponse } from 'node:http';
 import querystring from 'node:querystring';
 import { GameConfig } from '#framework/config/gameConfig';
+import { keepNewest } from '../keepNewest';
 import { listen } from '../serveHttp';
 import { manifestOf, md5, type Release, wholeGame } from './release';
 
@@ -16,7 +17,7 @@ interface Fault {
 
 export interface UpdateServer {
   url: string;
-  /** The addresses asked for, in order, without their queries. */
+  /** The addresses asked for last, in order, without their queries. */
   log: string[];
   /** Faults to switch on. */
   faults: Fault[];
@@ -24,6 +25,8 @@ export interface UpdateServer {
   publish(release: Release): void;
   close(): void;
 }
+
+const MOST_LOGGED = 1000;
 
 /** Serves manifests and, on two mirrors, the files that they list. */
 export async function startUpdateServer(port = 0): Promise<UpdateServer> {
@@ -34,6 +37,7 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
   const server = createServer((request, response) => {
     const [pathname] = request.url!.split('?');
     log.push(pathname);
+    keepNewest(log, MOST_LOGGED);
     response.setHeader('access-control-allow-origin', '*');
     const fault = faults.find(({ at, times = 1 }) => times > 0 && pathname.includes(at));
     if (fault?.times) fault.times--;

@@ -58,7 +58,8 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
     if (mishap === 'doubled') down(arrive);
   };
 
-  const server = Object.assign(new EventEmitter(), { send: carry, close: () => end(), terminate: cut });
+  const ping = () => down(() => isHeard && up(() => server.emit('pong')));
+  const server = Object.assign(new EventEmitter(), { send: carry, ping, close: () => end(), terminate: cut });
   const client: LinkSocket = {
     onopen: null,
     onclose: null,

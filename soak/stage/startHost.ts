@@ -63,9 +63,9 @@ function pageLocks() {
   const held: { name: string }[] = [];
   return {
     query: async () => ({ held }),
-    request(name: string, _: object, hold: () => void) {
+    async request(name: string, _: object, hold: () => Promise<void>) {
       held.push({ name });
-      hold();
+      await hold();
     },
   };
 }

@@ -2,7 +2,8 @@ import { Emitter } from './emitter';
 
 /**
  * What happens to the engine as a whole: "before-scene-loading" (name), "before-scene-launch" (scene),
- * "after-scene-launch" (scene), "game-inited", "hide", "show", "resize", "key-down" and "key-up" (name of the key).
+ * "after-scene-launch" (scene), "game-inited", "hide", "show", "resize" (the window or the design), "window-resize",
+ * "key-down" and "key-up" (name of the key).
  */
 export const engineEvents = new Emitter();
 

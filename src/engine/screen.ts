@@ -21,6 +21,7 @@ export function resizeWindow(width: number, height: number): void {
   if (width === windowSize.width && height === windowSize.height) return;
   Object.assign(windowSize, { width, height });
   fitDesign();
+  engineEvents.emit('window-resize');
 }
 
 function fitDesign(): void {

@@ -20,6 +20,10 @@ it('offers services by name', () => {
   expect({ ...Hall }).toEqual({});
 });
 
+it('names a service that is missing', () => {
+  expect(() => Hall.RoomData).toThrow('Hall has no service "RoomData"');
+});
+
 it('has one registry for each name', () => {
   expect(BaseProxy.new('Hall')).toBe(Hall);
   expect(BaseProxy.new()).toBe(BaseProxy.new('hall'));

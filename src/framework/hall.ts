@@ -3,6 +3,15 @@ interface Named {
   new?(): unknown;
 }
 
+/** A service is missing when the module that adds it was not loaded; its user should learn which one. */
+const tellingOfGaps = (registry: string): ProxyHandler<BaseProxy> => ({
+  get(services, name) {
+    if (typeof name === 'string' && !(name in services))
+      throw new Error(`${registry} has no service "${name}"`);
+    return Reflect.get(services, name);
+  },
+});
+
 /** A registry of services by name, so that those who use a service need not import who offers it. */
 export class BaseProxy {
   static baseProxyMap = new Map<string, BaseProxy>();
@@ -10,7 +19,8 @@ export class BaseProxy {
   /** The one registry of a name. */
   static new(name = 'hall'): BaseProxy {
     let registry = BaseProxy.baseProxyMap.get(name);
-    if (!registry) BaseProxy.baseProxyMap.set(name, (registry = new BaseProxy()));
+    if (!registry)
+      BaseProxy.baseProxyMap.set(name, (registry = new Proxy(new BaseProxy(), tellingOfGaps(name))));
     return registry;
   }
 

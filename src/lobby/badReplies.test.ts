@@ -73,7 +73,7 @@ const MISHAPS: Record<string, (world: World) => void> = {
   'a page has null for data': pagesSay('{"code":0,"data":null}'),
   'a page has nothing in its data': pagesSay('{"code":0,"data":{}}'),
   'every message comes twice': world => {
-    const link = world.players.all[0].links.lobby!;
+    const link = world.players.present[0].links.lobby!;
     const send = link.send.bind(link);
     link.send = message => void [send(message), send(message)];
   },

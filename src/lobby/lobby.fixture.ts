@@ -1,6 +1,6 @@
 import { setImmediate, setTimeout } from 'node:timers';
 import { afterEach, beforeEach, vi } from 'vitest';
-import { Button, Label, type Node, RichText, setHost } from '#engine';
+import { Button, Label, localStore, type Node, RichText, setHost } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { deployment } from '#framework/config/deployment';
@@ -127,6 +127,8 @@ export function useLobby(
 
   beforeEach(async () => {
     muteConsole();
+    // The device may have met a player of this number on the last test's servers.
+    localStore.clear();
     const world = testWorld(setup());
     const gateway = await startGateway(world, features);
     const orderServer = await startOrderServer(world);

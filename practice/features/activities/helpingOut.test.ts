@@ -34,13 +34,44 @@ it.each<[string, string, number, Record<string, string | number>, number[]]>([
 ])('%s: what a day pays, and the next again', (_, account, type, fields, amounts) => {
   const { player, script, clock } = serversWith(account);
   const claim = () => {
-    const before = player.gold;
+    player.gold = 0;
     script(type, fields);
-    return player.gold - before;
+    return player.gold;
   };
   expect(amounts.map(claim)).toEqual(amounts);
   clock.advance(DAY);
   expect(amounts.map(claim)).toEqual(amounts);
+});
+
+it.each<[string, string, number, Record<string, string | number>]>([
+  ['relief', 'anna', 7763, {}],
+  ['subsidy', 'new', 7851, SUBSIDY],
+])('pays the %s to who can not afford his room, and to nobody who is rich', (_, account, type, fields) => {
+  const { player, script } = serversWith(account);
+  const isPaidAt = (gold: number) => {
+    player.gold = gold;
+    script(type, fields);
+    return player.gold > gold;
+  };
+  expect([50_000_000, 1000].map(isPaidAt)).toEqual([false, true]);
+  const room = roomTable[0].rooms[2];
+  visitOf(player).room = room;
+  expect([room.entry[0], room.entry[0] - 1].map(isPaidAt)).toEqual([false, true]);
+});
+
+it('helps on whom a hand has ruined until he plays again, so that no table waits in vain', () => {
+  const { player, script, play } = serversWith('new');
+  [visitOf(player).room] = roomTable[0].rooms;
+  goodsWithId(3301)?.bought?.(player, {});
+  player.gold = 0;
+  play(1);
+  const helps = () => {
+    const subsidies = [0, 1].map(reqType => script(7851, { ...SUBSIDY, reqType }));
+    return [...subsidies, script(7763, {})];
+  };
+  expect(helps()).toMatchObject([{ nGoldAdd: 4000 }, { nGoldAdd: 10_000 }, { flag: 0 }]);
+  play(1);
+  expect(helps()).toMatchObject([{ code: 1 }, { code: 1 }, { flag: 1 }]);
 });
 
 it('pays the relief that it has promised for the next level, and promises none at the top', () => {
@@ -62,6 +93,10 @@ it('offers the bankrupt gift three times a day, where there are goods, and sells
   const { player, script } = serversWith('broke');
   const refusal = () => goodsWithId(1496)?.refusal?.(player, {});
   expect(refusal()).toBe('转运礼包已失效');
+  const { gold } = player;
+  player.gold = 50_000_000;
+  expect(script(7836, { roomLevel: 0 })).toEqual({ flag: 1 });
+  player.gold = gold;
   const offers = [6, 0, 5, 0, 0].map(roomLevel => script(7836, { roomLevel }));
   expect(offers).toEqual([1, 0, 0, 0, 1].map(flag => ({ flag })));
   expect(refusal()).toBeUndefined();
@@ -113,7 +148,7 @@ describe('the play pass', () => {
   it('tops the gold up over the game link, only while it is below the level', async () => {
     const client = new TestClient(test.gateway.urls.lobby);
     await client.enter('phone');
-    const [player] = test.gateway.world.players.all;
+    const [player] = test.gateway.world.players.present;
     const topUp = async () => {
       const data = TextEncoderGBK('stype=7812;reqPlayAwardGet=1;lobbygameid=42108;');
       const chat = await client.ask(new GameProtocol.ReqClientAward({ data }), GameProtocol.ChatMsg);

@@ -1,6 +1,7 @@
 import { SESSION } from '#framework/util/session';
 import { ManualClock } from '../../gateway/clock';
 import type { HandEnded } from '../../gateway/notices';
+import type { Player } from '../../gateway/Player';
 import { propsOf } from '../../gateway/props';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import { testWorld } from '../../gateway/world.fixture';
@@ -12,18 +13,10 @@ type Fields = Record<string, string | number>;
 
 const all = features.flat();
 
-/** The servers without their sockets, and one player of the kind that his account names. */
-export function serversWith(account: string, start = new Date(2025, 5, 10, 9)) {
-  const clock = new ManualClock(start.getTime() / 1000);
-  const world = testWorld({ clock, options: { popups: true } });
-  for (const feature of all) feature.start?.(world);
-  const player = world.players.known(account, account);
-  givePast(player);
-
+/** What a player can do at the services, without a client. */
+export function actsOf(player: Player) {
+  const { world } = player;
   return {
-    clock,
-    world,
-    player,
     /** `page` is as in "GET /api/707". */
     ask(page: string, fields: Fields = {}): unknown {
       const ssid = `{${SESSION.sessionEncode(player.session)}}`;
@@ -62,6 +55,22 @@ export function serversWith(account: string, start = new Date(2025, 5, 10, 9)) {
     },
     pay: (yuan: number): void =>
       world.notices.orderDelivered.tell({ player, goodsId: 0, yuan, paidWith: 'money' }),
+  };
+}
+
+/** The servers without their sockets, and one player of the kind that his account names. */
+export function serversWith(account: string, start = new Date(2025, 5, 10, 9)) {
+  const clock = new ManualClock(start.getTime() / 1000);
+  const world = testWorld({ clock, options: { popups: true } });
+  for (const feature of all) feature.start?.(world);
+  const player = world.players.known(account, account);
+  givePast(player);
+
+  return {
+    clock,
+    world,
+    player,
+    ...actsOf(player),
     /** All that he owns, to be compared. */
     wealth: (): string => JSON.stringify([player.gold, player.diamonds, propsOf(player)]),
   };

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { type Address, noAddress } from '#lobby/base/address/address';
 import type { readDetails } from '#lobby/features/exchange/model/exchangeController';
 import type { Player } from '../../gateway/Player';
@@ -15,7 +16,7 @@ export const addressOf = stateOf('exchangeAddress', (_: Player): Address & { sfz
   sfz: '',
 }));
 
-const read = forSession(player => {
+const load = forSession(player => {
   const { addr: address, ...rest } = addressOf(player);
   return accepted<typeof readDetails>({ ...rest, address });
 });
@@ -29,7 +30,7 @@ const save = forSession((player, fields) => {
     'county',
     'address',
     'sfz',
-  ].map(key => String(fields[key] ?? ''));
+  ].map(key => read.text(fields[key]));
   const fault = faultIn({ name: rname, mobile, province, city, addr });
   if (fault) return refused(fault);
   if (county.length > LONGEST_COUNTY) return refused('请选择所在地区');
@@ -47,4 +48,4 @@ const withMsg =
     return { ...answer, msg };
   };
 
-export const addressPages: Pages = { 'POST /api/110': withMsg(read), 'POST /api/2': withMsg(save) };
+export const addressPages: Pages = { 'POST /api/110': withMsg(load), 'POST /api/2': withMsg(save) };

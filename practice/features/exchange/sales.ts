@@ -28,11 +28,16 @@ function refusalOf(player: Player, product: Product, count: number, account: str
 }
 
 /** `account` is where a membership goes. */
-export function buy(player: Player, product: Product, count: number, account: string): Result {
-  const refusal = refusalOf(player, product, count, account);
-  if (refusal) return refusal;
+export const buy = (player: Player, product: Product, count: number, account: string): Result =>
+  player.world.payments.answer(
+    () => refusalOf(player, product, count, account) ?? sell(player, product, count),
+    'OTHER',
+  );
+
+function sell(player: Player, product: Product, count: number): Result {
   const { numid, world } = player;
   const price = priceOf({ nUseCnt: product.price, nDiscount: product.discount }, count);
+  world.payments.begin();
   if (!spend(propsOf(player), product.currency, price)) return 'NOT_ENOUGH';
   ledgerOf(world).unshift({
     numid,

@@ -2,12 +2,14 @@ import { expect, it, vi } from 'vitest';
 import type { ImProtocol } from '#net/services/ImProtocol';
 import type { Player } from '../../gateway/Player';
 import { roomTable } from '../../gateway/rooms/roomTable';
+import type { PracticeLink } from '../../link/PracticeLink';
 import { OrderBook } from '../../orders/OrderBook';
 import { serversWith } from '../activities/servers.fixture';
 
 /** The marquee's lines that a player gets from now on. */
 function newsFor(player: Player): () => unknown[] {
-  const send = vi.spyOn(player, 'send');
+  const send = vi.fn();
+  player.links.im = { send } as unknown as PracticeLink;
   return () =>
     send.mock.calls
       .map(([message]) => (message as ImProtocol.PublistIM).msg)

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { getBLen } from '#framework/format/width';
 import type { readPlace } from '#lobby/base/identity/locationController';
 import type { readFirstChange } from '#lobby/base/identity/userInfoController';
@@ -34,6 +35,6 @@ export const identity: Pages = {
   ),
 
   'POST /user/updatenickname': forPlayer((player, { nickname }) =>
-    rename(player, decodeURIComponent(String(nickname))),
+    rename(player, decodeURIComponent(read.text(nickname))),
   ),
 };

@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
+import { SESSION } from '#framework/util/session';
+import { signUrl } from '#framework/util/signedQuery';
 import { lobbyHeadController } from '#lobby/base/identity/lobbyHeadController';
 import { locationController } from '#lobby/base/identity/locationController';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
@@ -8,7 +10,7 @@ import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { UserData } from '#session/userData';
 import { useLoggedInPlayer } from '../../gateway/player.fixture';
 
-useLoggedInPlayer();
+const test = useLoggedInPlayer();
 
 beforeEach(() => {
   for (const controller of [
@@ -57,6 +59,14 @@ it('knows his gold and his head', async () => {
     });
   expect(await after(change, lobbyHeadController, 'updateLobbyHeadInfo')).toBe(true);
   expect([head.mock.calls.length, UserData.headid]).toEqual([1, 7]);
+});
+
+it('takes no name from a request without one', async () => {
+  const { gateway, player } = test;
+  const { nickname } = player;
+  const body = new URLSearchParams(signUrl({ ssid: SESSION.sessionEncode(player.session) }, 1, 'param'));
+  const page = await fetch(`${gateway.urls.web}/user/updatenickname`, { method: 'POST', body });
+  expect([(await page.json()).code, player.nickname]).toEqual([1, nickname]);
 });
 
 it('knows where he is, and renames him: the first time for free, then for a card', async () => {

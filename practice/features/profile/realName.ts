@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { birthdayIn } from '#lobby/features/profile/account/identityNumber';
 import * as CustomProtocol from '#net/services/customMessages';
 import { type Answers, on } from '../../gateway/answers';
@@ -23,7 +24,7 @@ export const realNamePages: Pages = {
   'GET /user/getrealname': forPlayer(player => (player.isRegistered ? accepted() : refused('未实名认证'))),
 
   'POST /user/setrealname': forPlayer((player, { idcard, realname }) => {
-    const born = birthdayIn(String(idcard).toUpperCase());
+    const born = birthdayIn(read.text(idcard).toUpperCase());
     if (!realname || !born) return refused('姓名或身份证号码有误');
     const comesOfAge = new Date(born.getFullYear() + ADULT, born.getMonth(), born.getDate());
     if (comesOfAge.getTime() / 1000 > player.world.clock.now())

@@ -28,7 +28,7 @@ it.each([
 
 it('keeps none that is longer than a hand can be', () => {
   const { player } = test;
-  const kept = JSON.stringify(player.saved());
+  const kept = player.store.statesOf(player.key);
   const upload = (parameters: string, piece: string) =>
     replays[7810]({
       data: `${parameters};data='${piece}'`,
@@ -39,5 +39,5 @@ it('keeps none that is longer than a hand can be', () => {
     });
   expect(upload('cmdid=1;index=1;total=1', 'x'.repeat(60_000))).toBeUndefined();
   for (let index = 1; index <= 60; index++) upload(`cmdid=1;index=${index};total=60`, 'x'.repeat(2000));
-  expect(JSON.stringify(player.saved())).toBe(kept);
+  expect(player.store.statesOf(player.key)).toEqual(kept);
 });

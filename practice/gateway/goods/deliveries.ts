@@ -1,24 +1,36 @@
 import { randomUUID } from 'node:crypto';
+import { keepNewest } from '../../keepNewest';
 import { pushIm } from '../im';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 import type { Item } from './items';
 
+const MOST_WAITING = 100;
+
 const waitingOf = stateOf('deliveries', (_: Player): string[] => []);
 
-/** Tells a player what he has got, so that the lobby shows it. Without an IM link the notice waits. */
+/** Tells a player what he has got, so that the lobby shows it. The notice is kept until he has it. */
 export function pushDelivery(
   player: Player,
   goods: readonly Item[],
   attach: readonly Item[] = [],
   orderNo: string = randomUUID(),
 ): void {
-  waitingOf(player).push(
-    JSON.stringify({ private_order_no: orderNo, plover_order_no: randomUUID(), goods, attach }),
-  );
-  if (player.links.im) sendDeliveries(player);
+  const notice = JSON.stringify({ private_order_no: orderNo, plover_order_no: randomUUID(), goods, attach });
+  waitingOf(player).push(notice);
+  keepNewest(waitingOf(player), MOST_WAITING);
+  send(player, notice);
 }
 
+/** For a new link: what was sent on the last one may have been lost with it. */
 export function sendDeliveries(player: Player): void {
-  for (const msg of waitingOf(player).splice(0)) pushIm(player, msg);
+  for (const notice of waitingOf(player)) send(player, notice);
+}
+
+function send(player: Player, notice: string): void {
+  pushIm(player, notice);
+  player.links.im?.whenReceived(() => {
+    const waiting = waitingOf(player);
+    if (waiting.includes(notice)) waiting.splice(waiting.indexOf(notice), 1);
+  });
 }

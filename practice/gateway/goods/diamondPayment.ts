@@ -16,6 +16,7 @@ export function voucherFor(player: Player, price: number): number | undefined {
 export function payDiamonds(player: Player, price: number, voucher?: number): boolean {
   const cost = price - (voucher ? (normalProps[voucher].price ?? 0) : 0);
   if (player.diamonds < cost) return false;
+  player.world.payments.begin();
   player.diamonds -= cost;
   if (voucher) spend(propsOf(player), voucher, 1);
   return true;

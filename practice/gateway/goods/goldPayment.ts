@@ -12,5 +12,6 @@ export function payGold(player: Player, price: number): string | undefined {
   // He may have said that he is ready for the next hand, and must have something to lose in it.
   const stake = table?.room.entry[0] ?? 0;
   if (player.gold - price < stake) return '您还在房间中，请留足对局所需的金币';
+  player.world.payments.begin();
   player.gold -= price;
 }

@@ -1,4 +1,4 @@
 export { pushDelivery } from './deliveries';
 export * from './grant';
 export * from './items';
-export { type Goods, type OrderExt, sell } from './sell';
+export { type Goods, type OrderExt, readOrderExt, sell } from './sell';

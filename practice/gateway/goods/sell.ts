@@ -1,8 +1,19 @@
+import * as read from '#framework/format/read';
 import type { Player } from '../Player';
 import type { Item } from './items';
 
-/** What the client has noted in an order. It is empty for a shop's list and for an exchange. */
-export type OrderExt = Readonly<Record<string, unknown>>;
+const LONGEST_ID = 40;
+
+/** What counts of the client's notes in an order. There are none for a shop's list and for an exchange. */
+export const readOrderExt = read.partial({
+  /** In yuan, as the client knows it. */
+  price: read.number,
+  /** The player's own number for the coupon that he spends. */
+  usercouponid: read.number,
+  /** The draw that has won him the goods. */
+  prizeId: read.made(read.text, id => id.slice(0, LONGEST_ID)),
+});
+export type OrderExt = Readonly<read.Read<typeof readOrderExt>>;
 
 type ForBuyer<T> = (player: Player, ext: OrderExt) => T;
 /** The same for all, or worked out for each buyer. */

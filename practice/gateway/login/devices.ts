@@ -1,17 +1,25 @@
+import { hash } from 'node:crypto';
 import type { Player } from '../Player';
-import { passingStateOf } from '../stateOf';
+import { stateOf } from '../stateOf';
 
-const devicesOf = passingStateOf((_: Player) => ({
-  /** Those on which he has given his password. */
-  proven: new Set<string>(),
+const MOST_PROVEN = 20;
+
+const devicesOf = stateOf('devices', (_: Player) => ({
+  /** Those on which he has given his password, as digests: the id of one is enough to log in as its guest. */
+  proven: [] as string[],
   /** Since he has changed his password, an older session is good for nothing elsewhere. */
   othersAreOut: false,
 }));
 
-export const isProven = (player: Player, device: string): boolean => devicesOf(player).proven.has(device);
+const digestOf = (device: string): string => hash('sha256', device);
+
+export const isProven = (player: Player, device: string): boolean =>
+  devicesOf(player).proven.includes(digestOf(device));
 
 export function prove(player: Player, device: string): void {
-  if (device) devicesOf(player).proven.add(device);
+  if (!device) return;
+  const [devices, digest] = [devicesOf(player), digestOf(device)];
+  devices.proven = [...devices.proven.filter(other => other !== digest), digest].slice(-MOST_PROVEN);
 }
 
 /** Leaves him logged in where he plays, and nobody anywhere else. */
@@ -19,7 +27,8 @@ export function shutOthersOut(player: Player): void {
   const { device: here, links, sessions } = player;
   for (const device of sessions.keys()) if (device !== here) sessions.delete(device);
   for (const link of Object.values(links)) if (link.device !== here) link.close();
-  Object.assign(devicesOf(player), { proven: new Set([here].filter(Boolean)), othersAreOut: true });
+  Object.assign(devicesOf(player), { proven: [], othersAreOut: true });
+  prove(player, here);
 }
 
 export const mayResume = (player: Player, device: string): boolean =>

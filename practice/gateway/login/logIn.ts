@@ -9,6 +9,9 @@ import { passwordIn, proofs } from './proofs';
 
 const { ReportSRSErr, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } = SrsProtocol;
 
+/** In bytes. The ids of devices are kept, and anybody can make one up. */
+const LONGEST_DEVICE = 1000;
+
 const UNKNOWN_WAY = 23;
 const LOGIN_ELSEWHERE = 4;
 
@@ -24,7 +27,8 @@ export function logIn(
     if (proven instanceof Player) return admit(proven, request, link, gate);
     link.send(new RespPlayerConnect(proven ?? { flag }));
   };
-  const proven = refusal ?? prove(request, players);
+  const isSound = request.identify.length <= LONGEST_DEVICE;
+  const proven = refusal ?? (isSound ? prove(request, players) : undefined);
   return proven instanceof Promise ? proven.then(decide) : decide(proven);
 }
 

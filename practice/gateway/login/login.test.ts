@@ -80,6 +80,7 @@ it.each([
   ['a session that has ended', { usertype: UserType.session, password: new Uint8Array(16) }, 72],
   ['a forged digest', { usertype: UserType.sessionMD5, userid: bytes('100001'), password: bytes('0') }, 72],
   ['a guest without a device', { usertype: UserType.identify }, 23],
+  ['an endless device', { usertype: UserType.identify, identify: bytes('a'.repeat(1001)) }, 23],
   ['a forged WeChat code', partner(weChatCode('x').replace('"x"', '"y"')), 23],
   ['an unknown way to log in', { usertype: 99 }, 23],
 ])('refuses %s', async (_, login, flag) => {
@@ -209,4 +210,21 @@ it('cuts the link on which an answer fails, and serves the others', async () => 
   await vi.waitFor(() => expect(player.links).toEqual({}));
   expect(world.failed).toHaveBeenCalledExactlyOnceWith(fault);
   await other.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
+});
+
+it.each([
+  [40, true],
+  [400, false],
+])('keeps %i messages until a password has been tried: %s', async (count, isKept) => {
+  const { world } = test.gateway;
+  world.passwordCost = 2 ** 14;
+  const client = newClient();
+  await client.logIn(account('geheim'));
+  const link = world.players.named('阿明')!.links.lobby!;
+  const answered = vi.spyOn(link, 'send');
+  client.send(new ReqPlayerConnect(account('geheim')));
+  for (let i = 0; i < count; i++) client.send(new ReqCurrencyInfo());
+  if (isKept) await vi.waitFor(() => expect(answered).toHaveBeenCalledTimes(1 + count));
+  else await vi.waitFor(() => expect(link.isOpen).toBe(false));
+  expect(link.isOpen).toBe(isKept);
 });

@@ -1,14 +1,12 @@
 import { randomBytes, scrypt } from 'node:crypto';
 import { promisify } from 'node:util';
-import { Guesses } from '../Guesses';
+import type { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
-import { isProven } from './devices';
 
 export const TOO_MANY_GUESSES = '密码错误次数过多，请稍后再试！';
 
 const passwordOf = stateOf('password', (_: Player) => ({ salt: '', hash: '' }));
-const guesses = new Guesses();
 
 const derive = promisify<string, string, number, object, Buffer>(scrypt);
 
@@ -23,7 +21,8 @@ async function hashed(password: string, player: Player) {
 }
 
 export async function setPassword(player: Player, password: string): Promise<void> {
-  Object.assign(passwordOf(player), await hashed(password, player));
+  const next = await hashed(password, player);
+  Object.assign(passwordOf(player), next);
 }
 
 /** The first password that a player gives becomes his. */
@@ -36,17 +35,19 @@ export async function setFirstPassword(player: Player, password: string): Promis
 
 /** Never for a player who has none, such as a guest. */
 export async function isPasswordOf(player: Player, password: string): Promise<boolean> {
-  const { hash, salt } = passwordOf(player);
-  return !!hash && hash === (await hashOf(password, salt, player));
+  const { salt } = passwordOf(player);
+  const hash = await hashOf(password, salt, player);
+  // A new password may have taken its place meanwhile.
+  return hash === passwordOf(player).hash;
 }
 
-/** What is wrong with a password that somebody gives for the player's. Strangers can't guess at it for long. */
+/** What is wrong with a password that somebody gives for the player's. Without `guesses` he may try for ever. */
 export async function faultOf(
   password: string,
   player: Player,
-  device = '',
+  guesses?: Guesses<Player>,
 ): Promise<'wrong' | 'tooMany' | undefined> {
-  if (!isProven(player, device) && !guesses.allows(player)) return 'tooMany';
+  if (guesses?.allows(player) === false) return 'tooMany';
   if (!(await isPasswordOf(player, password))) return 'wrong';
-  guesses.forget(player);
+  guesses?.forget(player);
 }

@@ -5,10 +5,11 @@ import { SESSION } from '#framework/util/session';
 import type * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
 import { TOLD_BY_SERVER } from '#session/login/refusals';
+import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
-import type { Players } from '../Players';
+import { accountIdentity, type Players } from '../Players';
 import type { Refusal } from '../World';
-import { mayResume, prove } from './devices';
+import { isProven, mayResume, prove } from './devices';
 import { faultOf, setFirstPassword, setPassword, TOO_MANY_GUESSES } from './passwords';
 
 type Request = SrsProtocol.ReqPlayerConnect;
@@ -24,7 +25,9 @@ const LONGEST_ACCOUNT = 1000;
 
 /** Whose account it is; a new player's, unless nobody could have such a name. */
 const playerOf = (account: string, players: Players): Player | undefined =>
-  account && account.length <= LONGEST_ACCOUNT ? players.known(`account ${account}`, account) : undefined;
+  account && account.length <= LONGEST_ACCOUNT ? players.known(accountIdentity(account), account) : undefined;
+
+const strangersGuesses = new Guesses<Player>();
 
 const byPassword: Proof = async ({ userid, password, identify }, players) => {
   const given = text(password);
@@ -32,7 +35,7 @@ const byPassword: Proof = async ({ userid, password, identify }, players) => {
   if (!player) return;
   await setFirstPassword(player, given);
   const device = text(identify);
-  const fault = await faultOf(given, player, device);
+  const fault = await faultOf(given, player, isProven(player, device) ? undefined : strangersGuesses);
   if (fault === 'tooMany') return { flag: TOLD_BY_SERVER, msg: Buffer.from(TOO_MANY_GUESSES) };
   if (fault) return;
   prove(player, device);

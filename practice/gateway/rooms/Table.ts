@@ -1,4 +1,5 @@
 import { Player } from '../Player';
+import type { World } from '../World';
 import { COMPANY_SIZE, type Computer, newComputer } from './computers';
 import type { Room } from './roomTable';
 import { type Play, tableGames } from './tableGames';
@@ -26,6 +27,10 @@ export class Table {
   ) {
     this.seats = [owner, undefined, undefined, undefined];
     this.nextComputer = owner.world.random.int(COMPANY_SIZE);
+  }
+
+  get world(): World {
+    return this.owner.world;
   }
 
   get players(): Player[] {
@@ -64,6 +69,6 @@ export class Table {
     const rank = this.nextComputer++ % COMPANY_SIZE;
     const numid = this.server * 10_000 + this.number * 10 + rank;
     if (this.seats.some(sitter => sitter?.numid === numid)) return this.computer();
-    return newComputer(rank, numid, this.room, this.owner.world.random);
+    return newComputer(rank, numid, this.room, this.world.random);
   }
 }

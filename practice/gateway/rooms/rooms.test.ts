@@ -106,6 +106,30 @@ it('lets friends meet at a private table', async () => {
   expect(guesses.at(-1)).toBe('尝试次数过多，请稍后再试！');
 });
 
+it("stops whoever guesses at a private table's password, as a new guest or with a friend's table in between", async () => {
+  const [owner, friend, guesser] = await Promise.all(['a', 'b', 'c'].map(enter));
+  const open = async (client: TestClient, password: string) => {
+    await client.ask(join(4193), RespJoinRoom);
+    client.send(new ReqPlayerSet({ data: { mask: 2, passwd: Buffer.from(password) } }));
+    return (await client.ask(new ReqJoinEmptyTable(), RespJoinEmptyTable)).table_id;
+  };
+  const [table, other] = [await open(owner, '7'), await open(friend, '1')];
+  const outcome = async (client: TestClient, ...seat: Parameters<typeof sit>) => {
+    await client.ask(join(4193), RespJoinRoom);
+    return textOf(await client.ask(sit(...seat), RespPlayerAct));
+  };
+  const WRONG = '桌子已设置密码,您输入的密码不对';
+  const TOO_OFTEN = '尝试次数过多，请稍后再试！';
+  const guests = await Promise.all(['d', 'e', 'f', 'g'].map(enter));
+  for (const guest of guests) expect(await outcome(guest, table, '0')).toBe(WRONG);
+  expect(await outcome(guesser, table, '0')).toBe(WRONG);
+  expect(await outcome(guesser, other, '1')).toBe('');
+  await guesser.ask(new ReqPlayerLeave({ type: 1 }), RespPlayerLeave);
+  expect(await outcome(guesser, table, '7')).toBe(TOO_OFTEN);
+  expect(await outcome(await enter('h'), table, '7')).toBe(TOO_OFTEN);
+  expect(await outcome(guesser, other, '1')).toBe('');
+});
+
 it('hands the table over to its game', async () => {
   class msgPass extends gameMessage(1430, { nSeat: i32 }) {}
   serverMessages.addGameProtocol({ msgPass }, 7);

@@ -3,7 +3,7 @@ import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import { RoomModeType } from '#session/rooms/roomCodes';
 import { type Answers, on } from '../answers';
-import { Guesses } from '../Guesses';
+import { Guesses, TOO_OFTEN } from '../Guesses';
 import type { Player } from '../Player';
 import { seatInfo } from './arriving';
 import { changeSeat, changeTable, objectionToChange } from './changing';
@@ -32,15 +32,17 @@ export function seatAnywhere(player: Player, rooms: Rooms): Message[] | undefine
   return table && seatedAt(table, player);
 }
 
-const guesses = new Guesses();
+/** By table, too, because a new guest costs nothing. */
+const guesses = new Guesses<Player | Table>();
 
 /** A seat at a friend's private table, or why there is none. */
 function seatAtFriends(table: Table | undefined, number: number, password: string, player: Player) {
-  if (!guesses.allows(player)) return '尝试次数过多，请稍后再试！';
+  if (!guesses.allows(player)) return TOO_OFTEN;
   if (!table) return `桌子不存在,桌号:${number}`;
   if (!table.seats.includes(table.owner)) return '房主不存在';
+  if (!guesses.allows(table)) return TOO_OFTEN;
   if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
-  guesses.forget(player);
+  for (const each of [player, table]) guesses.forget(each);
   return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';
 }
 

@@ -11,6 +11,9 @@ import { readSignedQuery, type SignedFields } from './signedQuery';
 export const accepted = <R = never>(data?: Sent<R> | null, message = '') => ({ code: 0, data, message });
 export const refused = (message: string) => ({ code: 1, message });
 
+/** A payment that could not be saved. */
+export const UNSAVED = refused('系统繁忙，请稍后再试');
+
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
 
 /** The bytes of a session's text. Its encoding only swaps bytes, so a second time brings them back. */

@@ -1,5 +1,6 @@
 import { type HttpRequest, type HttpService, serveHttp } from '../../serveHttp';
 import type { World } from '../World';
+import { UNSAVED } from './forPlayer';
 import type { Pages } from './pages';
 
 const UPLOAD = /^(image\/|multipart\/|application\/octet-stream)/;
@@ -16,10 +17,12 @@ export const webAnswers =
   (features: readonly Pages[], world: World): HttpService =>
   request => {
     const address = `${request.method} ${request.path}`;
-    for (const pages of features) {
-      const answer = pages[address]?.(fieldsOf(request), world, request);
-      if (answer !== undefined) return answer;
-    }
+    return world.payments.answer(() => {
+      for (const pages of features) {
+        const answer = pages[address]?.(fieldsOf(request), world, request);
+        if (answer !== undefined) return answer;
+      }
+    }, UNSAVED);
   };
 
 /** Starts the web services beside the gateways. */

@@ -1,9 +1,11 @@
+import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import { goldAfterTopUp } from '../../features/activities/playPass/pass';
 import type { Cancel } from '../../gateway/clock';
 import { Player } from '../../gateway/Player';
 import { type Computer, computerGold } from '../../gateway/rooms/computers';
 import type { Sitter } from '../../gateway/rooms/Table';
+import { visitOf } from '../../gateway/rooms/visits';
 import type { Company } from './Company';
 
 /** Seconds in which a player in a gold room must be ready. */
@@ -28,6 +30,25 @@ export function sendAway(company: Company, player: Player, ...messages: Message[
   if (company.seatOf(player) < 0) return;
   company.tell(player, ...messages);
   company.world.rooms.leave(player);
+}
+
+/** Takes all seats at once, each player's with these last messages. */
+export function clearTable(company: Company, lastWords: (player: Player) => Message[]): void {
+  const { players } = company.table;
+  for (const player of players) company.tell(player, ...lastWords(player));
+  // Nobody is to hear of the others' leaving: that notice would cover the one that leads him to the lobby.
+  for (const player of players) company.forget(player);
+  for (const player of players) company.world.rooms.leave(player);
+}
+
+/** A private room ends with its owner, and his guests go to the lobby. */
+export function closeRoom(company: Company): void {
+  for (const player of company.table.players) visitOf(player).room = undefined;
+  clearTable(company, player => [
+    company.farewell(player, '房主解散房间'),
+    // The reply for which he has not asked starts his countdown.
+    new GameProtocol.RespLeaveRoom({ flag: 0 }),
+  ]);
 }
 
 /** Does something about a player who is still there and not ready by then. Cancel it when a hand begins. */

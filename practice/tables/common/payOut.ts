@@ -8,7 +8,7 @@ const EXPERIENCE = { win: 8, lost: 3, peace: 3 };
 
 /** How a hand at a gold table has ended. The lists are by seat. */
 export interface Outcome {
-  /** Already within what everybody has, and summing to 0. */
+  /** Already within what everybody has. They sum to 0, but for what a mahjong table takes from who escapes. */
   scores: readonly number[];
   /** The house pays only for a hand that was played to a win. */
   housePays: boolean;

@@ -26,6 +26,7 @@ export class MahjongTable extends CompanyTable implements Play {
   round?: Round;
   protected readonly company: Company;
   private readonly stakes: Stakes;
+  private readonly game?: PrivateGame;
   private readonly readiness: Readiness;
   private readonly vote: DismissVote;
   protected readonly props: ThrownProps;
@@ -37,7 +38,8 @@ export class MahjongTable extends CompanyTable implements Play {
     super();
     const company = new Company(table, { money: sitter => this.stakes.money(sitter), looks: appearance });
     this.company = company;
-    this.stakes = table.isPrivate ? new PrivateGame(company) : new GoldRoom(company);
+    this.game = table.isPrivate ? new PrivateGame(company) : undefined;
+    this.stakes = this.game ?? new GoldRoom(company);
     this.readiness = new Readiness(company, {
       computersAfter: [0.3, 1],
       allows: player => this.stakes.allows(player),
@@ -95,6 +97,7 @@ export class MahjongTable extends CompanyTable implements Play {
     const { company } = this;
     this.arriving.delete(player);
     company.forget(player);
+    if (player === company.table.owner) this.game?.close();
     company.tellAll(company.farewell(player));
     // In a lineup room a client takes any leave for the table's end, and empties the seats of those who stay.
     if (this.isLineup)

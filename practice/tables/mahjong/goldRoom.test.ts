@@ -83,6 +83,7 @@ describe('between hands', () => {
     await quickHand(at, 0);
     await at.wait(6);
     expect(test.client.toldTo('playerManager').at(-1)).toEqual(['clock', 1, 60]);
+    expect(TableData2.getStartLeftTime()).toBe(60);
     await at.wait(59.9);
     expect(at.table).toBeDefined();
     await at.wait(0.1);
@@ -125,11 +126,15 @@ describe('between hands', () => {
   });
 });
 
-it('lets a player out of a hand only by force, and at a price', async () => {
+it.each([
+  ['at a price', 10_000, 2000],
+  ['for all that he has left', 1500, 1500],
+])('lets a player out of a hand only by force, and %s', async (_, gold, price) => {
   const at = await sitDown(test.client);
   const { lost } = at.player.record;
   await at.ready();
   await at.waitUntil(() => at.isAwaited);
+  at.player.gold = gold;
   const changed = vi.fn();
   tableController2.sendChangeTable(changed);
   tableController2.sendPlayerLeave();
@@ -138,12 +143,8 @@ it('lets a player out of a hand only by force, and at a price', async () => {
 
   tableController2.sendPlayerLeave(ReqPlayerLeave.TYPE.kForceLeave);
   await at.wait(0);
-  expect(at.last(GL.msgResult)).toMatchObject({ nEscapeSeat: 2, nWinLost: [0, 0, -2000, 0] });
-  expect([at.table, at.player.gold, at.player.record.lost]).toEqual([
-    undefined,
-    10_000 - FEE - 2000,
-    lost + 1,
-  ]);
+  expect(at.last(GL.msgResult)).toMatchObject({ nEscapeSeat: 2, nWinLost: [0, 0, -price, 0] });
+  expect([at.table, at.player.gold, at.player.record.lost]).toEqual([undefined, gold - price, lost + 1]);
   await expect(at.waitUntil(() => false)).rejects.toThrow('stands still');
   expect(at.received.at(-1)).toMatchObject({ flag: 0 });
 });

@@ -13,10 +13,11 @@ import { fixDeal } from './fixDeal.fixture';
 import { shownScore } from './mirror.fixture';
 import { fanStories, type Story } from './rules/fixedHands.fixture';
 import { type Seated, sitDown } from './seated.fixture';
+import { CLOSING } from './stakes/PrivateGame';
 
 const test = useMahjongClient();
 
-const { PlayerLeaveEx_ToClient, ReqPlayerLeave, RespPlayerLeave } = GameProtocol;
+const { PlayerLeaveEx_ToClient, ReqPlayerLeave, RespLeaveRoom, RespPlayerLeave } = GameProtocol;
 const BY_SCORE = 'BoxPlayType=1;BoxInitScore=40;';
 
 const scores = () => perSeat(shownScore);
@@ -55,6 +56,40 @@ it('leaves the deal with a winner, and raises his stake', async () => {
   await win(at, fanStories.平胡);
   await at.ready();
   expect([TableData2.getBanker(), TableData2.getLaoZhuang()]).toEqual([at.seat, 2]);
+});
+
+it.each([
+  ['before the first hand', 0, 0],
+  ['after the last one, when its totals have been read', 4, CLOSING],
+])('ends with its owner %s', async (_, hands, readingTime) => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  const friends = ['小芳', '小丽'].map(name => at.inviteFriend(name));
+  const [friend] = friends;
+  const getReady = () => friends.forEach(each => void each.say(new FW.msgPlayerStart()));
+  for (let played = 0; played < hands; played++) {
+    getReady();
+    await win(at, fanStories.平胡);
+  }
+  getReady();
+  const { server, number } = at.table;
+  const begun = friend.all(FW.msgStarted).length;
+  at.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave }));
+  if (readingTime) {
+    await at.wait(readingTime - 0.1);
+    expect(friend.last(RespLeaveRoom)).toBeUndefined();
+    await at.wait(0.1);
+  }
+  for (const { player, received } of friends) {
+    const own = { nNumberID: player.numid, szCause: expect.stringMatching(/./) };
+    expect(received.slice(-2)).toMatchObject([own, { xyid: RespLeaveRoom.xyid }]);
+  }
+  // No box about the others covers the way to the lobby.
+  expect(friend.all(FW.msgPlayerLeave)).toHaveLength(hands ? 2 : 1);
+  await at.wait(100);
+  expect([at.world.rooms.table(server, number), friend.all(FW.msgStarted).length]).toEqual([
+    undefined,
+    begun,
+  ]);
 });
 
 describe('ending a game early', () => {

@@ -1,14 +1,12 @@
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
-import * as GameProtocol from '#net/game/gameMessages';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter } from '../../gateway/rooms/Table';
-import { visitOf } from '../../gateway/rooms/visits';
 import { stateOf } from '../../gateway/stateOf';
 import type { World } from '../../gateway/World';
 import type { Company } from '../common/Company';
 import { NO_BONUS } from '../common/house';
-import { sendAway } from '../common/leaving';
+import { closeRoom, sendAway } from '../common/leaving';
 import type { Hand } from './rules/hand';
 import type { RoomRules } from './rules/roomRules';
 import type { Score } from './rules/score';
@@ -90,16 +88,7 @@ export class PrivateGame implements Stakes {
       this.afterHand();
       return;
     }
-    for (const player of company.table.players) {
-      visitOf(player).room = undefined;
-      // The reply for which he has not asked starts his countdown.
-      sendAway(
-        company,
-        player,
-        company.farewell(player, '房主解散房间'),
-        new GameProtocol.RespLeaveRoom({ flag: 0 }),
-      );
-    }
+    closeRoom(company);
   }
 
   /** A list that is full opens the final board. */

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
-import { entrantOf as auditionOf } from '../../features/contests/audition/entrant';
-import { entrantOf } from '../../features/contests/online/standings';
+import { enlist, tallyOf } from '../../features/contests/audition/entrant';
+import { entrantOf, scoreOf } from '../../features/contests/online/standings';
 import { entrantOf as entryOf, matchOf } from '../../features/contests/prizeMatch/match';
 import { VIP_GROWTH, vipOf } from '../../gateway/charges';
 import type { Player } from '../../gateway/Player';
@@ -49,13 +49,13 @@ it('tells none in other rooms', () => {
 const contests = {
   audition: {
     room: [Server.plain, 0, 2000],
-    signUp: (player: Player) => (auditionOf(player).year.score = 10_000),
-    pointsOf: (player: Player) => auditionOf(player).year.score! - 10_000,
+    signUp: enlist,
+    pointsOf: (player: Player) => tallyOf(player, 'year')!.score - 10_000,
   },
   'online match': {
     room: [Server.onlineMatch, 0, 2000],
     signUp: (player: Player) => (entrantOf(player).isSignedUp = true),
-    pointsOf: (player: Player) => entrantOf(player).score - 10_000,
+    pointsOf: (player: Player) => scoreOf(player) - 10_000,
   },
   'grand prize match': {
     room: [Server.fenka + 2, 2, 80_000],

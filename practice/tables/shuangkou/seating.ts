@@ -17,10 +17,14 @@ export const looks = (sitter: Sitter, nSeat: number): Message[] => [
   cardBack(sitter, nSeat),
 ];
 
-export const configs = ({ room, isPrivate, code }: Table, rules: RoomRules): Message[] => [
-  new GL.msgGameConfig({ ...rules, strBoxRoomCode: isPrivate ? code : '' }),
-  new GL.msgPlayerConfig({ vslvl: room.level, bDoubleBomb: rules.bDoubleBomb, nGameID: room.game }),
-];
+export function configs({ room, isPrivate, code }: Table, rules: RoomRules): Message[] {
+  // The named ones have messages of their own.
+  const { bDoubleBomb, bLianZhaBuDai, iBase, nServicePay, nMinStartJF, ...config } = rules;
+  return [
+    new GL.msgGameConfig({ ...config, strBoxRoomCode: isPrivate ? code : '' }),
+    new GL.msgPlayerConfig({ vslvl: room.level, bDoubleBomb, nGameID: room.game }),
+  ];
+}
 
 export const gameZhang = ({ nDivided, nServicePay, nMinStartJF }: RoomRules): Message =>
   new GL.msgGameZhang({ sDivideCount: nDivided, nServicePay, nMinStartJF });

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { engineEvents, getScene, inspector, startLoop, stopLoop } from '#engine';
+import { engineEvents, getScene, inspector, Label, startLoop, stopLoop } from '#engine';
 import { enterScene, tapOn } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
@@ -170,6 +170,33 @@ it.each([
   await awaitTurn();
   expect(isShown('trustLayer')).toBe(false);
   expectTableAsOnServer();
+});
+
+it('seats all as the server does when the page is hidden while partners find each other and gold comes', async () => {
+  await sitDown(SURE_WIN, { shown: { card: 13, first: 3, second: 0 }, swap: [0, 1], leader: 3 });
+  await passUntil(() => lying('HandCardsPos0') > 5);
+  stopLoop();
+  const { player, servers, table } = guest;
+  await passUntil(() => guest.round.step === STEP.ZW_GAME_STEP_SWAP_SEAT);
+  player.gold += 100;
+  table.play?.goldChanged?.(player);
+  await passUntil(() => guest.last(GL.msgOutCards));
+  servers.world.pace = 100;
+  await pass(1);
+  startLoop();
+  await pass(1);
+  const { onTurn } = guest.round.hand;
+  expect(
+    [1, 2, 3].map(seat => [
+      nodeAt(`playrInfos_${seat}`, 'nickName').getComponent(Label)?.text,
+      isShown(`playrInfos_${seat}`, 'gold'),
+    ]),
+  ).toEqual(
+    // Only the seat on turn shows its name in place of its coins.
+    [1, 2, 3]
+      .map(seat => (guest.seat + seat) % 4)
+      .map(seat => [table.seats[seat]?.nickname, seat !== onTurn]),
+  );
 });
 
 it('plays on after unknown cards, seats, phrases and props', async () => {

@@ -8,12 +8,17 @@ export interface Sounding {
 
 let context: AudioContext | null = null;
 let waiting: (() => void)[] = [];
+/** The player has touched the page, and the browser is about to give out sound. */
+let isWaking = false;
 
 /** Browsers give out sound only after the player has touched the page, and some take it back during a phone call. */
 function wake(): void {
   try {
     context ??= new AudioContext();
-    if (context.state !== 'running') context.resume().catch(() => {});
+    if (context.state !== 'running') {
+      isWaking = true;
+      context.resume().then(endWaking, endWaking);
+    }
   } catch {
     return;
   }
@@ -22,16 +27,26 @@ function wake(): void {
   for (const begin of due) begin();
 }
 
+function endWaking(): void {
+  isWaking = false;
+}
+
 if (typeof document !== 'undefined' && typeof AudioContext !== 'undefined') {
   for (const event of ['pointerdown', 'pointerup', 'keydown'])
     addEventListener(event, wake, { capture: true });
 }
 
 // A game in the background is silent.
-engineEvents.on('hide', () => context?.suspend());
+engineEvents.on('hide', () => {
+  endWaking();
+  context?.suspend();
+});
 engineEvents.on('show', () => context?.resume());
 
-/** Plays samples. Before the first touch a loop waits for it, and everything else is never heard. */
+/**
+ * Plays samples. Before the first touch and in a silent page a loop waits, and everything else is never heard: it would
+ * all sound at once as soon as the page is heard again.
+ */
 export function playBuffer(buffer: AudioBuffer, volume: number, loop: boolean, offset: number): Sounding {
   let gain: GainNode | null = null;
   let source: AudioBufferSourceNode | null = null;
@@ -48,7 +63,7 @@ export function playBuffer(buffer: AudioBuffer, volume: number, loop: boolean, o
     volume = to;
     if (context) gain?.gain.setTargetAtTime(to, context.currentTime, 0.015);
   };
-  if (context) begin();
+  if (context && (loop || isWaking || context.state === 'running')) begin();
   else if (loop) waiting.push(begin);
   return {
     setVolume: glideTo,

@@ -34,3 +34,24 @@ it('leaves the call to others where there are no words or no Chinese voice', () 
   expect(speak({ say: '', woman: true }, 1)).toBeNull();
   expect(told).toEqual([]);
 });
+
+it('is heard on an iPhone, which wants the first line to begin inside a tap', async () => {
+  vi.resetModules();
+  let tap = () => {};
+  vi.stubGlobal('addEventListener', (_: string, fn: () => void) => {
+    tap = fn;
+  });
+  const told = browser('zh-CN');
+  let [isInTap, maySpeak] = [false, false];
+  const { speak } = speechSynthesis;
+  speechSynthesis.speak = line => {
+    maySpeak ||= isInTap;
+    if (maySpeak) speak(line);
+  };
+  const phone = await import('./speech');
+  isInTap = true;
+  tap();
+  isInTap = false;
+  phone.speak({ say: '三', woman: true }, 1);
+  expect(told.at(-1)).toBe('三 zh-CN');
+});

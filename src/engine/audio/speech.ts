@@ -8,6 +8,10 @@ const synthesis = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
 // Browsers list their voices only some time after they were first asked.
 synthesis()?.getVoices();
 
+// An iPhone lets a page speak only once it has begun to inside a tap.
+const beginToSpeak = () => synthesis()?.speak(new SpeechSynthesisUtterance(''));
+globalThis.addEventListener?.('touchend', beginToSpeak, { capture: true, once: true });
+
 function chineseVoice(): SpeechSynthesisVoice | undefined {
   const voices = synthesis()?.getVoices() ?? [];
   return voices.find(v => /^zh[-_]CN/i.test(v.lang)) ?? voices.find(v => /^(zh|cmn)/i.test(v.lang));
@@ -17,7 +21,8 @@ function chineseVoice(): SpeechSynthesisVoice | undefined {
 export function speak({ say, woman }: VoiceLine, volume: number): Sounding | null {
   const speaker = synthesis();
   const voice = say && chineseVoice();
-  if (!speaker || !voice) return null;
+  // Some browsers would go on speaking in the background.
+  if (!speaker || !voice || globalThis.document?.hidden) return null;
   if (queue.size > 1) silence(speaker);
   const line = new SpeechSynthesisUtterance(say);
   Object.assign(line, { voice, lang: voice.lang, volume, rate: 1.15, pitch: woman ? 1.15 : 0.8 });

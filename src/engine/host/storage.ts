@@ -45,9 +45,9 @@ export function roomy(store: Storage): KeyValueStore {
   };
 }
 
-function open(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
+/** A browser may refuse access to its stores, and Node has none. */
+export function openStore(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
   try {
-    // A browser may refuse access to its stores, and Node has none.
     const store = typeof document === 'undefined' ? null : globalThis[kind];
     return store ? roomy(store) : memoryStore();
   } catch {
@@ -56,6 +56,6 @@ function open(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
 }
 
 /** Lasts beyond the run. */
-export const localStore: KeyValueStore = open('localStorage');
+export const localStore: KeyValueStore = openStore('localStorage');
 /** Lasts as long as the page's tab. */
-export const pageStore: KeyValueStore = open('sessionStorage');
+export const pageStore: KeyValueStore = openStore('sessionStorage');

@@ -1,4 +1,5 @@
 import type { Node } from '../node';
+import { dotSpacing } from '../text/passwordDots';
 import { FONT_FAMILY } from '../text/style';
 import { layOver } from './overNode';
 
@@ -48,7 +49,19 @@ export class TextField {
       font: `${look.fontSize}px/1.3 ${FONT_FAMILY}`,
       userSelect: 'text',
     });
+    if (look.password) this.showOnlyCaret(look.fontSize);
     this.listen(events);
+  }
+
+  /** The dots stay the scene's: a browser's look different, and a tap would find others than the player sees. */
+  private showOnlyCaret(fontSize: number): void {
+    const { element } = this;
+    const letterSpacing = `${dotSpacing(fontSize)}px`;
+    Object.assign(element.style, { webkitTextFillColor: 'transparent', letterSpacing });
+    // On a phone the tap that opens the field goes on as a mouse press on it, which would put the caret among the dots.
+    const toEnd = () => element.setSelectionRange(element.value.length, element.value.length);
+    element.addEventListener('mouseup', toEnd, { once: true });
+    element.addEventListener('pointerdown', () => element.removeEventListener('mouseup', toEnd));
   }
 
   private listen(events: FieldEvents): void {

@@ -13,7 +13,8 @@ export async function startRenderer(canvas: HTMLCanvasElement): Promise<PixiRend
   const { body } = document;
   const follow = () => resizeWindow(body.clientWidth, body.clientHeight);
   follow();
-  addEventListener('resize', follow);
+  // Some phones tell of a resize before the page has its new size.
+  new ResizeObserver(follow).observe(body);
   document.addEventListener('visibilitychange', () => engineEvents.emit(document.hidden ? 'hide' : 'show'));
   const wishes = new URLSearchParams(location.search);
   const renderer = await PixiRenderer.create({ canvas, plain: wishes.has('plain') });

@@ -79,6 +79,8 @@ export class PixiRenderer implements Renderer {
     pictureDecoder.decode = picture => painting.pictures.decode(picture);
     const renderer = new PixiRenderer(core, painting, atlas);
     renderer.canvas.addEventListener('webglcontextrestored', () => {
+      // By itself the library forgets the textures of 16 units only, and a graphics card may have more.
+      if (core instanceof WebGLRenderer) core.texture.resetState();
       renderer.isStale = true;
     });
     return renderer;

@@ -70,9 +70,17 @@ export function balanceText(runs: Run[], wrapAt: number, lineHeight?: number): T
   return block;
 }
 
-/** What stays in one line: a word, or a Chinese character, each with the punctuation that may not end or begin a line. */
-const words =
-  /[(（《「『【“‘]*(?:[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *|[^ ][),;，。、；：？！）》」』】”’…]*)| +/gu;
+/** What players count in, after a number. */
+const unit = '[万亿]?(?:分钟|小时|金币|钻石|积分|[万亿元分秒时天日月年次局名张个件倍级人])';
+
+/**
+ * What stays in one line: a number with its unit, a Chinese character, or a word, each with the punctuation that may
+ * not end or begin a line.
+ */
+const words = new RegExp(
+  String.raw`[(（《「『【“‘]*(?:(?:[\u0021-\u2e7f]*\d${unit}|[^ \u0021-\u2e7f])[),;，。、；：？！）》」』】”’…]*|[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *)| +`,
+  'gu',
+);
 
 function place(run: Run, lines: Line[], wrapAt: number): void {
   const whole = textWidth(run.text, run.style);

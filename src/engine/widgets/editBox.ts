@@ -2,6 +2,7 @@ import { component } from '../component';
 import { ownBox } from '../geometry';
 import { type FieldKind, TextField } from '../input/textField';
 import { Node } from '../node';
+import { DOT, dotSize } from '../text/passwordDots';
 import { callHandler, type Handler } from './handler';
 import { Label } from './label';
 import { Tappable } from './tappable';
@@ -161,10 +162,10 @@ export class EditBox extends Tappable {
   private refresh(): void {
     const { label, _text: text } = this;
     if (!label) return;
-    label.node.active = !this.isEditing || !open?.field;
-    label.color = text ? this.color : this.placeholderColor;
     const isDots = this._password && !!text;
-    label.fontSize = isDots ? this.fontSize / 2 : this.fontSize;
-    label.text = isDots ? '●'.repeat([...text].length) : text || this._placeholder;
+    label.node.active = isDots || !this.isEditing || !open?.field;
+    label.color = text ? this.color : this.placeholderColor;
+    label.fontSize = isDots ? dotSize(this.fontSize) : this.fontSize;
+    label.text = isDots ? DOT.repeat([...text].length) : text || this._placeholder;
   }
 }

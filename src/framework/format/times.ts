@@ -18,6 +18,9 @@ const spanOf = (total: number) => ({
   seconds: total % 60,
 });
 
+/** Whole seconds until a time in milliseconds. */
+export const secondsUntil = (time: number): number => Math.max(0, Math.ceil((time - Date.now()) / 1000));
+
 /** "61:01": offers that soon end. */
 export const minutesClock = (seconds: number): string =>
   `${prefixInteger(Math.floor(seconds / 60), 2, false)}:${prefixInteger(seconds % 60, 2)}`;

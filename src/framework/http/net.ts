@@ -36,6 +36,13 @@ const failures = {
   network: { code: 1004, err: 'err', describe: '远程服务器未开启' },
 } satisfies Record<string, NetError>;
 
+/** For answers that come another way, and can be lost as well. */
+export const TIMED_OUT: Readonly<NetError> = failures['time-out'];
+
+/** Nobody has answered, so what was asked for may have been done all the same. */
+export const isUnanswered = ({ code, message }: { code: number; message?: string }): boolean =>
+  !message && Object.values(failures).some(failure => failure.code === code);
+
 const form = { 'Content-type': 'application/x-www-form-urlencoded' };
 const json = { 'Content-Type': 'application/json;charset=UTF-8' };
 

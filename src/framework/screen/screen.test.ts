@@ -6,7 +6,7 @@ import { ScreenUtil } from './screenUtil';
 
 describe('ScreenUtil', () => {
   afterEach(() => {
-    engineEvents.off('resize');
+    engineEvents.off('window-resize');
     resizeWindow(1334, 750);
     setDesignSize(1334, 750, 'fixed-height');
     Object.assign(ScreenUtil, { bPadSize: false, nScale: 1 });

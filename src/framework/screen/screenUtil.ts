@@ -26,17 +26,14 @@ export const ScreenUtil = {
   listenScreenSize(cb: WidthListener): void {
     stopListening();
     console.log('设置屏幕数据', windowSize.width, windowSize.height);
-    let { width, height } = windowSize;
     const onResize = () => {
-      // A new design size is reported as a resize too.
-      if (windowSize.width === width && windowSize.height === height) return;
-      ({ width, height } = windowSize);
+      const { width, height } = windowSize;
       console.log('屏幕变化', width, height);
       ScreenUtil.initScreenSize();
       cb(width >= WIDE, true, width);
     };
-    engineEvents.on('resize', onResize);
-    stopListening = () => engineEvents.off('resize', onResize);
-    cb(width >= WIDE, false, 0);
+    engineEvents.on('window-resize', onResize);
+    stopListening = () => engineEvents.off('window-resize', onResize);
+    cb(windowSize.width >= WIDE, false, 0);
   },
 };

@@ -12,13 +12,15 @@ export function countPage(): void {
   const open = () => {
     change(1);
     // A killed page never takes itself off, but the browser ends its lock.
-    globalThis.navigator?.locks?.request(LOCK, { mode: 'shared' }, async () => {
+    const hold = async () => {
       const { held = [] } = await navigator.locks.query();
       set(held.filter(({ name }) => name === LOCK).length);
       await new Promise<void>(resolve => {
         endLock = resolve;
       });
-    });
+    };
+    // Where the page may store nothing, it gets no lock either.
+    globalThis.navigator?.locks?.request(LOCK, { mode: 'shared' }, hold).catch(() => {});
   };
   open();
   globalThis.addEventListener?.('pagehide', () => {

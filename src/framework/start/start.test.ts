@@ -140,9 +140,9 @@ it('leaves out of the count what the browser has killed', async () => {
   localStore.setItem('PAGES_COUNT', '3');
   const held: { name: string }[] = [{ name: 'open-page' }, { name: 'other' }];
   const locks = {
-    request: (name: string, _options: object, hold: () => Promise<void>) => {
+    request: async (name: string, _options: object, hold: () => Promise<void>) => {
       held.push({ name });
-      hold();
+      await hold();
     },
     query: async () => ({ held }),
   };

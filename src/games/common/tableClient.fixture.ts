@@ -13,6 +13,7 @@ import '#lobby/base/identity/lobbyHeadController';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import '#lobby/base/requests/lobbyAwardController';
+import '#lobby/features/inventory/roles/roleData';
 import { roomController } from '#lobby/features/rooms/controllers/roomController';
 import { connect } from '#net/connection/Connect';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';

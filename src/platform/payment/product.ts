@@ -26,8 +26,6 @@ export interface Product {
   specified_channel?: number | string;
   /** What the delivery popup shows beside the goods. */
   awardShowExt?: unknown;
-  /** The screen that sells it shows the reward, so its delivery gets no popup. */
-  ownReward?: boolean;
 
   // Read by the shops' pages.
   desc?: string;

@@ -4,13 +4,15 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
-import { Net } from '#framework/http/net';
+import { isUnanswered, Net } from '#framework/http/net';
 import { isObject } from '#framework/util/jsonRecord';
 import { UserData } from '#session/userData';
 import { type Purchase, payModeText, yuanOf } from './product';
 import type { ZhiFuType } from './zhiFuType';
 
 export const ORDER_FAILED = '下单失败，请稍后再试！';
+/** In the place of an order's number: the service may have taken the order, and diamonds for it. */
+export const UNANSWERED = 'unanswered';
 
 /** What the order service tells of an order. */
 interface OrderData {
@@ -38,21 +40,9 @@ export type OrderCallback = (
   data: OrderData,
 ) => void;
 
-/** Places orders. It has one callback, so whatever is on its way answers to the newest one. */
+/** Places orders. */
 export class ReqOrderComp {
-  private cb?: OrderCallback | null;
-
-  reqOrder(
-    purchase: Purchase,
-    cb: OrderCallback | null | undefined,
-    payType: ZhiFuType,
-    extraInfo?: object | null,
-  ): void {
-    this.cb = cb ?? this.cb;
-    this.reqHttpOrder(purchase, payType, extraInfo);
-  }
-
-  private reqHttpOrder(purchase: Purchase, payType: ZhiFuType, extraInfo?: object | null): void {
+  reqOrder(purchase: Purchase, cb: OrderCallback, payType: ZhiFuType, extraInfo?: object | null): void {
     const paychannelid = String(payType);
     const body = signed({
       areaid: GameConfig.areaid,
@@ -74,19 +64,16 @@ export class ReqOrderComp {
       devicetype: analyticsController.clientType,
       batchno: purchase.batchno,
     });
-    Net.ajax.postByJson(`${deployment.orders}/order/mobile`, body, (_, answer) => this.onAnswer(answer));
+    Net.ajax.postByJson(`${deployment.orders}/order/mobile`, body, (_, answer) => cb(...outcomeOf(answer)));
   }
+}
 
-  private onAnswer(answer: unknown): void {
-    if (!isObject(answer)) {
-      this.cb?.(false, 0, ORDER_FAILED, {});
-      return;
-    }
-    const { code, data, message, describe } = readAnswer(answer);
-    const ok = code === 0;
-    const text = (ok && data.orderno) || message || describe || (ok ? '' : ORDER_FAILED);
-    this.cb?.(ok, data.orderno, text, data);
-  }
+function outcomeOf(answer: unknown): Parameters<OrderCallback> {
+  if (!isObject(answer)) return [false, 0, ORDER_FAILED, {}];
+  const { code, data, message, describe } = readAnswer(answer);
+  const ok = code === 0;
+  const text = (ok && data.orderno) || message || describe || (ok ? '' : ORDER_FAILED);
+  return [ok, isUnanswered({ code, message }) ? UNANSWERED : data.orderno, text, data];
 }
 
 /** The service checks the signature over the very characters of the data. */

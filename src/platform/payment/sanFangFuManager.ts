@@ -21,10 +21,20 @@ import { Shops } from './shops';
 import { type ZhiFuType, zhiFuType } from './zhiFuType';
 
 /**
- * `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number. What was
- * paid is delivered under the number of its `order`.
+ * `code` is the SDK's result, 0 for an order that the server has settled itself, a refused order's number, or
+ * `UNANSWERED` when nobody knows what became of the order.
  */
-type PayCallback = (ok: boolean, code: number | string | undefined, text: string, order?: string) => void;
+type PayCallback = (ok: boolean, code: number | string | undefined, text: string) => void;
+
+/** What happens before the result. */
+interface PaySteps {
+  /** The order goes out now, which a question to the player may have delayed. False holds it back. */
+  starts?(): boolean;
+  /** The order has a number, under which the goods will come. */
+  placed?(orderNo: string): void;
+  /** The store wants an order for other goods, so this one has no result. */
+  abandoned?(): void;
+}
 
 /** How a purchase begins. A page can be faster than its product list, and has no product then. */
 type PayArguments = [
@@ -32,9 +42,16 @@ type PayArguments = [
   product: Product | null | undefined,
   cb?: PayCallback | null,
   extraInfo?: object | null,
-  /** Called instead of `cb` when no order will be placed. */
-  abandoned?: () => void,
+  steps?: PaySteps,
 ];
+
+/** A purchase with those who wait for it, so that no late answer reaches the next one's. */
+interface Payment extends Purchase {
+  reqzhiFuType: ZhiFuType;
+  shopExInfo?: object | null;
+  cb?: PayCallback | null;
+  steps?: PaySteps;
+}
 
 const bus = MEvents.Module(ModuleName);
 
@@ -55,12 +72,10 @@ export class sanFangFuManager extends Shops {
   /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
   offersDiamonds = (): boolean => false;
 
-  // The current purchase, and by their numbers all of the run.
-  private purchase?: Purchase;
-  private reqzhiFuType: ZhiFuType = zhiFuType.none;
-  private shopExInfo?: object | null;
-  private payCb?: PayCallback | null;
-  private readonly _productChargeNoList = new Map<number, Purchase>();
+  /** The one of which the store has still to tell. */
+  private atStore?: Payment;
+  /** All of the run, by their numbers. */
+  private readonly _productChargeNoList = new Map<number, Payment>();
   private readonly byOrderNo = new Map<string, Purchase>();
   private readonly orders = new ReqOrderComp();
 
@@ -73,99 +88,89 @@ export class sanFangFuManager extends Shops {
     this.byOrderNo.clear();
   }
 
-  startPay(...[payType, product, cb, extraInfo, abandoned]: PayArguments): void {
+  startPay(...args: PayArguments): void {
+    const [, product, cb] = args;
     WxUtil.payEndCallBack = null;
     if (product && !paysWithDiamonds(product) && isSkipCustomerService(product)) {
       WxUtil.payEndCallBack = cb ?? null;
-      abandoned?.();
       return;
     }
-    const purchase = this.begin(payType, product, cb, extraInfo);
-    if (purchase && this.checkPayModeEnough(purchase, abandoned)) this.placeOrder(purchase);
+    const payment = this.begin(...args);
+    if (payment && this.checkPayModeEnough(payment)) this.placeOrder(payment);
   }
 
   /** For purchases inside web games, which need none of the checks. */
   startH5Pay(...args: PayArguments): void {
     WxUtil.payEndCallBack = null;
-    const purchase = this.begin(...args);
-    if (purchase) this.placeOrder(purchase);
+    const payment = this.begin(...args);
+    if (payment) this.placeOrder(payment);
   }
 
-  private begin(...[payType, product, cb, extraInfo]: PayArguments): Purchase | null {
-    this.payCb = cb;
+  private begin(...[reqzhiFuType, product, cb, shopExInfo, steps]: PayArguments): Payment | null {
     if (!product) {
-      this.finish(false, 0, ORDER_FAILED);
+      cb?.(false, 0, ORDER_FAILED);
       return null;
     }
     const batchno = this._productChargeNoList.size + 1;
-    const purchase = { ...clone(product), batchno };
-    this._productChargeNoList.set(batchno, purchase);
-    this.purchase = purchase;
-    this.reqzhiFuType = payType;
-    this.shopExInfo = extraInfo;
-    return purchase;
+    const payment = { ...clone(product), batchno, reqzhiFuType, shopExInfo, cb, steps };
+    this._productChargeNoList.set(batchno, payment);
+    return payment;
   }
 
   /** A player who has too few diamonds for the goods may pay the same order with money. */
-  private checkPayModeEnough(purchase: Purchase, abandoned?: () => void): boolean {
-    if (!paysWithDiamonds(purchase) || UserData.yb >= diamondCost(purchase)) return true;
-    if (this.offersDiamonds()) {
-      abandoned?.();
-      return false;
-    }
-    const price = diamondPrice(purchase);
-    const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${purchase.name}】`;
-    const accept = () => this.placeOrder(purchase);
-    const decline = () => {
-      hideWaiting();
-      abandoned?.();
-    };
+  private checkPayModeEnough(payment: Payment): boolean {
+    if (!paysWithDiamonds(payment) || UserData.yb >= diamondCost(payment)) return true;
+    if (this.offersDiamonds()) return false;
+    const price = diamondPrice(payment);
+    const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${payment.name}】`;
+    const accept = () => this.placeOrder(payment);
     pfbm
       .async()
       .ui('messageBox2')
       .show()
-      .callFun(['messageBoxLayer'], 'setContent', text, accept, decline)
+      .callFun(['messageBoxLayer'], 'setContent', text, accept, hideWaiting)
       .autoTop();
     return false;
   }
 
-  private placeOrder(purchase: Purchase): void {
-    this.orders.reqOrder(purchase, inThisVisit(this.reqOrderCB), this.reqzhiFuType, this.shopExInfo);
+  private placeOrder(payment: Payment): void {
+    if (payment.steps?.starts?.() === false) return;
+    const answered: OrderCallback = (...answer) => this.reqOrderCB(payment, ...answer);
+    this.orders.reqOrder(payment, inThisVisit(answered), payment.reqzhiFuType, payment.shopExInfo);
   }
 
-  private readonly reqOrderCB: OrderCallback = (ok, orderNo, text, { paymode, batchno }) => {
-    if (!ok) {
-      this.finish(false, orderNo, text);
-      return;
-    }
-    const purchase = this._productChargeNoList.get(Number(batchno)) ?? this.purchase;
-    if (orderNo && purchase) this.byOrderNo.set(String(orderNo), purchase);
-    if (paymode && Number(paymode) !== PayMode.money) {
-      analyticsController.trackPayThinkGoods(text);
-      this.finish(true, 0, `paymode=${paymode}`, String(orderNo));
-      return;
-    }
+  private reqOrderCB(
+    placed: Payment,
+    ...[ok, orderNo, text, { paymode, batchno }]: Parameters<OrderCallback>
+  ): void {
+    const payment = this._productChargeNoList.get(Number(batchno)) ?? placed;
     // Whoever pays without an order gets no goods.
-    if (!orderNo || !purchase) {
-      this.finish(false, orderNo, ORDER_FAILED);
+    if (!ok || !orderNo) {
+      payment.cb?.(false, orderNo, ok ? ORDER_FAILED : text);
       return;
     }
-    analyticsController.trackPayThinkGoods(orderNo, true);
-    this.onPay({ ...purchase, orderid: String(orderNo) });
-  };
+    const orderid = String(orderNo);
+    this.byOrderNo.set(orderid, payment);
+    payment.steps?.placed?.(orderid);
+    const takesMoney = !paymode || Number(paymode) === PayMode.money;
+    analyticsController.trackPayThinkGoods(orderNo, takesMoney);
+    if (takesMoney) this.onPay({ ...payment, orderid });
+    else payment.cb?.(true, 0, `paymode=${paymode}`);
+  }
 
-  private onPay(purchase: Purchase): void {
+  private onPay(payment: Payment): void {
     showWaiting('正在支付中~', 60);
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
-    this.purchase = purchase;
-    const request = payRequest(purchase, this.reqzhiFuType);
+    this.atStore = payment;
+    const request = payRequest(payment, payment.reqzhiFuType);
     sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
     // Nobody here can take money. During development the page may offer a store that pretends to.
     const isDeveloped = ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
-    if (isDeveloped && globalThis.practiceStore) globalThis.practiceStore.pay(request, this.onPayCB);
-    else this.onPayCB(PayCode.failed, '');
+    const report = (code: number, message: string) => this.atStore === payment && this.onPayCB(code, message);
+    if (isDeveloped && globalThis.practiceStore) globalThis.practiceStore.pay(request, report);
+    else report(PayCode.failed, '');
   }
 
   /** Hears every result of the native layer, and is known there by its name. */
@@ -173,32 +178,24 @@ export class sanFangFuManager extends Shops {
     if (code === PayCode.failed && message === FROM_LOGIN) return;
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
-    if (code === PayCode.paid) {
-      const { purchase } = this;
-      this.finish(true, code, message, purchase?.orderid);
-      if (purchase) reportPayment(purchase);
-      return;
-    }
+    // A store may tell the same more than once.
+    const payment = this.atStore;
+    this.atStore = undefined;
     const isOrdered = code === PayCode.ordered || code === PayCode.orderedAgain;
     const product = isOrdered && orderedProduct(message);
-    if (product) this.startPay(zhiFuType.appstore, product);
-    else this.finish(false, code, failureText(code, message));
+    if (product) {
+      payment?.steps?.abandoned?.();
+      return this.startPay(zhiFuType.appstore, product);
+    }
+    if (!payment) return;
+    const isPaid = code === PayCode.paid;
+    payment.cb?.(isPaid, code, isPaid ? message : failureText(code, message));
+    if (isPaid) reportPayment(payment);
   };
-
-  /** Tells the page, once. Its callback may begin the next purchase. */
-  private finish(...result: Parameters<PayCallback>): void {
-    const cb = this.payCb;
-    this.payCb = null;
-    cb?.(...result);
-  }
 
   /** What the delivery popup shows beside the goods of an order. */
   getProductShowAwardEx(orderNo: string): unknown {
     return this.byOrderNo.get(orderNo)?.awardShowExt;
-  }
-
-  hasOwnReward(orderNo: string): boolean {
-    return !!this.byOrderNo.get(orderNo)?.ownReward;
   }
 
   delThirdSdkListener(): void {

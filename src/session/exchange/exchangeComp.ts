@@ -1,5 +1,5 @@
 import { onePerName } from '#framework/util/onePerName';
-import { Processid, WsStatus } from '#net/messages/Processid';
+import { Processid } from '#net/messages/Processid';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { LinkComp } from '../links/linkComp';
 import { exchangeChannel } from './exchangeChannel';
@@ -24,15 +24,9 @@ export class ExchangeComp extends LinkComp {
 
   protected readonly owner = exchangeModuleConfig.ModuleName;
   private readonly products = new Products();
-  private isRefused = false;
   private _connectExchangeData: ConnectRecord = {};
   private _allHistroy: ExchangeProtocol.RespExchangeHistroy['eHistroy'] = [];
   private _nRankList: ExchangeProtocol.RespRankList['nRinkInfo'] = [];
-
-  /** The link has ended, and not because the service refused the player. */
-  get isLost(): boolean {
-    return !this.isRefused && (this.connect.socket?.status ?? WsStatus.CLOSED) === WsStatus.CLOSED;
-  }
 
   /** A renewed link has nobody who fills in a new record: an empty one keeps the last. */
   setConnectExchangeData(record: ConnectRecord): void {
@@ -105,12 +99,10 @@ export class ExchangeComp extends LinkComp {
   }
 
   protected onLogin(): void {
-    this.isRefused = false;
     this.connectExchange();
   }
 
   protected onRefused(flag: number): void {
-    this.isRefused = true;
     console.log(`exchange srs登录失败，flag=${flag}`);
   }
 

@@ -1,5 +1,6 @@
 import { ControllerChannel, type MsgHandler } from '#framework/events/controllerChannel';
 import type { OwnerKey } from '#framework/events/events';
+import { visitState } from '../visit';
 
 /** What the server has pushed. Each listener brings its own reader. */
 export type ImNotices = {
@@ -32,3 +33,6 @@ export class ImChannel extends ControllerChannel<ImMessages> {
 }
 
 export const imChannel = new ImChannel();
+
+/** What was delivered in this visit. The first can come with the login, when there is no lobby yet to show it. */
+export const heard = visitState(() => ({ deliveries: [] as unknown[] }));

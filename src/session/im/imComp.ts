@@ -6,7 +6,7 @@ import { protocolManager } from '#net/messages/ProtocolManager';
 import { ImProtocol } from '#net/services/ImProtocol';
 import { LinkComp } from '../links/linkComp';
 import { ClientType } from '../login/codes';
-import { imChannel } from './imChannel';
+import { heard, imChannel } from './imChannel';
 import { imModuleConfig } from './imModule';
 import { isDelivery, noticeIn } from './pushedText';
 
@@ -88,7 +88,10 @@ export class ImComp extends LinkComp {
     // The transport logs none of the many pushed texts, but a delivery has to be found later.
     if (isDelivery(message.msg)) console.log(describeMessage(message));
     const notice = noticeIn(message.msg);
-    if (notice) imChannel.HandleMsg(...notice);
+    if (!notice) return;
+    const [name, data] = notice;
+    if (name === 'respImChargeMessage') heard.deliveries.push(data);
+    imChannel.HandleMsg(name, data);
   }
 
   override onSrsErr(): void {

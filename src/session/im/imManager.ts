@@ -24,7 +24,7 @@ export class ImManager extends ImChannel {
     this.clear();
   }
 
-  /** Nobody but its users opens the link again. They end the old one first. */
+  /** Nobody but its users opens the link again. It replaces the old one. */
   connectIm(): void {
     const isOwn = this.name !== 'def';
     if (isOwn) openLink(LINK, Srs.imSrs);
@@ -35,6 +35,10 @@ export class ImManager extends ImChannel {
   /** The listeners of the login managers' channel go with the link. */
   closeIm(): void {
     LoginManager.getInstance(LINK).connectClose();
+  }
+
+  get isLost(): boolean {
+    return this.imComp?.isLost ?? false;
   }
 
   getIsConnect(): boolean {

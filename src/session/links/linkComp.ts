@@ -1,7 +1,7 @@
 import { Connect } from '#net/connection/Connect';
 import type { ReplyCallback } from '#net/connection/requests';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
-import { Processid } from '#net/messages/Processid';
+import { Processid, WsStatus } from '#net/messages/Processid';
 import { LoginType } from '../login/codes';
 import { LoginManager } from '../login/LoginManager';
 
@@ -21,9 +21,15 @@ export abstract class LinkComp {
   protected readonly connect: Connect;
   /** The listeners are in place. */
   protected _isInit = false;
+  private isRefused = false;
 
   constructor(readonly name: string) {
     this.connect = Connect.new(name);
+  }
+
+  /** The link has ended, and not because the service refused the player. */
+  get isLost(): boolean {
+    return !this.isRefused && (this.connect.socket?.status ?? WsStatus.CLOSED) === WsStatus.CLOSED;
   }
 
   /** Has to follow `openLink`: the gateway's answers then reach the service, in the place of the link's login. */
@@ -44,7 +50,8 @@ export abstract class LinkComp {
   }
 
   onPlayerData({ flag }: { flag: number }): void {
-    if (flag === RespPlayerConnect.FLAG.SUCCESS) this.onLogin();
+    this.isRefused = flag !== RespPlayerConnect.FLAG.SUCCESS;
+    if (!this.isRefused) this.onLogin();
     else this.onRefused(flag);
   }
 

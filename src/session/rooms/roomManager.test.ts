@@ -273,16 +273,21 @@ it('asks for the online counts once a minute', async () => {
   expect(RoomData.getPlayerCntData(7)).toEqual({ 4064: '12', 4065: '30' });
 });
 
-it('asks for gold and props at the table only, each at most twice a second', async () => {
+it('asks for gold and props at the table only, each at most twice a second, and once more for what came since', async () => {
   manager.reqSR();
   enterScene('42038');
   manager.reqSR();
-  await pass(400);
-  manager.reqSR();
+  await pass(300);
   manager.reqProp(2);
-  await pass(101);
-  manager.reqSR(3);
-  expect(sent).toMatchObject([{ mode: 1 }, { first: 2 }, { mode: 3 }]);
+  for (const mode of [3, 4]) manager.reqSR(mode);
+  await pass(199);
+  expect(sent).toMatchObject([{ mode: 1 }, { first: 2 }]);
+  await pass(2);
+  expect(sent.slice(2)).toMatchObject([{ mode: 4 }]);
+  manager.reqSR();
+  enterScene('hall');
+  await pass(1000);
+  expect(sent).toHaveLength(3);
 });
 
 it('speaks to the desktop shell in its own forms', () => {

@@ -5,10 +5,12 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { clone } from '#framework/util/values';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { ClientType } from '../login/codes';
+import { visitTimer } from '../visit';
 import type { JoinRecord } from './joinRecord';
 import { JoinRoomComp } from './joinRoomComp';
 import { ReqPlayerCntComp } from './reqPlayerCntComp';
@@ -44,6 +46,20 @@ function atMostOncePer(interval: number): () => boolean {
   };
 }
 
+/** A question to the table. What has changed since it went out last, such as by a second gift, waits for the next. */
+function tableQuestion(Request: new (fields: { mode: number }) => Message): (mode: number) => void {
+  let last = 0;
+  const next = visitTimer();
+  return function ask(mode) {
+    if (!isGameScene()) return;
+    const wait = last + REQUEST_INTERVAL - Date.now();
+    if (wait >= 0) return next.after(wait + 1, () => ask(mode));
+    next.stop();
+    last = Date.now();
+    connect.send(new Request({ mode }));
+  };
+}
+
 /** The way to a seat: where the player sits, which room server takes him, and the join itself. */
 export class RoomManager {
   private static shared?: RoomManager;
@@ -70,8 +86,8 @@ export class RoomManager {
   private _eventMap: string[] = [];
 
   private readonly mayAskCounts = atMostOncePer(COUNTS_INTERVAL);
-  private readonly mayAskSr = atMostOncePer(REQUEST_INTERVAL);
-  private readonly mayAskProp = atMostOncePer(REQUEST_INTERVAL);
+  private readonly askForSr = tableQuestion(GameProtocol.ReqSR);
+  private readonly askForProp = tableQuestion(GameProtocol.ReqProp);
 
   /** The lobby does this at each of its starts. */
   init(): void {
@@ -173,11 +189,11 @@ export class RoomManager {
 
   /** The player's gold, for the game's and the lobby's listeners. */
   reqSR(mode = 1): void {
-    if (isGameScene() && this.mayAskSr()) connect.send(new GameProtocol.ReqSR({ mode }));
+    this.askForSr(mode);
   }
 
   reqProp(mode = 1): void {
-    if (isGameScene() && this.mayAskProp()) connect.send(new GameProtocol.ReqProp({ mode }));
+    this.askForProp(mode);
   }
 
   updateAllRoomPlayerCnt(): void {

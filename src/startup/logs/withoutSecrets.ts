@@ -10,7 +10,7 @@ const names = String.raw`(?:${credentials}|${belongings})\w*`;
  * In quotes, which are escaped as often as JSON was put into JSON; a list of bytes; a session's text; another list or
  * record, of which the end can't be told; or a bare word.
  */
-const value = String.raw`(\\*")[^]*?(?<!\\)\2|\[[\d,\s]*\]|\{[\w-]*\}|[[{][^]*|[^\s,;&]+`;
+const value = String.raw`(\\*")(?:[^]*?[^\\])??\2|\[[\d,\s]*\]|\{[\w-]*\}|[[{][^]*|[^\s,;&]+`;
 
 const secretName = new RegExp(names, 'i');
 const secrets = new RegExp(String.raw`(${names}(?:\\*")?(?:\s*[:：=]\s*|\s+(?=\[)))(?:${value})`, 'gi');

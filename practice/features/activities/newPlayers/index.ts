@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import type { readNewPlayerAward } from '#lobby/base/requests/subsidies';
 import type { readClaim, readWelfare } from '#lobby/features/activities/newPlayers/welfare';
 import type { Feature } from '../../../gateway/Feature';
@@ -68,7 +69,7 @@ export const newPlayers: Feature = {
     'POST /api/702': inFirstWeek(claimMeetingGift),
     'POST /api/703': inFirstWeek((player, { sort, id }) => claimTask(player, Number(sort), Number(id))),
     'POST /api/704': inFirstWeek((player, { id }) => claimFortune(player, Number(id))),
-    'POST /api/705': inFirstWeek((player, { sort, ids }) => claimDay(player, Number(sort), String(ids))),
+    'POST /api/705': inFirstWeek((player, { sort, ids }) => claimDay(player, Number(sort), read.text(ids))),
     'POST /api/706': whileCardsPay((player, { type }) => claimCard(player, Number(type))),
   },
 };

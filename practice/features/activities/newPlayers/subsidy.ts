@@ -5,6 +5,7 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { reply, type Script } from '../../../gateway/scripts';
+import { hasRunOut } from '../rescue/shortage';
 import { isActivated } from './activation';
 import { timeLeft } from './programme';
 
@@ -12,12 +13,13 @@ const TERMS = { nGoldAddFree: 4000, nMaxGotFree: 3, nGoldAddPayed: 10_000, nMaxG
 
 const claimsOf = dailyStateOf('subsidy', (_: Player) => ({ nCntGotFree: 0, nCntGotPayed: 0 }));
 
-function claim(player: Player, kind: 'Free' | 'Payed'): Sent<typeof readAward> {
+function claim(player: Player, purse: 'Free' | 'Payed'): Sent<typeof readAward> {
   const today = claimsOf(player);
-  const isOpen = timeLeft(player) && (kind === 'Free' || isActivated(player));
-  if (!isOpen || today[`nCntGot${kind}`] >= TERMS[`nMaxGot${kind}`]) return { code: 1 };
-  today[`nCntGot${kind}`]++;
-  const nGoldAdd = TERMS[`nGoldAdd${kind}`];
+  const isOpen = timeLeft(player) && (purse === 'Free' || isActivated(player));
+  const isLeft = today[`nCntGot${purse}`] < TERMS[`nMaxGot${purse}`];
+  const nGoldAdd = TERMS[`nGoldAdd${purse}`];
+  if (!isOpen || !isLeft || !hasRunOut(player, nGoldAdd)) return { code: 1 };
+  today[`nCntGot${purse}`]++;
   grant(player, [gold(nGoldAdd)]);
   return { code: 0, nGoldAdd };
 }

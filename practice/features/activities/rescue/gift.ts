@@ -8,6 +8,7 @@ import { visitOf } from '../../../gateway/rooms/visits';
 import { membersReply, type Script } from '../../../gateway/scripts';
 import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { hasRunOut } from './shortage';
 
 const SHOP = 1035;
 const OFFERS_A_DAY = 3;
@@ -45,18 +46,12 @@ const gifts = [
 );
 gifts.forEach(sell);
 
-/** In a room his gold decides, whatever he says. No private room asks for any. */
-function isShort(player: Player): boolean {
-  const { room } = visitOf(player);
-  return !room || player.gold < room.entry[0];
-}
-
 /** With flag 1 the table opens the shop instead. */
 export const offerGift: Script = ({ player, parameters }) => {
   const today = offersOf(player);
   const level = visitOf(player).room?.level ?? null;
   const isOffered =
-    isShort(player) && today.count < OFFERS_A_DAY && !!gifts[level ?? Number(parameters.roomLevel)];
+    hasRunOut(player) && today.count < OFFERS_A_DAY && !!gifts[level ?? Number(parameters.roomLevel)];
   if (isOffered) {
     today.count++;
     Object.assign(giftOf(player), { isOffered, level });

@@ -4,6 +4,7 @@ import { vipLevel } from '../../../gateway/charges';
 import { gold, grant } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { membersReply, type Script } from '../../../gateway/scripts';
+import { hasRunOut } from './shortage';
 
 /** What a player gets who has lost everything, by VIP level from 0. */
 const AWARDS = [3000, 5000, 6000, 7000, 8000, 10_000, 12_000, 15_000, 18_000, 22_000, 30_000];
@@ -18,11 +19,10 @@ export function reliefFor(player: Player) {
 
 export const reliefOf = dailyStateOf('dailyRelief', (_: Player) => ({ curCount: 0 }));
 
-/** It doesn't ask how much gold he has: a table goes on only after a relief that was granted. */
 export const relieve: Script = ({ player }) => {
   const today = reliefOf(player);
   const relief = reliefFor(player);
-  const isGranted = today.curCount < RELIEFS_A_DAY;
+  const isGranted = today.curCount < RELIEFS_A_DAY && hasRunOut(player, relief.award);
   if (isGranted) {
     today.curCount++;
     grant(player, [gold(relief.award)]);

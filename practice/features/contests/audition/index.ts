@@ -3,13 +3,13 @@ import { VIP_MATCH_POINTS, vipLevel } from '../../../gateway/charges';
 import type { Player } from '../../../gateway/Player';
 import type { Contest } from '../common/Contest';
 import { keepScore } from '../common/matchScore';
-import { addPoints, entrantOf } from './entrant';
+import { addPoints, tallyOf } from './entrant';
 import { pages } from './pages';
 import { catchUp, endPeriod } from './periods';
 
 function scoreOf(player: Player): number | undefined {
   catchUp(player.world);
-  return entrantOf(player).year.score;
+  return tallyOf(player, 'year')?.score;
 }
 
 function extraOf(player: Player, points: number): number {

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { splitAddr } from '#lobby/base/address/address';
 import type {
   readGranted,
@@ -14,14 +15,15 @@ import type { Page, Pages } from '../../../gateway/web/pages';
 import type { SignedFields } from '../../../gateway/web/signedQuery';
 import { placeOf, rowsOnTheWire } from '../common/board';
 import { faultIn } from '../common/personalDetails';
-import { entrantOf } from './entrant';
-import { boardFor, catchUp, secondsLeft } from './periods';
+import { boardFor, newTally, secondsLeft } from './boards';
+import { enlist, entrantOf, RESETS_A_YEAR, tallyOf } from './entrant';
+import { catchUp } from './periods';
 import { addedUp, onTheWire, type Period, prizesOf } from './prizes';
 
 const bits = { month: POST_AWARD_TYPE.TYPE_MONTH, year: POST_AWARD_TYPE.TYPE_YEAR };
 
 const periodsWithPrizes = (player: Player): Period[] =>
-  (['month', 'year'] as const).filter(period => entrantOf(player)[period].waiting.length);
+  (['month', 'year'] as const).filter(period => entrantOf(player).waiting[period].length);
 
 const page = (answer: (player: Player, fields: SignedFields) => object): Page =>
   forSession((player, fields) => {
@@ -35,7 +37,7 @@ const rank = (period: Period): Page =>
     const place = placeOf(board, player);
     const tiers = Object.entries(prizesOf[period].tiers);
     return accepted<typeof readBoard>({
-      list: rowsOnTheWire(board, AuditionRankConfig.MAX_RANK),
+      list: rowsOnTheWire(board, AuditionRankConfig.MAX_RANK, player.world),
       person: { rank: place, count: board[place - 1]?.score ?? 0 },
       lifetime: secondsLeft(player.world, period),
       awards: Object.fromEntries(tiers.map(([last, { prizes }]) => [last, onTheWire(prizes)])),
@@ -49,31 +51,30 @@ function newStar(period: Period) {
 }
 
 function apply(player: Player, fields: SignedFields) {
-  const [name, mobile, addr] = [fields.name, fields.mobile, fields.addr].map(text => String(text ?? ''));
+  const [name, mobile, addr] = [fields.name, fields.mobile, fields.addr].map(read.text);
   const fault = faultIn({ name, mobile, ...splitAddr(addr) });
   if (fault) return refused(fault);
   const entrant = entrantOf(player);
   const isFirst = !entrant.details;
   entrant.details = { name, mobile, addr };
   if (!isFirst) return accepted();
-  entrant.year.score = FIRST_SCORE;
+  enlist(player);
   return accepted<typeof readStart>({ score: FIRST_SCORE });
 }
 
 function reset(player: Player) {
-  const entrant = entrantOf(player);
-  const { score } = entrant.year;
-  if (score === undefined) return refused('您还未报名参与海选赛');
-  if (score >= FIRST_SCORE) return refused('您的积分不需要重置');
-  if (entrant.resetsLeft <= 0) return refused('本赛季的重置次数已用完');
-  entrant.resetsLeft--;
-  entrant.year.score = FIRST_SCORE;
+  const tally = tallyOf(player, 'year');
+  if (!tally) return refused('您还未报名参与海选赛');
+  if (tally.score >= FIRST_SCORE) return refused('您的积分不需要重置');
+  if (tally.resets >= RESETS_A_YEAR) return refused('本赛季的重置次数已用完');
+  tally.resets++;
+  tally.score = FIRST_SCORE;
   return accepted(undefined, `重置成功，您的比赛积分已回到${FIRST_SCORE}分`);
 }
 
 function claim(player: Player, { type }: SignedFields) {
   const asked = periodsWithPrizes(player).filter(period => bits[period] & Number(type));
-  const prizes = addedUp(asked.flatMap(period => entrantOf(player)[period].waiting.splice(0)));
+  const prizes = addedUp(asked.flatMap(period => entrantOf(player).waiting[period].splice(0)));
   if (!prizes.length) return refused('暂无可领取的奖励');
   grant(player, prizes);
   return accepted<typeof readGranted>({ awards: onTheWire(prizes) });
@@ -89,8 +90,8 @@ export const pages: Pages = {
     accepted<typeof readPersonalInfo>(entrantOf(player).details ?? null),
   ),
   'GET /tvmatch/beforereset': page(player => {
-    const { year, resetsLeft } = entrantOf(player);
-    return accepted<typeof readScoreInfo>({ score: year.score ?? 0, lefttimes: resetsLeft });
+    const { score, resets } = tallyOf(player, 'year') ?? newTally(0);
+    return accepted<typeof readScoreInfo>({ score, lefttimes: RESETS_A_YEAR - resets });
   }),
   'GET /tvmatch/getawardred': page(player =>
     accepted<typeof readRed>({

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import { isMobile, joinAddr } from '#lobby/base/address/address';
 
 const LONGEST_NAME = 20;
@@ -29,7 +30,7 @@ export function faultIn({ name, mobile, province, city, addr }: PersonalDetails)
 
 /** The five fields of a form that was sent. A missing one is empty, and so a fault. */
 export function detailsIn(fields: Readonly<Record<string, unknown>>): Required<PersonalDetails> {
-  const text = (key: string) => String(fields[key] ?? '');
+  const text = (key: string) => read.text(fields[key]);
   return {
     name: text('name'),
     mobile: text('mobile'),

@@ -29,7 +29,7 @@ function scoreAt(place: number, { start, win, last }: Field, steepness: number):
 }
 
 /** 120 made-up players with fixed scores, the best first. */
-export function rivals(field: Field): Standing[] {
+export function rivals(field: Field): Required<Standing>[] {
   const { seed, win, unit = win } = field;
   const random = seededRandom(seed);
   const names = random.shuffle(NAMES);

@@ -19,18 +19,15 @@ import { keepScore } from '../common/matchScore';
 import { detailsIn, detailsOnTheWire, faultIn } from '../common/personalDetails';
 import { certificatePages } from './certificatePages';
 import { beginOnlineMatch, endOnlineMatch, matchOf, timeLeft } from './period';
-import { entrantOf, standings } from './standings';
+import { entrantOf, hasPlayed, scoreOf, scoresIn, standings } from './standings';
 import { tiers } from './tiers';
 
-function scoreOf(player: Player): number | undefined {
-  const { isSignedUp, score } = entrantOf(player);
-  return isSignedUp ? score : undefined;
-}
+const scoreInMatch = (player: Player): number | undefined =>
+  entrantOf(player).isSignedUp ? scoreOf(player) : undefined;
 
 function add(player: Player, points: number): void {
   if (!timeLeft(player.world)) return;
-  entrantOf(player).hasPlayed = true;
-  entrantOf(player).score += points;
+  scoresIn(player.world)[player.numid] = scoreOf(player) + points;
 }
 
 function signUp(player: Player) {
@@ -47,8 +44,8 @@ function boardFor(player: Player, type: number): Board {
   return {
     type,
     lifetime,
-    person: { rank: placeOf(board, player), count: scoreOf(player) ?? 0 },
-    list: rowsOnTheWire(board, typeToBangDan[type].maxLenth),
+    person: { rank: placeOf(board, player), count: scoreInMatch(player) ?? 0 },
+    list: rowsOnTheWire(board, typeToBangDan[type].maxLenth, player.world),
     awards: tiers[type],
   };
 }
@@ -60,7 +57,7 @@ export const onlineMatch: Contest = {
   shortcuts: { 'End the online match': endOnlineMatch, 'Begin a new online match': beginOnlineMatch },
   start(world) {
     if (!timeLeft(world)) beginOnlineMatch(world);
-    keepScore(world, { flag: RoomFlag.onlineMatch, scoreOf, add });
+    keepScore(world, { flag: RoomFlag.onlineMatch, scoreOf: scoreInMatch, add });
     // The prizes of a match that has run out are in the mail before he looks.
     world.notices.loggingIn.on(() => timeLeft(world));
   },
@@ -80,7 +77,7 @@ export const onlineMatch: Contest = {
       accepted<typeof readBoard>(boardFor(player, BoardType.month)),
     ),
     [`GET /${MATCH_PATH}/checkplaygame`]: forSession(player =>
-      accepted<typeof readPlayed>({ status: Number(entrantOf(player).hasPlayed) }),
+      accepted<typeof readPlayed>({ status: Number(hasPlayed(player)) }),
     ),
     [`GET /${MATCH_PATH}/getpersonalinfo`]: forSession(player =>
       accepted<typeof readPersonalInfo>(entrantOf(player).details),

@@ -3,12 +3,11 @@ import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
 import { BoardType } from '#lobby/features/contests/online/replies';
 import { dayStart } from '../../../gateway/calendar';
 import { gold } from '../../../gateway/goods';
-import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { sendMail } from '../../profile/mail/mailbox';
-import { tierOf } from '../common/board';
-import { entrantOf, rankOf } from './standings';
+import { winnersOn } from '../common/board';
+import { scoresIn, standings } from './standings';
 import { tiers } from './tiers';
 
 const DAYS = 15;
@@ -35,24 +34,24 @@ export function endOnlineMatch(world: World): void {
   if (match.isOver) return;
   match.isOver = true;
   const boards = match.isTrial ? [BoardType.tiYan] : [BoardType.halfMonth, BoardType.month];
-  for (const player of world.players.all) for (const type of boards) mailPrizes(player, type);
+  for (const type of boards) mailPrizes(world, type);
 }
 
 export function beginOnlineMatch(world: World): void {
   endOnlineMatch(world);
   Object.assign(matchOf(world), newMatch(world));
-  for (const player of world.players.all) entrantOf(player).score = FIRST_SCORE;
+  const scores = scoresIn(world);
+  for (const numid in scores) scores[numid] = FIRST_SCORE;
 }
 
-function mailPrizes(player: Player, type: number): void {
-  const rank = rankOf(player, type);
-  const prizes = tierOf(tiers[type], rank);
-  if (!prizes) return;
+function mailPrizes(world: World, type: number): void {
   const { name } = typeToBangDan[type];
-  const parcel = prizes.find(prize => prize.type === 'goods');
-  sendMail(player, {
-    subject: `线上赛${name}奖励`,
-    content: `恭喜您获得双扣线上赛${name}第${rank}名！${parcel ? `${parcel.name}将寄往您登记的地址。` : ''}`,
-    items: prizes.filter(prize => prize.type === 'gold').map(({ params }) => gold(params)),
-  });
+  for (const { player, place, prize: prizes } of winnersOn(standings(world, type), tiers[type], world)) {
+    const parcel = prizes.find(prize => prize.type === 'goods');
+    sendMail(player, {
+      subject: `线上赛${name}奖励`,
+      content: `恭喜您获得双扣线上赛${name}第${place}名！${parcel ? `${parcel.name}将寄往您登记的地址。` : ''}`,
+      items: prizes.filter(prize => prize.type === 'gold').map(({ params }) => gold(params)),
+    });
+  }
 }

@@ -12,7 +12,7 @@ const alarmOf = passingStateOf((world: World) => new Timers(world));
 
 /** A client asks for the record only now and then, so it is told when the window changes. */
 function sendRecords({ players }: World): void {
-  for (const player of players.all) if (player.links.lobby) player.send(recordMessage(player));
+  for (const player of players.present) player.send(recordMessage(player));
 }
 
 /** Sees to it that those who are there hear of the next beginning. It looks each minute: machines sleep. */
@@ -25,9 +25,9 @@ export function awaitNextMatch(world: World): void {
   alarm.after(Math.min(next - clock.exactly(), MINUTE), () => {
     if (clock.now() >= next) {
       sendRecords(world);
-      if (options.popups) for (const player of players.all) pushIm(player, 'type=14;data=skdajiangsai');
+      if (options.popups) for (const player of players.present) pushIm(player, 'type=14;data=skdajiangsai');
     }
-    if (players.all.some(({ links }) => links.lobby)) awaitNextMatch(world);
+    if (players.present.length) awaitNextMatch(world);
   });
 }
 

@@ -1,9 +1,10 @@
 import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
 import { dayStart, timeText, today } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
+import { listed } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { boardOf, type Standing, standingOf } from '../common/board';
+import { boardOf, type Standing } from '../common/board';
 import { rivals } from '../common/rivals';
 import { mailPrizes } from './prizes';
 import { BASE, bestOf, type Entrant, LOSS_POINTS, NOT_ENTERED } from './rules';
@@ -57,7 +58,7 @@ export function closeMatch(world: World): void {
   match.isOver = true;
   match.end = Math.min(match.end, world.clock.now());
   matches.ended = [match, ...matches.ended].slice(0, PAST_DAYS);
-  mailPrizes(boardIn(match, world), dayText(match));
+  mailPrizes(boardIn(match), dayText(match), world);
 }
 
 /** The last match of a day that has ended. On a day without the servers the rivals were among themselves. */
@@ -74,8 +75,8 @@ export const entrantOf = (player: Player, match = matchOf(player.world)): Entran
   match.entrants[player.numid] ?? NOT_ENTERED;
 
 /** The ranked, the best first. */
-export function boardIn(match: Match, { players }: World): Standing[] {
-  const standings = players.all.map(player => standingOf(player, bestOf(entrantOf(player, match))));
-  const field = rivals({ start: 0, win: BASE[2], last: LOSS_POINTS, unit: 1, seed: dayStart(match.begin) });
-  return boardOf(standings, field).slice(0, RANKED);
+export function boardIn({ begin, entrants }: Match): Standing[] {
+  const players = listed(entrants).map(([numid, entrant]) => ({ numid, score: bestOf(entrant) }));
+  const field = rivals({ start: 0, win: BASE[2], last: LOSS_POINTS, unit: 1, seed: dayStart(begin) });
+  return boardOf(players, field).slice(0, RANKED);
 }

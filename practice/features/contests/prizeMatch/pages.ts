@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import {
   MatchState,
   NO_RANKING,
@@ -14,7 +15,7 @@ import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
-import { placeOf, type Standing, standingOf } from '../common/board';
+import { nameOf, placeOf, type Standing } from '../common/board';
 import { bonusesOf } from './bonuses';
 import { boardIn, dayText, endedMatchOf, entrantOf, type Match, matchOf, PAST_DAYS, stateIn } from './match';
 import { awardsAt } from './prizes';
@@ -23,25 +24,30 @@ import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules'
 
 const MAN = 1;
 
-const entryAt = (rank: number, { player, numid, nickname, score }: Standing): RankEntry => ({
-  rank,
-  nickname,
-  count: score,
-  sex: player ? Number(player.sex === MAN) : numid % 2,
-  awards: awardsAt(rank),
-  signtimes: undefined,
-});
+function entryAt(rank: number, row: Standing, world: World): RankEntry {
+  const player = world.players.numbered(row.numid);
+  return {
+    rank,
+    nickname: nameOf(row, world),
+    count: row.score,
+    sex: player ? Number(player.sex === MAN) : row.numid % 2,
+    awards: awardsAt(rank),
+    signtimes: undefined,
+  };
+}
 
 function rankingIn(match: Match, player: Player): Ranking {
-  const board = boardIn(match, player.world);
+  const { numid, world } = player;
+  const board = boardIn(match);
   const entrant = entrantOf(player, match);
   const { signtimes, gamenum } = entrant;
-  const own = standingOf(player, match.isOver ? bestOf(entrant) : scoreOf(entrant));
+  const own = { numid, score: match.isOver ? bestOf(entrant) : scoreOf(entrant) };
+  const person = entryAt(placeOf(board, player), own, world);
   const nextpay = signtimes ? FEE : undefined;
   return {
     date: keyOf(match),
-    ranklist: board.map((standing, i) => entryAt(i + 1, standing)),
-    person: { ...entryAt(placeOf(board, player), own), signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
+    ranklist: board.map((standing, i) => entryAt(i + 1, standing, world)),
+    person: { ...person, signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
   };
 }
 
@@ -99,8 +105,8 @@ export const pages: Pages = {
   'GET /202208/skmatch/info': forSession(info),
   'GET /202208/skmatch/rank': forSession((player, { date }) => rank(player, date)),
   'POST /202208/skmatch/signup': forSession(signUp),
-  'POST /202208/skmatch/sendcode': forSession((player, { mobile }) => sendCode(player, String(mobile))),
-  'POST /202208/skmatch/bindmobile': forSession((player, { mobile, code = '' }) =>
-    bindMobile(player, String(mobile), String(code)),
+  'POST /202208/skmatch/sendcode': forSession((player, { mobile }) => sendCode(player, read.text(mobile))),
+  'POST /202208/skmatch/bindmobile': forSession((player, { mobile, code }) =>
+    bindMobile(player, read.text(mobile), read.text(code)),
   ),
 };

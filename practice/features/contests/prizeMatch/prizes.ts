@@ -1,8 +1,9 @@
 import { PropConfig } from '#lobby/base/props/propConfig';
 import type { Award } from '#lobby/features/contests/prizeMatch/replies';
 import { counted, gold, type Item, timed } from '../../../gateway/goods';
+import type { World } from '../../../gateway/World';
 import { sendMail } from '../../profile/mail/mailbox';
-import { type Standing, tierOf } from '../common/board';
+import { type Standing, tierOf, winnersOn } from '../common/board';
 
 const FRAME_DAYS = 7;
 
@@ -29,13 +30,11 @@ function itemOf({ type, id, count }: Award): Item {
 }
 
 /** `day` is as the players read it. */
-export function mailPrizes(board: readonly Standing[], day: string): void {
-  board.forEach(({ player, score }, i) => {
-    if (!player) return;
+export function mailPrizes(board: readonly Standing[], day: string, world: World): void {
+  for (const { player, place, score, prize } of winnersOn(board, TIERS, world))
     sendMail(player, {
       subject: '大奖赛奖励',
-      content: `恭喜您在${day}的大奖赛中以${score}积分获得第${i + 1}名，请领取您的奖励。`,
-      items: awardsAt(i + 1).map(itemOf),
+      content: `恭喜您在${day}的大奖赛中以${score}积分获得第${place}名，请领取您的奖励。`,
+      items: prize.map(itemOf),
     });
-  });
 }

@@ -1,6 +1,6 @@
 import type * as read from '#framework/format/read';
 import { MINUTE } from '../../../gateway/clock';
-import { Guesses } from '../../../gateway/Guesses';
+import { Guesses, TOO_OFTEN } from '../../../gateway/Guesses';
 import type { Player } from '../../../gateway/Player';
 import { passingStateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
@@ -12,13 +12,13 @@ const VALID_FOR = 5 * MINUTE;
 const PAUSE = 30;
 const CODE_DIGITS = 6;
 
-const guesses = new Guesses();
+const guesses = new Guesses<Player>();
 
 /** The latest text message to a player. No phone gets it: the contests' page shows it. A used code is empty. */
 export const smsOf = passingStateOf((_: Player) => ({ mobile: '', code: '', sentAt: -Infinity }));
 
 export const textMessages = ({ players }: World): string[] =>
-  players.all
+  players.present
     .map(smsOf)
     .filter(({ code }) => code)
     .map(({ mobile, code }) => `Text message to …${mobile.slice(-4)}: ${code}`);
@@ -39,7 +39,7 @@ export function sendCode(player: Player, mobile: string) {
 }
 
 export function bindMobile(player: Player, mobile: string, code: string) {
-  if (!guesses.allows(player)) return refused('尝试次数过多，请稍后再试！');
+  if (!guesses.allows(player)) return refused(TOO_OFTEN);
   const sms = smsOf(player);
   if (!code || code !== sms.code || mobile !== sms.mobile) return refused('验证码不正确');
   if (ageOfSms(player) > VALID_FOR) return refused('验证码已过期，请重新获取');

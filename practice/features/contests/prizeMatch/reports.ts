@@ -13,7 +13,7 @@ const { ReportMatchInfo, RespConnectMatch } = CustomProtocol;
 
 const TIME = 'YYYY/MM/DD hh:mm:ss';
 
-const rankOf = (player: Player): number => placeOf(boardIn(matchOf(player.world), player.world), player);
+const rankOf = (player: Player): number => placeOf(boardIn(matchOf(player.world)), player);
 
 function standingOf(player: Player) {
   const entrant = entrantOf(player);
@@ -68,15 +68,17 @@ export function greetings(player: Player) {
 export function countHand(hand: HandEnded): void {
   const { player } = hand;
   const { world } = player;
-  const board = boardIn(matchOf(world), world);
+  const before = boardIn(matchOf(world));
   const entrant = entrantOf(player);
   entrant.count += pointsFor(hand, bonusOf(player));
   entrant.gamenum++;
   const state = isPlaying(entrant) ? ReportState.playing : ReportState.finished;
-  player.send(report(player, state, { oldrank: placeOf(board, player), score: entrant.count }));
+  player.send(report(player, state, { oldrank: placeOf(before, player), score: entrant.count }));
   if (!world.options.popups) return;
-  board.forEach(({ player: other }, i) => {
-    if (other && other !== player && rankOf(other) !== i + 1)
-      other.send(report(other, ReportState.standing, { oldrank: i + 1 }));
-  });
+  const after = boardIn(matchOf(world));
+  for (const other of world.players.present) {
+    const oldrank = placeOf(before, other);
+    if (oldrank && other !== player && placeOf(after, other) !== oldrank)
+      other.send(report(other, ReportState.standing, { oldrank }));
+  }
 }

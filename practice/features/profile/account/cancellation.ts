@@ -1,6 +1,7 @@
 import type { readStatus } from '#lobby/features/profile/account/zhuXiaoController';
 import { type Cancel, DAY } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
+import { listed } from '../../../gateway/props';
 import type { Scripts } from '../../../gateway/scripts';
 import { passingStateOf, stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
@@ -9,21 +10,24 @@ import type { Pages } from '../../../gateway/web/pages';
 
 const FREEZE = 15 * DAY;
 
-/** `endsAt` is 0 without an application. */
-const applicationOf = stateOf('cancellation', (_: Player) => ({ endsAt: 0 }));
+/** When the accounts end whose players have applied for it, by number. */
+export const endsIn = stateOf('cancellations', (_: World): Record<number, number> => ({}));
 const timerOf = passingStateOf((_: Player): { cancel?: Cancel } => ({}));
 
-const statusOf = (player: Player): number => (applicationOf(player).endsAt ? 1 : 0);
+const statusOf = ({ numid, world }: Player): number => Number(numid in endsIn(world));
 
 function awaitEnd(player: Player): void {
-  const { clock, players } = player.world;
-  const left = applicationOf(player).endsAt - clock.now();
-  timerOf(player).cancel = clock.after(Math.max(0, left), () => players.remove(player));
+  const { numid, world } = player;
+  const left = endsIn(world)[numid] - world.clock.now();
+  timerOf(player).cancel = world.clock.after(Math.max(0, left), () => {
+    delete endsIn(world)[numid];
+    world.players.remove(player);
+  });
 }
 
 /** The freeze goes on while the servers are down. */
-export function resumeCancellations({ players }: World): void {
-  for (const player of players.all.filter(statusOf)) awaitEnd(player);
+export function resumeCancellations(world: World): void {
+  for (const [numid] of listed(endsIn(world))) awaitEnd(world.players.numbered(numid)!);
 }
 
 export const cancellationScripts: Scripts = {
@@ -37,7 +41,7 @@ export const cancellationPages: Pages = {
 
   'POST /cancelaccount/apply': forPlayer(player => {
     if (!statusOf(player)) {
-      applicationOf(player).endsAt = player.world.clock.now() + FREEZE;
+      endsIn(player.world)[player.numid] = player.world.clock.now() + FREEZE;
       awaitEnd(player);
     }
     return accepted();
@@ -45,7 +49,7 @@ export const cancellationPages: Pages = {
 
   'POST /cancelaccount/withdrawapply': forPlayer(player => {
     if (!statusOf(player)) return refused('该账号没有注销申请');
-    applicationOf(player).endsAt = 0;
+    delete endsIn(player.world)[player.numid];
     timerOf(player).cancel?.();
     return accepted();
   }),

@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import type { readNewAccount } from '#startup/account/upgradeAccountController';
 import type { Feature } from '../../../gateway/Feature';
 import { register } from '../../../gateway/login/proofs';
@@ -10,11 +11,12 @@ import { guardianshipPages } from './guardianship';
 import { passwordPages } from './password';
 import { playSampleAccounts } from './sampleAccounts';
 
+const readAccount = read.record({ username: read.text, password: read.text });
+
 /** Makes new accounts for the players of the former account system. */
 const newAccount: Page = async (form, { players }) => {
-  const { username, password } = readSignedQuery(form, 'param') ?? {};
-  const player =
-    username && password && (await register(decodeURIComponent(String(username)), String(password), players));
+  const { username, password } = readAccount(readSignedQuery(form, 'param'));
+  const player = username && password && (await register(decodeURIComponent(username), password, players));
   if (!player) return refused('该账号已被注册，请更换账号');
   oweUpgradeGift(player);
   return accepted<typeof readNewAccount>({ uid: player.account });

@@ -1,4 +1,5 @@
-import type * as read from '#framework/format/read';
+import * as read from '#framework/format/read';
+import { Guesses } from '../../../gateway/Guesses';
 import { shutOthersOut } from '../../../gateway/login/devices';
 import { faultOf, setPassword, TOO_MANY_GUESSES } from '../../../gateway/login/passwords';
 import type { Player } from '../../../gateway/Player';
@@ -10,12 +11,15 @@ const SOUND_PASSWORD = /^(?=.*[A-Za-z])(?=.*\d)[A-Za-z\d]{6,14}$/;
 
 export const passwordChangeOf = stateOf('passwordChange', (_: Player) => ({ isDone: false }));
 
+/** Not those of a login, or a stranger could keep the player from changing his password. */
+const guesses = new Guesses<Player>();
+
 export const passwordPages: Pages = {
-  'POST /user/resetpwdbyoldpwd': forPlayer(async (player, { oldpwd = '', newpwd = '' }) => {
-    const fault = await faultOf(String(oldpwd), player);
+  'POST /user/resetpwdbyoldpwd': forPlayer(async (player, { oldpwd, newpwd }) => {
+    const fault = await faultOf(read.text(oldpwd), player, guesses);
     if (fault) return refused(fault === 'tooMany' ? TOO_MANY_GUESSES : '老密码不正确');
-    if (!SOUND_PASSWORD.test(String(newpwd))) return refused('新密码须为6-14位字母和数字');
-    await setPassword(player, String(newpwd));
+    if (!SOUND_PASSWORD.test(read.text(newpwd))) return refused('新密码须为6-14位字母和数字');
+    await setPassword(player, read.text(newpwd));
     shutOthersOut(player);
     passwordChangeOf(player).isDone = true;
     // The client only looks whether there is anything.

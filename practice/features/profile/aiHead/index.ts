@@ -1,4 +1,4 @@
-import type { Reader } from '#framework/format/read';
+import * as read from '#framework/format/read';
 import { TOO_LARGE } from '#lobby/features/profile/aiHead/work';
 import type { Feature } from '../../../gateway/Feature';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
@@ -12,11 +12,13 @@ const NO_PHOTO = refused('请上传不超过2M的PNG或JPEG图片');
 /** Where the phone brings the photo that the player has picked. */
 const upload: Page = (_, world, request) => {
   const photo = photoIn(request.body);
-  return photo ? accepted<Reader<unknown, { url: string }>>({ url: publishPhoto(photo, world) }) : NO_PHOTO;
+  return photo
+    ? accepted<read.Reader<unknown, { url: string }>>({ url: publishPhoto(photo, world) })
+    : NO_PHOTO;
 };
 
 const drawPortraits = forPlayer((player, { image, modelid }) => {
-  const text = String(image);
+  const text = read.text(image);
   const photo = text.length < TOO_LARGE && photoIn(Buffer.from(text, 'base64'));
   if (!photo) return NO_PHOTO;
   const portraits = draw(photo, Number(modelid));
@@ -31,6 +33,6 @@ export const portraits: Feature = {
     'GET /sd/picture': (query, world) => pictureNamed(query.get('name') ?? '', world),
     'GET /sd/getinfo': forPlayer(information),
     'POST /sd/img2img': drawPortraits,
-    'POST /sd/imgreview': forPlayer((player, { imageurl }) => review(player, String(imageurl))),
+    'POST /sd/imgreview': forPlayer((player, { imageurl }) => review(player, read.text(imageurl))),
   },
 };

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { expect, it, onTestFinished } from 'vitest';
 import { testFolder } from '../../../folder.fixture';
+import { Store } from '../../../gateway/store/Store';
 import { startWeb } from '../../../gateway/web/startWeb';
 import { testWorld } from '../../../gateway/world.fixture';
-import { keepWorld, restoreWorld } from '../../../gateway/worldFile';
 import { Content } from '../../../serveHttp';
 import { portraits } from '.';
 import { keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictures';
@@ -13,15 +13,15 @@ import { keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictur
 const picture = (body: string) => new Content('image/svg+xml', body);
 
 it("brings a player's latest portrait over a restart, and no other picture", () => {
-  const file = join(testFolder(), 'world.json');
-  const [before, after] = [testWorld(), testWorld()];
+  const file = join(testFolder(), 'world.db');
+  const before = testWorld({ store: new Store(file) });
   before.webUrl = 'http://web';
   const player = before.players.known('device');
   const addresses = ['old', 'worn', 'draft'].map(body => publishDraft(picture(body), player));
   for (const address of addresses.slice(0, 2)) keepPortrait(player, address);
-  keepWorld(before, file)();
+  before.store.close();
 
-  restoreWorld(after, file);
+  const after = testWorld({ store: new Store(file) });
   expect(after.players.known('device').portraitUrl).toBe(addresses[1]);
   const bodies = addresses.map(address => pictureNamed(address.split('=')[1], after)?.body);
   expect(bodies).toEqual([undefined, 'worn', undefined]);

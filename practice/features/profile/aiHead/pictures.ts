@@ -20,31 +20,36 @@ type Pictures = Map<string, Content>;
 
 /** Anybody can upload a photo, and needs it only until he has cut it to his head. */
 const MOST_PHOTOS = 20;
-/** Of two generations: the last one may fail. */
-const MOST_DRAFTS = 6;
+/** In all: those of the last generations of twenty players, each of which may fail and leave him the one before. */
+const MOST_DRAFTS = 120;
 
 // By name, the oldest first. They end with the servers.
 const photosOf = passingStateOf((_: World): Pictures => new Map());
-const draftsOf = passingStateOf((_: Player): Pictures => new Map());
+const draftsOf = passingStateOf((_: World): Pictures => new Map());
 
 /** The one picture of a player that outlasts a restart. */
 const portraitOf = stateOf('portrait', (_: Player) => ({ name: '', type: '', body: '' }));
 
+/** The name of a picture that was drawn for a player begins with his number. */
 export function pictureNamed(name: string, world: World): Content | undefined {
-  const players = world.players.all;
-  const kept = players
-    .filter(player => player.portraitUrl)
-    .map(portraitOf)
-    .find(portrait => portrait.name === name);
-  if (kept) return new Content(kept.type, kept.body);
-  return [photosOf(world), ...players.map(draftsOf)].find(pictures => pictures.has(name))?.get(name);
+  const player = world.players.numbered(Number.parseInt(name, 10));
+  const kept = player?.portraitUrl ? portraitOf(player) : undefined;
+  if (kept?.name === name) return new Content(kept.type, kept.body);
+  return photosOf(world).get(name) ?? draftsOf(world).get(name);
 }
 
+const nameIn = (address: string): string => new URL(address).searchParams.get('name') ?? '';
+
+export const draftAt = (address: string, world: World): Content | undefined =>
+  draftsOf(world).get(nameIn(address));
+
 /** Makes one of the pictures that were drawn for him his portrait, in the place of the last. */
-export function keepPortrait(player: Player, address: string): void {
-  const name = new URL(address).searchParams.get('name') ?? '';
-  const { type, body } = draftsOf(player).get(name)!;
-  Object.assign(portraitOf(player), { name, type, body: String(body) });
+export function keepPortrait(
+  player: Player,
+  address: string,
+  { type, body } = draftAt(address, player.world)!,
+): void {
+  Object.assign(portraitOf(player), { name: nameIn(address), type, body: String(body) });
   player.portraitUrl = address;
 }
 
@@ -54,10 +59,10 @@ export const publishPhoto = (photo: Content, world: World): string =>
   publish(photo, photosOf(world), MOST_PHOTOS, world);
 
 export const publishDraft = (draft: Content, player: Player): string =>
-  publish(draft, draftsOf(player), MOST_DRAFTS, player.world);
+  publish(draft, draftsOf(player.world), MOST_DRAFTS, player.world, `${player.numid}-`);
 
-function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World): string {
-  const name = randomUUID();
+function publish(picture: Content, pictures: Pictures, most: number, { webUrl }: World, owner = ''): string {
+  const name = owner + randomUUID();
   pictures.set(name, picture);
   keepNewest(pictures, most);
   return `${webUrl}/sd/picture?name=${name}`;

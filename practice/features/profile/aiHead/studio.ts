@@ -9,7 +9,7 @@ import type { Player } from '../../../gateway/Player';
 import { passingStateOf, stateOf } from '../../../gateway/stateOf';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import { sendMail } from '../mail/mailbox';
-import { keepPortrait } from './pictures';
+import { draftAt, keepPortrait } from './pictures';
 
 const A_DAY = 3;
 const PRICE = 60;
@@ -30,7 +30,7 @@ export const studioOf = passingStateOf((_: Player): { job: Job; failsNext: boole
   failsNext: false,
 }));
 
-const attemptsOf = dailyStateOf('portraitAttempts', (_: Player) => ({ left: A_DAY }));
+export const attemptsOf = dailyStateOf('portraitAttempts', (_: Player) => ({ left: A_DAY }));
 const reviewsOf = stateOf('portraitReviews', (_: Player) => ({ count: 0 }));
 
 const reviewCost = (player: Player): number => (reviewsOf(player).count ? PRICE : 0);
@@ -54,30 +54,32 @@ export const information = (player: Player) =>
 
 /** `publish` is called only when the generation begins, and answers the addresses of its results. */
 export function generate(player: Player, modelid: number, publish: () => string[]) {
-  const attempts = attemptsOf(player);
-  const refusal = busyWith(player) ?? (attempts.left > 0 ? undefined : '今日生成次数已用完');
+  const refusal = busyWith(player) ?? (attemptsOf(player).left > 0 ? undefined : '今日生成次数已用完');
   if (refusal) return refused(refusal);
-  const studio = studioOf(player);
-  const before = studio.job;
-  const job = { state: Work.running as number, imageurls: publish(), modelid, progress: 0 };
+  const before = studioOf(player).job;
+  const imageurls = publish();
   const { clock } = player.world;
 
   function advance(): void {
+    const studio = studioOf(player);
     if (studio.failsNext) {
       Object.assign(studio, { job: before, failsNext: false });
-      attempts.left++;
+      // The day can have turned, and the new one has them all.
+      attemptsOf(player).left = Math.min(A_DAY, attemptsOf(player).left + 1);
       return push(player, { type: News.failed, message: '图片生成失败，次数已退还' });
     }
-    job.progress += STEP;
-    if (job.progress < 100) clock.after(1, advance);
+    const { job } = studio;
+    const progress = (job.progress ?? 0) + STEP;
+    job.progress = progress;
+    if (progress < 100) clock.after(1, advance);
     else job.state = Work.ready;
-    push(player, { type: News.progress, progress: job.progress });
+    push(player, { type: News.progress, progress });
   }
 
-  attempts.left--;
-  studio.job = job;
+  attemptsOf(player).left--;
+  studioOf(player).job = { state: Work.running, imageurls, modelid, progress: 0 };
   clock.after(1, advance);
-  return accepted<typeof readInformation>({ imageurls: job.imageurls });
+  return accepted<typeof readInformation>({ imageurls });
 }
 
 export function review(player: Player, address: string) {
@@ -85,13 +87,14 @@ export function review(player: Player, address: string) {
   if (busy) return refused(busy);
   const { job } = studioOf(player);
   const reviewid = job.imageurls?.indexOf(address) ?? -1;
-  if (reviewid < 0) return refused('请选择最新生成的头像');
+  const draft = reviewid < 0 ? undefined : draftAt(address, player.world);
+  if (!draft) return refused('请选择最新生成的头像');
   if (!payDiamonds(player, reviewCost(player))) return refused('钻石不足');
   reviewsOf(player).count++;
   Object.assign(job, { state: Work.review, reviewid });
   player.world.clock.after(REVIEW_SECONDS, () => {
-    job.state = Work.ready;
-    keepPortrait(player, address);
+    studioOf(player).job.state = Work.ready;
+    keepPortrait(player, address, draft);
     player.headid = HEAD_EM.AI_HEAD;
     sendMail(player, { subject: '头像审核通过', content: '您的智能头像已通过审核，并已为您换上。' });
     push(player, { type: News.reviewed });

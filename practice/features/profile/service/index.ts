@@ -1,3 +1,4 @@
+import * as read from '#framework/format/read';
 import type { readFlagged } from '#lobby/base/requests/payload';
 import type { readEntries, readLines } from '#lobby/features/profile/service/feedbackClient';
 import { FeedbackStatus, LONGEST_FEEDBACK, Rating } from '#lobby/features/profile/service/feedbackRules';
@@ -43,8 +44,8 @@ function listed(suggestion: Suggestion, player: Player) {
 }
 
 const pages: Pages = {
-  'POST /api/suggest/addMobileSuggest': forPlayerByArgs((player, { suggestType, message = '' }) => {
-    const text = decoded(String(message));
+  'POST /api/suggest/addMobileSuggest': forPlayerByArgs((player, { suggestType, message }) => {
+    const text = decoded(read.text(message));
     if (!answers[Number(suggestType)]) return refused('请选择问题类型');
     if (!text || [...text].length > LONGEST_FEEDBACK)
       return refused(`反馈内容须为1到${LONGEST_FEEDBACK}个字`);

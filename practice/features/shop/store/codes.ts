@@ -1,5 +1,7 @@
+import * as read from '#framework/format/read';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import type { readAwards } from '#lobby/features/shop/store/codes/awardCodeController';
+import { Guesses, TOO_OFTEN } from '../../../gateway/Guesses';
 import { counted, diamonds, gold, grant, type Item, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
 import { TEA } from '../../../gateway/props';
@@ -24,11 +26,15 @@ const KINDS: Record<number, string> = {
 
 const redeemedBy = stateOf('redeemedCodes', (_: Player): string[] => []);
 
+const guesses = new Guesses<Player>();
+
 export const codes: Pages = {
   'GET /exchangeCode/mobile/exchange': forPlayerByArgs((player, fields) => {
-    const code = String(fields.code).toUpperCase();
+    if (!guesses.allows(player)) return refused(TOO_OFTEN);
+    const code = read.text(fields.code).toUpperCase();
     const items = CODES.get(code);
     if (!items) return refused('福利码不存在');
+    guesses.forget(player);
     if (redeemedBy(player).includes(code)) return refused('该福利码已使用');
     redeemedBy(player).push(code);
     grant(player, items);

@@ -9,7 +9,7 @@ import { reply, type Scripts } from '../../../gateway/scripts';
 // Each kind of coupon is goods, too. Without a valid coupon of that kind they bring the plain gold.
 for (const [id, yuan] of listed(couponWorth)) {
   const named = (player: Player, { usercouponid }: OrderExt) =>
-    couponsOf(player).find(coupon => coupon.id === Number(usercouponid) && coupon.couponid === id);
+    couponsOf(player).find(coupon => coupon.id === usercouponid && coupon.couponid === id);
   const items = [gold(yuan * GOLD_PER_YUAN)];
   sell({
     id,

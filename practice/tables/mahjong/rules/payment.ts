@@ -2,7 +2,7 @@ import { ALL_SEATS, perSeat } from '#games/mahjong/model/config/seats';
 import { type Hand, type Win, winOf } from './hand';
 
 export interface Payment {
-  /** By seat; they add up to 0. */
+  /** By seat. They add up to 0, until the price of an escape comes on top, which nobody gets. */
   nWinLost: number[];
   /** Who pays for all because he has fed the winner three melds: one seat or none. */
   ncbSeat: number[];

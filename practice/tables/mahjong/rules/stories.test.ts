@@ -78,6 +78,14 @@ describe('payment', () => {
     expect(settle({ ...end, bonds }, 1)).toEqual({ nWinLost: [0, 4, 0, -4], ncbSeat: [], nfcbSeat: [3] });
   });
 
+  it.each([
+    { bond: { taker: 2, feeder: 3 }, ncbSeat: [3], nfcbSeat: [] },
+    { bond: { taker: 3, feeder: 2 }, ncbSeat: [], nfcbSeat: [3] },
+  ])('falls on the seat of the bond $bond, not on the one whose kong was robbed', ({ bond, ...liable }) => {
+    const payment = settle({ ...endOf(fanStories.抢杠胡), bonds: [bond] }, 1);
+    expect(payment).toEqual({ nWinLost: [0, 0, 8, -8], ...liable });
+  });
+
   it('takes from nobody more than he has', () => {
     expect(settle(endOf(fanStories.爆头), 500, [0, 5000, 1200, 0]).nWinLost).toEqual([3200, -2000, -1200, 0]);
   });

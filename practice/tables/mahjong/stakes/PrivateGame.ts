@@ -5,13 +5,14 @@ import type { Message } from '#net/messages/Message';
 import type { Sitter } from '../../../gateway/rooms/Table';
 import type { Company } from '../../common/Company';
 import { NO_BONUS } from '../../common/house';
+import { clearTable, closeRoom } from '../../common/leaving';
 import { firstDealer, nextDealer } from '../rules/dealer';
 import type { Dealership, Hand } from '../rules/hand';
 import { settle } from '../rules/payment';
 import { isGameOver, privateRule, type RoomRule } from '../rules/roomRule';
 import { type Settlement, type Stakes, sentAway } from './Stakes';
 
-/** Seconds until a dissolved table is gone. Its totals open after about five, and want to be read. */
+/** Seconds from a game's end until its table is gone. The totals open after about five, and want to be read. */
 export const CLOSING = 15;
 
 /** A game of several hands among friends, for points. */
@@ -77,6 +78,17 @@ export class PrivateGame implements Stakes {
     return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news };
   }
 
+  /** The owner has gone, and no game begins without him. */
+  close(): void {
+    const { company, played, state } = this;
+    if (state === 'dissolved') return;
+    this.state = 'dissolved';
+    company.ready.clear();
+    const unread = (played.at(-1)?.tEndTime ?? 0) + CLOSING - company.world.clock.now();
+    if (unread > 0) company.timers.after(unread, () => closeRoom(company));
+    else closeRoom(company);
+  }
+
   private scoreOf(sitter?: Sitter): number {
     return (sitter && this.scores.get(sitter)) ?? this.rule.nInitScore;
   }
@@ -94,13 +106,7 @@ export class PrivateGame implements Stakes {
     const { company, rule } = this;
     this.state = 'dissolved';
     this.rule = { ...rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
-    company.timers.after(CLOSING, () => {
-      company.tellAll(sentAway());
-      const { players } = company.table;
-      // Nobody is to hear of the others' leaving: that notice would cover the one that leads him to the lobby.
-      for (const player of players) company.forget(player);
-      for (const player of players) company.world.rooms.leave(player);
-    });
+    company.timers.after(CLOSING, () => clearTable(company, () => [sentAway()]));
     return rule.nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];
   }
 }

@@ -57,10 +57,19 @@ const details = (
   new GL.msgTrustPunishment({ nCount: penalised.length, seats: penalised, nPunishment }),
 ];
 
-const winLost = (score: Score, { bonuses }: Settlement, iScore: number[]): Message =>
+const winLost = (
+  { sEndType, sGong, sWinOrder, sChaoDiSeat, sEscapeSeat, sWinMut, penalised }: Score,
+  { bonuses }: Settlement,
+  iScore: number[],
+): Message =>
   new GL.msgWinLost({
-    ...score,
+    sEndType,
+    sGong,
     iScore,
-    bTrust: SEATS.map(seat => score.penalised.includes(seat)),
+    sWinOrder,
+    sChaoDiSeat,
+    sEscapeSeat,
+    sWinMut,
+    bTrust: SEATS.map(seat => penalised.includes(seat)),
     bDoule: bonuses.map(({ winDoubled }) => winDoubled > 0),
   });

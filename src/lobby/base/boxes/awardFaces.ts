@@ -85,7 +85,11 @@ const kinds: [
   [PropConfig.gameFashionBgProp, icon, (prop, days) => lasting(prop, days, '桌布')],
   [PropConfig.gameTipsProp, icon, (prop, days) => lasting(prop, days, '气泡')],
   [PropConfig.roleProp, icon, (prop, days) => lasting(prop, days, prop.name, 'x ')],
-  [PropConfig.lobbyNormalProp, icon, counted],
+  [
+    PropConfig.lobbyNormalProp,
+    icon,
+    (prop, amount) => (prop.isTimed ? lasting(prop, amount, prop.name) : counted(prop, amount)),
+  ],
 ];
 
 function icon({ pic, picIcon }: Prop): string | undefined {
@@ -103,7 +107,7 @@ function propFace(id: string, amount: unknown): AwardFace | null {
   return null;
 }
 
-/** Of what is worn for some days. */
+/** Of what is had for some days. */
 function lasting({ name }: Prop, time: unknown, kind: string, mark = 'x'): Caption {
   if (time === ENDLESS) return { name: kind, amount: ` ${ENDLESS}` };
   // Mails write the days with their unit.

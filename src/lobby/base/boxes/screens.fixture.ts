@@ -2,6 +2,7 @@ import { Label, type Node, pointer, worldBox } from '#engine';
 import { enterScene, pass, screenFiles, testBundle } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
+import forbidLayer from '../../../startup/layers/ForbidLayerScreen';
 import waitingLayer from '../../../startup/layers/WaitingLayerScreen';
 import messageBox1 from './MessageBox1Screen';
 import messageBox2 from './MessageBox2Screen';
@@ -10,7 +11,7 @@ import messageSimpleBox from './MessageSimpleBoxScreen';
 /** Enters a lobby that has these screens, beside the boxes that open everywhere. */
 export function openLobby(screens: Record<string, unknown> = {}): void {
   enterScene('hall');
-  const all = { messageBox1, messageBox2, messageSimpleBox, waitingLayer, ...screens };
+  const all = { messageBox1, messageBox2, messageSimpleBox, forbidLayer, waitingLayer, ...screens };
   testBundle('hall', screenFiles(all));
   pfbm.findPrefabName();
 }

@@ -7,4 +7,5 @@ export * from './Prizes';
 export * from './Purses';
 export * from './Rail';
 export * from './Shelves';
+export * from './sells';
 export * from './shopArt';

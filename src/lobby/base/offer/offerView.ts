@@ -1,16 +1,30 @@
+import { Button } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { baseUI } from '#framework/views/baseUI';
 import type { Product } from '#platform/payment/product';
 import { HallData } from '../data/hallData';
 import { type BuyOptions, buy } from '../purchase/buy';
+import { isOnItsWay } from '../purchase/orders';
+import { PriceTag } from './BuyButton';
+import { sells } from './sells';
 
 /** A screen that sells one thing, and tells a chain of offers how that went. */
 export abstract class OfferView extends baseUI {
   /** In the analytics of goods. */
   protected abstract readonly goodsName: string;
-  /** Absent until the shop has answered. */
-  protected goods?: Product;
+  private offered?: Product;
   protected whenBought?: () => void;
+
+  /** Absent until the shop has answered. */
+  protected get goods(): Product | undefined {
+    return this.offered;
+  }
+
+  protected set goods(goods: Product | undefined) {
+    this.offered = goods;
+    for (const { node } of this.node.getComponentsInChildren(PriceTag))
+      if (node.getComponent(Button)) sells(node, goods);
+  }
 
   override onEnable(): void {
     super.onEnable();
@@ -28,24 +42,23 @@ export abstract class OfferView extends baseUI {
     this.whenBought = bought;
   }
 
-  /**
-   * Buys the goods in the way in which offers are paid. `bought` comes when they are there, so that whoever goes on then
-   * has them. It and `success` come only while the screen exists.
-   */
-  protected pay({ success, bought, ...options }: BuyOptions & { bought?: () => void }): boolean {
+  /** The goods are paid for, or about to be. */
+  protected get isSold(): boolean {
+    return isOnItsWay(this.goods);
+  }
+
+  override onBtnClose(): void {
+    // He has refused nothing, however long the goods take.
+    if (this.isSold) this.whenClosed = this.whenBought;
+    super.onBtnClose();
+  }
+
+  /** Buys the goods in the way in which offers are paid. */
+  protected pay(options: BuyOptions = {}): boolean {
     return buy(this.goods, {
       name: this.goodsName,
       paymode: HallData.getExchangeRechargeInfo(),
-      delivered: () => this.isValid && bought?.(),
       ...options,
-      success: () => {
-        if (!this.isValid) return;
-        // However long the delivery takes, nobody pays for them again here.
-        this.goods = undefined;
-        // Nor has he refused them when he closes the screen now.
-        this.whenClosed = this.whenBought;
-        success?.();
-      },
     });
   }
 }

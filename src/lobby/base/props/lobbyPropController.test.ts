@@ -99,6 +99,15 @@ it('keeps a free wallpaper that is chosen while the props are fetched', () => {
   expect(UserData.dressPropInfo[32]).toEqual({ props_id: 120196 });
 });
 
+it('puts a bought wallpaper on again whose removal was never answered', () => {
+  const bought = { dress_info: [{ dress_type: 32, dress_propid: 120196 }] };
+  propsCome(bought);
+  controller.reqDress(1, 1);
+  controller.reqDress(120196, 120196);
+  propsCome(bought);
+  expect(UserData.dressPropInfo[32]).toEqual({ props_id: 120196 });
+});
+
 it('takes off what the server no longer reports', () => {
   propsCome({ dress_info: [{ dress_type: 31, dress_propid: 120182 }] });
   controller.reqDress(120182, 120182, 0);

@@ -76,6 +76,7 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
     this.replaced.clear();
     connect.on(Processid.tool, XYID.kRespNewPlayerPropsData, this, this.respPropInfo, this.className);
     connect.on(Processid.tool, XYID.kRespNewUseProps, this, this.respUserProp, this.className);
+    connect.on('socketRoom', 'reConnect', this, this.takeOffReplaced, this.className);
   }
 
   override clear(): void {
@@ -99,8 +100,10 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
   reqDress(askid: number, propid: number, count = 1): void {
     const prop = PropConfig.getPropInfo(propid);
     if (!prop) this.HandleMsg('UserPropInfoMsg', { flag: 1 });
-    else if (!isFree(propid)) this.reqNewUseProps(askid, propid, count);
-    else if (count === 1) this.dressFree(propid, prop.type!);
+    else if (!isFree(propid)) {
+      if (count) this.replaced.delete(propid);
+      this.reqNewUseProps(askid, propid, count);
+    } else if (count === 1) this.dressFree(propid, prop.type!);
   }
 
   /** The player has looked at a new prop. */
@@ -166,6 +169,11 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
     this.wear(type, id);
     this.HandleMsg('DressPropInfo', UserData.dressPropInfo);
     this.HandleMsg('NormalPropInfo', UserData.propInfo);
+  }
+
+  /** A lost link may have taken the request or its answer along. */
+  private takeOffReplaced(): void {
+    for (const id of this.replaced) this.reqNewUseProps(REPLACED, id, 0);
   }
 
   private wear(type: number, id: number): void {

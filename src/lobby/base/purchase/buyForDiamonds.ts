@@ -2,30 +2,27 @@ import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { PayMode, type Product } from '#platform/payment/product';
 import { showMessage } from '../boxes/openBoxes';
-import { hideWaiting } from '../boxes/waits';
-import { buy } from './buy';
+import { buy, canBuy } from './buy';
 import { exchange } from './exchange';
 
 /** Buys goods for diamonds, which the mini-game takes at the exchange only. `name` is the screen's in the analytics. */
-export function buyForDiamonds(goods: Product | undefined, name: string, bought?: () => void): void {
-  const success = () => {
-    hideWaiting();
-    bought?.();
-  };
+export function buyForDiamonds(goods: Product | undefined, name: string, arrived?: () => void): void {
   if (!goods || !isWeChatMode()) {
-    buy(goods, { name, paymode: PayMode.diamonds, success });
+    buy(goods, { name, paymode: PayMode.diamonds, arrived });
     return;
   }
   const id = Number(goods.ext?.exchange);
   const texts = { waitText: '正在支付中...', failureText: '购买失败，请稍后再试' };
-  if (id) exchange(id, { name, goods, ...texts, success });
+  if (id) exchange(id, { name, goods, ...texts, arrived });
   else showMessage('无法购买，请联系客服！');
 }
 
 Hall.add('buyForDiamonds', buyForDiamonds);
+Hall.add('canBuy', canBuy);
 
 declare module '#framework/hall' {
   interface HallServices {
     buyForDiamonds: typeof buyForDiamonds;
+    canBuy: typeof canBuy;
   }
 }

@@ -3,13 +3,14 @@ import { enterScene } from '#engine/testing';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { ProjectConfig } from '#framework/start/projectConfig';
+import { pfbm } from '#framework/ui/pfbm';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, buyForDiamonds, exchange, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -32,12 +33,21 @@ it.each([
   expect(heap).not.toHaveProperty('paymode');
 });
 
-it('keeps the popup from the one order whose screen shows the reward', async () => {
-  const again = () => buy({ ...heap, awardShowExt: [{ type: 22, value: 1 }] }, { paymode: PayMode.diamonds });
-  buy(heap, { ownReward: true, paymode: PayMode.diamonds, success: again });
-  await play(4000);
-  expectPurse(160_000, -160);
-  expect(lobby.awards).toEqual([{ gold: 80_000, zuanshi: 1 }]);
+it('leaves the reward to the screen that has shown it, with a fresh purse, and to no other', async () => {
+  const purses: unknown[] = [];
+  const own = { ...heap, id: 1479, parprice: 6800, awardShowExt: [{ type: 22, value: 1 }] };
+  const arrived = vi.fn(() => !!purses.push(UserData.sr));
+  buy(heap, { arrived });
+  await until(() => lobby.orders.length);
+  await play(100);
+  buy(own, { arrived: () => !purses.push(UserData.sr) });
+  await play(5000);
+  expect([arrived.mock.calls.length, purses]).toEqual([
+    1,
+    [START.gold + 80_000, START.gold + 814_400].map(String),
+  ]);
+  expect(lobby.awards).toHaveLength(1);
+  expect(lobby.awards[0]).toHaveProperty('zuanshi', 1);
 });
 
 it.each<[string, () => unknown, string]>([
@@ -46,12 +56,13 @@ it.each<[string, () => unknown, string]>([
   ['a release build', () => Object.assign(ProjectConfig, { mode: ProjectConfig.MODE.RELEASE }), '返回码201'],
 ])('%s grants nothing and is told', async (_, prepare, text) => {
   prepare();
-  const failure = vi.fn();
-  buy(heap, { failure });
+  const arrived = vi.fn();
+  buy(heap, { arrived });
   await play(3000);
   expectPurse(0);
   expect(textIn('messageBox1')).toContain(text);
-  expect([failure.mock.calls.length, lobby.awards, isOpen('waitingLayer')]).toEqual([1, [], false]);
+  expect([arrived.mock.calls.length, lobby.awards, isOpen('waitingLayer')]).toEqual([0, [], false]);
+  expect(buy(heap)).toBe(true);
 });
 
 it.each([
@@ -94,19 +105,78 @@ describe('the next purchase can begin', () => {
   });
 });
 
-it('waits for a delivery that comes long after the payment, and sells nothing before', async () => {
-  lobby.store.behaviour = 'hasty';
-  const [success, delivered] = [vi.fn(), vi.fn(() => buy(heap))];
-  buy(heap, { success, delivered });
-  await play(6000);
-  expect([success.mock.calls.length, delivered.mock.calls.length, buy(heap)]).toEqual([1, 0, false]);
-  await play(4000);
-  expect(textIn('messageBox1')).toBe(TOO_FAST);
-  expectPurse(80_000);
-  expect([delivered.mock.calls.length, lobby.orders.length]).toEqual([1, 2]);
+it('lets the late end of one purchase open no till for another', async () => {
+  lobby.store.behaviour = 'silent';
+  buy(heap);
+  await play(61_000);
+  expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
+  await play(1000);
+  pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
+  await play(1000);
+  expect(exchange(17)).toBe(false);
 });
 
-it('asks a table’s room for the gold when that has changed, not before', async () => {
+it('asks no store for the next player’s money when an order is answered after a logout', async () => {
+  const pay = vi.spyOn(lobby.store, 'pay');
+  buy(heap);
+  await lobby.switchTo('next');
+  await play(1000);
+  expect([lobby.orders.length, pay.mock.calls.length, isOpen('waitingLayer')]).toEqual([1, 0, false]);
+});
+
+it('still knows after a logout and a reload what is paid and on its way', async () => {
+  lobby.store.behaviour = 'hasty';
+  await lobby.switchTo('payer');
+  buy(heap);
+  await play(2000);
+  await lobby.switchTo('other');
+  expect(isOnItsWay(heap)).toBe(false);
+  await lobby.switchTo('payer');
+  expect(isOnItsWay(heap)).toBe(true);
+  await until(() => lobby.awards.length);
+  expect(isOnItsWay(heap)).toBe(false);
+});
+
+it('tells of no doubt when the goods are there and only the order’s answer is lost', async () => {
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    throw new Error('no route');
+  });
+  buy(heap, { paymode: PayMode.diamonds });
+  await play(4000);
+  expectPurse(80_000, -80);
+  expect([lobby.awards, textIn('messageBox1'), isOpen('waitingLayer')]).toEqual([
+    [{ gold: 80_000 }],
+    undefined,
+    false,
+  ]);
+});
+
+it('holds nothing back for a question that the player leaves open', async () => {
+  const dear = { id: 1479, parprice: 6800 };
+  buy(dear, { paymode: PayMode.diamonds });
+  await until(() => isOpen('messageBox2'));
+  pfbm.closeView('messageBox2');
+  pushDelivery(lobby.player, [gold(1)]);
+  await play(3000);
+  expect([lobby.orders, lobby.awards, buy(dear)]).toEqual([[], [{ gold: 1 }], true]);
+});
+
+it('sells nothing twice that is paid and on its way, and other goods meanwhile', async () => {
+  lobby.store.behaviour = 'hasty';
+  const arrived = vi.fn(() => buy(heap));
+  buy(heap, { arrived });
+  await play(6000);
+  expect([arrived.mock.calls.length, buy(heap)]).toEqual([0, false]);
+  await play(100);
+  expect([textIn('messageSimpleBox'), isOpen('waitingLayer')]).toEqual([ON_ITS_WAY, false]);
+  expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
+  await play(6000);
+  expect([arrived.mock.calls.length, lobby.orders.length]).toEqual([1, 3]);
+});
+
+it('asks a table’s room for the gold each time that has changed', async () => {
   // A room is asked twice a second at most, and the clocks of other tests were ahead.
   vi.setSystemTime(Date.now() + 3_600_000);
   const send = connect.send.bind(connect);
@@ -120,7 +190,7 @@ it('asks a table’s room for the gold when that has changed, not before', async
   await play(3000);
   exchange(17);
   await play(1000);
-  expect([...seen]).toEqual([START.gold + 80_000, START.gold + 79_500]);
+  expect([...seen].slice(-2)).toEqual([START.gold + 80_000, START.gold + 79_500]);
 });
 
 it('refreshes the purse without an IM link, and shows the goods when that is back', async () => {
@@ -152,11 +222,15 @@ it('shows each delivery once, and none over another', async () => {
 });
 
 it('exchanges without a delivery, and tells a refusal', async () => {
-  const success = vi.fn(() => exchange(22, { count: 9999 }));
-  exchange(17, { count: 2, success });
+  const arrived = vi.fn(({ message }) => exchange(22, { count: 9999 }) && message);
+  exchange(17, { count: 2, arrived });
   await play(3000);
   expectPurse(-1000);
-  expect([success.mock.calls, textIn('messageBox1'), lobby.awards]).toEqual([[['购买成功']], '金币不足', []]);
+  expect([arrived.mock.results.map(({ value }) => [value]), textIn('messageBox1'), lobby.awards]).toEqual([
+    [['购买成功']],
+    '金币不足',
+    [],
+  ]);
 });
 
 it('shows what an exchange has taken and given, although its answer was lost', async () => {

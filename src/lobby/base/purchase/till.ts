@@ -3,45 +3,49 @@ import { visitTimer } from '#session/visit';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting } from '../boxes/waits';
 
-/** What buying and exchanging have in common. */
+/** What buying and spending have in common. */
 export interface TillOptions {
   /** The screen's name in the analytics of goods. Without it no click is recorded. */
   name?: string;
   /** False for no wait layer. */
   waitText?: string | false;
   waitSeconds?: number;
-  /** Shown instead of the service's own words; false for nothing. */
-  failureText?: string | false;
-  /** Gets the service's words. Like `success` it is also called when the screen is gone. */
-  failure?: (text: string) => void;
+  /** Shown instead of the service's own words, and perhaps made of them; false for nothing. */
+  failureText?: string | false | ((words: string) => string);
 }
 
 export const TOO_FAST = '您点的太快了，请再次尝试~';
+/** What was paid may have been taken all the same. */
+export const NO_ANSWER = '没有收到购买结果，请查看余额后再试';
 export const WAIT_SECONDS = 5;
 /** How long a store may keep silent, in ms. */
 const PATIENCE = 60_000;
 
 const patience = visitTimer();
-let purchases = 0;
+let payments = 0;
+
+export const isTillTaken = (): boolean => patience.isRunning;
+
+/** False while a payment runs. That can go on when its wait layer has gone, and then the player is told. */
+export function canPay(): boolean {
+  if (isTillTaken() && !pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
+  return !isTillTaken();
+}
 
 /**
- * One purchase at a time. Answers what ends this one, or nothing while another runs: that can go on when its wait layer
- * has gone, and then the player has to be told.
+ * One payment at a time. Answers what ends this one, or nothing while another runs. `silent` is called when no end has
+ * come for a minute.
  */
-export function takeTill(): (() => void) | undefined {
-  if (patience.isRunning) {
-    if (!pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
-    return undefined;
-  }
-  const own = ++purchases;
-  patience.after(PATIENCE, () => {});
+export function takeTill(silent: () => unknown = () => {}): (() => void) | undefined {
+  if (!canPay()) return undefined;
+  const own = ++payments;
+  patience.after(PATIENCE, silent);
   return () => {
-    if (own === purchases) patience.stop();
+    if (own === payments) patience.stop();
   };
 }
 
-export function tellFailure(text: string, { failureText = text, failure }: TillOptions): void {
+export function tellFailure(text: string, { failureText = text }: TillOptions): void {
   hideWaiting();
-  if (failureText !== false) showMessage(failureText);
-  failure?.(text);
+  if (failureText !== false) showMessage(typeof failureText === 'string' ? failureText : failureText(text));
 }

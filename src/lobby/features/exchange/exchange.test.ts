@@ -188,8 +188,9 @@ it('comes back after its link was cut, and buys nothing twice', async () => {
   const cut = player.links.exchange!;
   cut.drop();
   await press('messageBox2', '确定');
-  await until(() => player.links.exchange && player.links.exchange !== cut && !isOpen('waitingLayer'));
-  await play();
+  await until(() => player.links.exchange && player.links.exchange !== cut);
+  await shows('messageBox1', '没有收到购买结果，请查看余额后再试');
+  await press('messageBox1', '确定');
   expect(ledgerOf(world)).toHaveLength(1);
   await buyShown();
   await shows(SHOP, '福利券 500');

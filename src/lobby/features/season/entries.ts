@@ -6,6 +6,7 @@ import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, open, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { eachDay, onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { passRuns } from './pass/records';
 import { rivEvivEdavController } from './pass/rivEvivEdavController';
@@ -40,7 +41,7 @@ export const battlePassEntry = {
         showPassNews(tile);
       },
     });
-    rivEvivEdavController.getReddot();
+    eachDay(tile, () => rivEvivEdavController.getReddot());
   },
   hears: tile => ({
     showRivEvivEdavRed: (): void => showPassNews(tile),
@@ -74,6 +75,7 @@ export const treasureEntry = {
       updateTreasureRed: () => showTreasureDot(tile),
     });
     treasureController.reqBaseInfo();
+    onNewDay(tile, () => treasureController.sendReqRed());
   },
   hears: tile => ({
     onBtnTreasure: (): void => tile.tap(),

@@ -7,10 +7,12 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
+import { Script } from '#lobby/base/requests/scripts';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { shakeActController } from '#lobby/features/activities/index';
 import { gameEntry, lobbyRoomController } from '#lobby/features/rooms/index';
 import { LoginManager } from '#session/login/index';
+import { onNewDay } from '#session/newDay';
 import type { LobbyScene } from './lobbyScene';
 
 const readLogout = read.record({ status: read.boolean });
@@ -40,7 +42,9 @@ export function listenToControllers(lobby: LobbyScene): void {
   });
 
   // These go on at the tables, when the lobby itself is gone.
-  lobbyRoomController.follow({ className: lobby.className }, gameEntry.hears());
+  const { className } = lobby;
+  lobbyRoomController.follow({ className }, gameEntry.hears());
+  onNewDay({ className }, () => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord));
 
   LoginManager.onNew('OTHER_LOGIN', () => {
     if (getSceneName() === SceneName.hall)

@@ -1,14 +1,13 @@
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
-import { noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
+import { endOrder, isTillTaken, noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
-import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { inThisVisit, visitState } from '#session/visit';
 
-/** A screen that sells something may still be closing, and the answer to the order may still be on its way. */
+/** A screen that sells something may still be closing. */
 const SHOW_AFTER = 2000;
 /** Between two looks whether the reward popup is free. */
 const LOOK_AGAIN = 500;
@@ -22,6 +21,7 @@ const readItem = read.partial({
 /** They come as a list, or under any keys. */
 const readItems = (items: unknown) => Object.values(read.table(read.later)(items)).map(readItem);
 const readDelivery = read.record({ goods: readItems, attach: readItems, private_order_no: read.text });
+type Delivery = read.Read<typeof readDelivery>;
 
 /** The first of those that are due is being shown, or waits for the popup. */
 const deliveries = visitState(() => ({ due: [] as AwardMap[] }));
@@ -29,26 +29,26 @@ const deliveries = visitState(() => ({ due: [] as AwardMap[] }));
 /** What the player has paid for is there. */
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
-  if (!noteDelivery(delivery.private_order_no)) return;
-  // A table shows what its room knows of.
-  lobbyRoomController.reqSR();
-  lobbyRoomController.reqProp();
-  setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
+  noteDelivery(delivery.private_order_no, () => {
+    // What he has paid may have raised his level.
+    askVip('getInfo');
+    recountTasks();
+    refreshPurse(() => arrive(delivery));
+  });
 }
 
-function announce({ attach, goods, private_order_no }: read.Read<typeof readDelivery>): void {
-  refreshPurse();
-  // What he has paid may have raised his level.
-  askVip('getInfo');
-  recountTasks();
-  const orders = sanFangFuManager.getInstance();
-  if (orders.hasOwnReward(private_order_no)) return;
+function arrive(delivery: Delivery): void {
+  const order = endOrder(delivery.private_order_no);
+  if (!isTillTaken()) hideWaiting();
+  const isShown = order?.arrived?.() === true;
+  if (!isShown) setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
+}
+
+function announce({ attach, goods, private_order_no }: Delivery): void {
   const awards: AwardMap = {};
-  for (const item of [...goods, ...attach, ...readItems(orders.getProductShowAwardEx(private_order_no))])
-    getAwardNameByChargeItem(item, awards);
-  if (!Object.keys(awards).length) return;
-  hideWaiting();
-  if (deliveries.due.push(awards) === 1) showNext();
+  const further = readItems(sanFangFuManager.getInstance().getProductShowAwardEx(private_order_no));
+  for (const item of [...goods, ...attach, ...further]) getAwardNameByChargeItem(item, awards);
+  if (Object.keys(awards).length && deliveries.due.push(awards) === 1) showNext();
 }
 
 function showNext(): void {

@@ -3,6 +3,7 @@ import { type HorseData, runHorseController } from '#lobby/base/marquee/runHorse
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
+import { heard } from '#session/im/imChannel';
 import { ImManager } from '#session/im/imModuleIndex';
 import { onDelivery } from './deliveries';
 
@@ -26,6 +27,7 @@ export function listenToIm(owner: string): void {
     null,
     owner,
   );
+  for (const delivery of heard.deliveries) onDelivery(delivery);
 }
 
 /** The marquee drops the kinds that it doesn't know. */

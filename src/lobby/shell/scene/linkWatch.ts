@@ -10,6 +10,7 @@ import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { offerLogin } from '#lobby/base/visit/leaving';
 import { daJiangSaiServerController } from '#lobby/features/contests/index';
+import { connect } from '#net/connection/Connect';
 import { UpdateManager } from '#platform/update/index';
 import { imModuleConfig } from '#session/im/imModule';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -20,6 +21,10 @@ const RECONNECT_PATIENCE = 30_000;
 /** An IM link that fails so soon after the app came back has been cut by the phone, and the lobby's with it. */
 const WAKING = 2000;
 const RELOGIN_PAUSE = 1000;
+
+/** In ms, between two looks whether the IM link still stands. It brings the deliveries, and does not come back itself. */
+const IM_PAUSE = 3000;
+const imWatch = visitTimer();
 
 /** Runs while the lobby's link is being restored, or until it logs in anew. */
 const patience = visitTimer();
@@ -38,6 +43,10 @@ export const linkWatch = {
     LoginManager.onNew('RE_CONNECT_UI', notice => this.onReConnectUI(notice, linked));
     const im = MEvents.Module(imModuleConfig.ModuleName);
     im.onNew(imModuleConfig.EventName.SOCKET_ERROR, () => this.onImError());
+    imWatch.every(IM_PAUSE, () => {
+      const link = ImManager.getInstance('im');
+      if (connect.socket?.isLoggedIn && link.isLost) link.connectIm();
+    });
     engineEvents.off('hide', this.onHide, this);
     engineEvents.off('show', this.onShow, this);
     engineEvents.on('hide', this.onHide, this);

@@ -143,6 +143,7 @@ export abstract class LobbyScene extends LobbyView {
     this.joinRoomFromTreeList = 1;
     this.unschedule(this.showWait);
     if (this.isWaiting) hideWaiting();
+    pfbm.async().ui('forbidLayer').hide();
     this.scheduleOnce(this.checkAnswers, ANSWERED_AFTER);
     if (!isGameScene()) gameEntry.checkAutoJoinRoom();
     return true;

@@ -16,8 +16,10 @@ import { dailySignInController } from '#lobby/features/activities/index';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/entry/gameEntry';
 import { connect } from '#net/connection/Connect';
+import { Processid } from '#net/messages/Processid';
 import { toolController } from '#net/roomTree/toolController';
 import type { TreeNode } from '#net/roomTree/treeFile';
+import { ToolProtocol } from '#net/services/ToolProtocol';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { imChannel } from '#session/im/imChannel';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -127,7 +129,7 @@ describe('the popups of a slow start', () => {
     localStore.clear();
     const shown = vi.spyOn(pfbm, 'ui');
     vi.spyOn(dailySignInController, 'getActivePageInfo').mockImplementation(reply =>
-      reply(0, {}, { code: 0 }),
+      reply?.(0, {}, { code: 0 }),
     );
     const lobby = await startLobby();
     setTimeout(() => {
@@ -213,6 +215,16 @@ describe('a lost link', () => {
   });
 });
 
+it('takes touches as soon as it is filled, however long the real-name service thinks', async () => {
+  vi.mocked(RealNameManager.getInstance().isRealName).mockImplementation(() => {});
+  toolController.treeData = tree;
+  await startLobby();
+  expect(pfbm.isShow('forbidLayer')).toBe(true);
+  answer();
+  await pass(20);
+  expect(pfbm.isShow('forbidLayer')).toBe(false);
+});
+
 describe('the start of the popups', () => {
   it.each([
     [0, 1, undefined],
@@ -239,7 +251,7 @@ describe('what the IM service tells', () => {
     attach: [{ type: 8, value: 20 }],
   };
 
-  it('shows a purchase, unless the screen that sold it does', async () => {
+  it('shows a purchase, with what its order adds, when the purse is fresh', async () => {
     vi.spyOn(sanFangFuManager.getInstance(), 'getProductShowAwardEx').mockReturnValue([
       { type: 11, propid: 120346, value: 1 },
     ]);
@@ -247,11 +259,11 @@ describe('what the IM service tells', () => {
     const shown = vi.spyOn(pfbm, 'callFun');
     const awards = () =>
       shown.mock.calls.filter(([method]) => String(method) === 'onUpdateData').map(([, map]) => map);
-    vi.spyOn(sanFangFuManager.getInstance(), 'hasOwnReward').mockImplementation(order => order === 'own');
-    imChannel.HandleMsg('respImChargeMessage', { ...delivery, private_order_no: 'own' });
+    imChannel.HandleMsg('respImChargeMessage', delivery);
     await pass(2100);
     expect(awards()).toEqual([]);
-    imChannel.HandleMsg('respImChargeMessage', delivery);
+    connect.emit(Processid.tool, ToolProtocol.XYID.kRespNewPlayerPropsData, { yb: 0, charm: 0 });
+    connect.emit(Processid.tool, ToolProtocol.XYID.kRespNewPlayerGameData, {});
     await pass(2100);
     expect(awards()).toEqual([{ gold: 520, 120346: 1 }]);
   });

@@ -23,6 +23,8 @@ interface Table {
   seat(): { sr?: string } | undefined;
   isPrivate(): boolean;
   isHandRunning(): boolean;
+  /** Seconds in which he has to go on to keep his seat; 0 while no clock runs for it. */
+  startLeft(): number;
   /** What the last hand has brought him. */
   score(): number;
   /** The last hand has left him less than the room asks for. */

@@ -52,7 +52,8 @@ export interface RoomGame {
   games: { numid: readonly number[]; score: readonly number[] }[];
   maxRound: number;
   isLast: boolean;
-  file: Replay;
+  /** Of this game. A room that is dismissed ends with one that is over already, and sends none. */
+  file?: Replay;
 }
 
 function newRoomRecord(heading: Heading): BoxRoomRecord {
@@ -73,25 +74,18 @@ export function saveRoomGame(game: RoomGame): void {
   const { tempKey, heading, knownBy, games, maxRound, file } = game;
   const curRound = games.length;
   const stored = unfinishedRoom(tempKey, knownBy, heading[knownBy]);
-  if (stored?.fpFile[curRound - 1]?.join() === file.join()) return;
+  const isSaved = file
+    ? stored?.fpFile[curRound - 1]?.join() === file.join()
+    : stored?.curRound === curRound && stored.maxRound === maxRound;
+  if (isSaved) return;
 
   // The same room can begin another set of games.
-  const goesOn = stored && curRound > 1 && stored.curRound <= curRound;
+  const goesOn = stored && stored.curRound <= curRound && (curRound > 1 || !file);
   const record = { ...(goesOn ? stored : newRoomRecord(heading)), maxRound, curRound };
   record.winLost = games.map(({ numid, score }) =>
     record.numid.map(player => score[numid.indexOf(player)] ?? 0),
   );
-  record.fpFile[curRound - 1] = file;
+  if (file) record.fpFile[curRound - 1] = file;
   storeRecord(tempKey, record);
   if (game.isLast) append(boxRoomRecordsKey(), record, withoutOldReplays);
-}
-
-/** A room that is dismissed ends with a game that has been saved before, and hears of no other. */
-export function closeRoom(tempKey: string, recordID: number, rounds: number): void {
-  const record = unfinishedRoom(tempKey, 'recordID', recordID);
-  // With as many games as were to be played it is in the list already.
-  if (record?.curRound !== rounds || record.maxRound === rounds) return;
-  record.maxRound = rounds;
-  storeRecord(tempKey, record);
-  append(boxRoomRecordsKey(), record, withoutOldReplays);
 }

@@ -3,10 +3,15 @@ import { Button, Layer } from '#kit';
 import type { RoomItem } from '#session/rooms/roomTable';
 import type { DownUpLayer } from './DownUpLayer';
 import { advicePuppet } from './plates';
+import { StartLimit, StartLimitText } from './StartLimit';
 
 /** Invites the player to a higher room. */
 @component('AdviceWindow')
-export class AdviceWindow extends fields(Component, { upTipsAniNode: Skeleton, choices: Node }) {
+export class AdviceWindow extends fields(Component, {
+  upTipsAniNode: Skeleton,
+  choices: Node,
+  startLimit: StartLimit,
+}) {
   open(room: RoomItem): void {
     const { upTipsAniNode: picture, choices } = this;
     this.node.active = true;
@@ -39,5 +44,6 @@ export const Advice = () => (
       />
       <Button name="btnGo" kind="gold" text="立即前往" on={calls<DownUpLayer>('onBtnGoCB')} at={[165, 0]} />
     </node>
+    <StartLimitText />
   </Layer>
 );

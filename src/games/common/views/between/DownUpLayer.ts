@@ -48,6 +48,7 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
   override onLoad(): void {
     this.timers = new Timers();
     this.change = new RoomChange(this.side);
+    this.upTipsNode.startLimit.left = () => this.side.startLeft();
   }
 
   override onDestroy(): void {

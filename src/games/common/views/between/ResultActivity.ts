@@ -1,12 +1,15 @@
-import { Component } from '#engine';
+import { Component, fields } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
+import { isAnyShowing } from '../../model/between/dialogs';
 import { Offers } from '../../model/between/Offers';
 import type { Side } from '../../model/between/side';
 import { TopUp } from '../../model/between/TopUp';
 import { isReplay } from '../../model/replay/isReplay';
 import { Timers } from '../../model/Timers';
+import { StartLimit } from './StartLimit';
 
-/** Puts the lobby's offers before the player between two hands. It has no picture of its own. */
-export abstract class ResultActivity extends Component {
+/** Puts the lobby's offers before the player between two hands, and the table's clock above them. */
+export abstract class ResultActivity extends fields(Component, { startLimit: StartLimit }) {
   protected abstract readonly side: Side;
   private timers!: Timers;
   private offers!: Offers;
@@ -30,9 +33,11 @@ export abstract class ResultActivity extends Component {
     this.timers = new Timers();
     this.offers = new Offers(this.side);
     this.topUp = new TopUp(this.side, this.timers);
+    this.startLimit.left = () => (isAnyShowing() ? this.side.startLeft() : 0);
   }
 
   override start(): void {
+    pfbm.async().ui('resultActivity').top();
     this.side.controller.follow(this, { respPlayAwardGet: (members: string) => this.topUp.take(members) });
   }
 

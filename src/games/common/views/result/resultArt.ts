@@ -10,5 +10,5 @@ const FIGURES: Readonly<Record<number, string | undefined>> = { 30: 'mascot', 12
 
 /** The player's role, or a guest, cheering or in tears: 480 x 660. */
 export function resultFigure(hasWon: boolean): string {
-  return `${RESULT_ART}${FIGURES[Hall.roleData?.useId ?? 0] ?? 'guest'}-${hasWon ? 'win' : 'lose'}`;
+  return `${RESULT_ART}${FIGURES[Hall.roleData.useId] ?? 'guest'}-${hasWon ? 'win' : 'lose'}`;
 }

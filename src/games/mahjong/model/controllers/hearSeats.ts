@@ -1,6 +1,6 @@
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { UserData } from '#session/userData';
-import { isSeat } from '../config/seats';
+import { isSeat, OWN_LOCAL_SEAT } from '../config/seats';
 import { NO_SEAT, newHand } from '../table/hand';
 import { type PlayerData2, playerFrom } from '../table/PlayerData2';
 import { TableData2 } from '../table/TableData2';
@@ -15,8 +15,8 @@ export type SeatEvents = {
   playerDataEx: [local: number, player: PlayerData2];
   playerEnter: [local: number, player: PlayerData2];
   playerStart: [local: number, player: PlayerData2];
-  /** He still has his seat. */
-  playerLeave: [local: number, player: PlayerData2];
+  /** He still has his seat. A private room that has lost its owner gives a cause. */
+  playerLeave: [local: number, player: PlayerData2, cause: string];
   playerTimer: [local: number, seconds: number];
 };
 
@@ -58,11 +58,13 @@ export function hearSeats(on: On, raise: Raise<SeatEvents>): void {
     const player = table.seating.byNumid(nNumberID);
     if (player) raise('playerStart', player.localSeat, player);
   });
-  on(FW.msgPlayerLeave, ({ nNumberID }) => {
+  on(FW.msgPlayerLeave, ({ nNumberID, szCause }) => {
     const player = table.seating.byNumid(nNumberID);
-    if (player) raise('playerLeave', player.localSeat, player);
+    if (player) raise('playerLeave', player.localSeat, player, szCause);
   });
-  on(FW.msgPlayerTimer, ({ nNumberID, nSecond }) =>
-    raise('playerTimer', table.seating.byNumid(nNumberID)?.localSeat ?? NO_SEAT, nSecond),
-  );
+  on(FW.msgPlayerTimer, ({ nNumberID, nSecond }) => {
+    const local = table.seating.byNumid(nNumberID)?.localSeat ?? NO_SEAT;
+    if (local === OWN_LOCAL_SEAT) table.hand.startBy = Date.now() + nSecond * 1000;
+    raise('playerTimer', local, nSecond);
+  });
 }

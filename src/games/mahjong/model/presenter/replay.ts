@@ -41,6 +41,9 @@ export function initFupan(): void {
       tell('btnLayer', 'fpInit');
       tell('playerManager', 'updateIcon');
     },
-    fpCleanTable: hideResults,
+    fpCleanTable() {
+      hideResults();
+      tell('btnLayer', 'clearLocalData');
+    },
   });
 }

@@ -2,6 +2,7 @@ import { GlobalData } from '#framework/config/globalData';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
+import { countDownToLobby } from '#games/common/model/closingRoom';
 import { BTN } from '#games/common/model/frame/frameValues';
 import { NO_WECHAT_HEAD } from '#games/common/model/noWeChatHead';
 import type { Timers } from '#games/common/model/Timers';
@@ -56,10 +57,13 @@ export const seats = (timers: Timers): MsgHandlers<TableEvents> => ({
     tell(['playerManager', 'btnLayer', 'dealCard', 'actionLayer'], 'playerStart', local, true);
     clearPicker();
   },
-  playerLeave(local, player) {
+  playerLeave(local, player, cause) {
     if (player.numid === Number(UserData.numid)) standUp();
     else table.seating.remove(player.numid);
-    if (local === OWN_LOCAL_SEAT && !TableData2.isFupanMode()) Hall.roomController.updateHallPlayerInfo();
+    if (local === OWN_LOCAL_SEAT && !TableData2.isFupanMode()) {
+      Hall.roomController.updateHallPlayerInfo();
+      if (TableData2.getIsBoxMode() && cause) countDownToLobby();
+    }
     tell(['btnLayer', 'playerManager'], 'playerLeave', local, player);
   },
   playerBreak: player => tell('playerManager', 'playerBreak', player),

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { engineEvents, localStore } from '#engine';
 import { enterScene } from '#engine/testing';
+import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
@@ -287,6 +288,15 @@ describe('notices', () => {
     await client.pass(45_000);
     expect(client.sentOf(ReqPlayerPlace)).toEqual([]);
     expect(textIn('messageBox1')).toBe('您在规定时间内未开始游戏，自动退出！');
+  });
+
+  it('count down to the lobby when the owner of a private table has gone', async () => {
+    const farewell = new FW.msgPlayerLeave({ nNumberID: ME.numid, szCause: '房主离开' });
+    await client.receive(privateRule(), farewell, new GameProtocol.RespLeaveRoom());
+    await client.pass(1500);
+    expect(textIn('messageSimpleBox')).toBe('房主解散房间，房间将在3秒后关闭！');
+    await client.pass(3000);
+    expect(getSceneName()).toBe('hall');
   });
 
   it('show the fee after the start animation, and no other dialog', async () => {

@@ -1,3 +1,4 @@
+import { secondsUntil } from '#framework/format/times';
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { NORMAL } from '../config/gameConfig';
 import { getSummaryFanCntData } from '../rules/MahFan';
@@ -48,6 +49,8 @@ const ofHand = {
   getLaoZhuang: () => table.hand.panData?.nLaoZhuang ?? 0,
   getTax: () => table.hand.tax,
   getTrustState: (local: number) => !!table.hand.trustState[local],
+  /** Seconds in which the player has to go on to the next hand, or 0. */
+  getStartLeftTime: () => secondsUntil(table.hand.startBy),
   getIStartAniEnd: () => table.hand.bShowStartAniEnd,
 };
 

@@ -21,7 +21,7 @@ export interface SeatTiles {
 export type Wall = Pick<QVLProtocol2.msgWallMah, 'nWallCnt' | 'nAsc' | 'nDesc' | 'nFirstAsc' | 'nFirstDesc'>;
 export type Dice = Pick<QVLProtocol2.msgThrowChip, 'nSeat' | 'nCount' | 'nChips'>;
 
-/** The hand that is being played. */
+/** The hand that is being played, until the next one begins. */
 export interface Hand {
   /** By server seat. */
   tiles: SeatTiles[];
@@ -40,6 +40,8 @@ export interface Hand {
   /** By local seat. */
   trustState: boolean[];
   bShowStartAniEnd: boolean;
+  /** When the player has to have gone on to the next hand; 0 while nobody waits for him. */
+  startBy: number;
 }
 
 export const newSeatTiles = (): SeatTiles => ({ hand: [], danfang: NO_TILE, out: [], melds: [], limits: [] });
@@ -56,4 +58,5 @@ export const newHand = (): Hand => ({
   justPlayMah: 0,
   trustState: perSeat(() => false),
   bShowStartAniEnd: false,
+  startBy: 0,
 });

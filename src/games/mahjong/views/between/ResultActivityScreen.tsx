@@ -1,3 +1,9 @@
+import { StartLimitText } from '#games/common/views/between/index';
+import { fill } from '#kit';
 import { ResultActivity } from './ResultActivity';
 
-export default <node name="resultActivity" component={ResultActivity} />;
+export default (
+  <node name="resultActivity" with={[fill]} component={ResultActivity}>
+    <StartLimitText />
+  </node>
+);

@@ -33,6 +33,7 @@ export const mahjongSide: Side = {
   seat,
   isPrivate: TableData2.getIsBoxMode,
   isHandRunning: () => !isBetweenHands(),
+  startLeft: TableData2.getStartLeftTime,
   score: () => Number(TableData2.getResultData()?.nWinLost[TableData2.getSelfSeat()] ?? 0),
   isRuined: () => TableData2.getKickReason() === KICK_REASON.KICK_REASON_RS_LOW_LIMIT,
   showGold: gold => tell('playerManager', 'updateSelfSR', gold),

@@ -167,6 +167,31 @@ describe('a hand at the local table', () => {
     expect(tilesIn(canvas(), 'handCardPos_1')).toHaveLength(13);
   });
 
+  it('is replayed again from the bare table with which it began', async () => {
+    /** But for the hand's stakes, which hold from its start to its end, and the empty result screen. */
+    const seen = () => {
+      const names: string[] = [];
+      canvas().walk(({ name, activeInHierarchy }) => {
+        const counts = activeInHierarchy && !['roomPlate', 'resultLayer'].includes(name);
+        if (counts) names.push(name);
+        return counts;
+      });
+      return names;
+    };
+    const at = await played();
+    await openReplay(at, at.replayFile()!);
+    await at.client.pass(SETTLED);
+    const [before, texts] = [seen(), textsIn('compass')];
+    for (const step of [30, fuPanController.fpTotalStep]) {
+      fuPanController.fupanGotoStep(step);
+      await at.client.pass(500);
+      expect(seen().length).toBeGreaterThan(2 * before.length);
+      fuPanController.fupanGotoStep(0);
+      await at.client.pass(SETTLED);
+      expect([seen(), textsIn('compass')]).toEqual([before, texts]);
+    }
+  });
+
   it('is replayed without the buttons of a table', async () => {
     const buttons = () =>
       ['btnLayer', 'resultLayer'].flatMap(layer =>

@@ -134,7 +134,8 @@ export class PlayerManager extends fields(Component, {
   private playerLeave(local: number): void {
     if (local === OWN_LOCAL_SEAT) {
       this.clearOthers();
-      this.scheduleOnce(() => this.refreshSelf(), OWN_REFRESH_AFTER);
+      // A private room counts points, and he only waits for the lobby.
+      if (!TableData2.getIsBoxMode()) this.scheduleOnce(() => this.refreshSelf(), OWN_REFRESH_AFTER);
     } else if (Hall.roomController.checkMatchRoom()) {
       this.clearOthers();
       this.initSelf();

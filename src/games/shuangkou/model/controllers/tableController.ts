@@ -117,10 +117,13 @@ class TableController extends FrameChannel<TableEvents> {
     this.joinReplays(new FuPanData('replaces'), keepReplay);
   }
 
+  /** A record names the seat that its player has by then, and partners may change places during the deal. */
   private inTurn(stage: number, { nNumberID }: { nNumberID: number }, handle: () => void): void {
-    const arrival = this.arrivals.get(nNumberID) ?? new Arrival();
-    this.arrivals.set(nNumberID, arrival);
-    arrival.take(stage, handle);
+    table.hand.deal.take(() => {
+      const arrival = this.arrivals.get(nNumberID) ?? new Arrival();
+      this.arrivals.set(nNumberID, arrival);
+      arrival.take(stage, handle);
+    });
   }
 
   private onPlayerData(data: FW.msgPlayerData): void {
@@ -151,6 +154,8 @@ class TableController extends FrameChannel<TableEvents> {
   }
 
   private onPlayerLeave(message: FW.msgPlayerLeave): void {
+    // Nobody goes while a hand needs him, so this one is over, and what has waited for its deal comes first.
+    table.hand.deal.end();
     this.arrivals.delete(message.nNumberID);
     const player = table.seating.find(message.nBrandID, message.nNumberID);
     if (!player) return;

@@ -32,7 +32,7 @@ export const playEvents: MsgHandlers<GameEvents> = {
     if (userIdOf(TableData.getSelf()) === UserData.getSelfUserID()) tell('dealCardLayer', 'checkHandCards');
   },
 
-  clock: (seat, clock) => tell('playerInfo', 'clock', seat, clock),
+  clock: (seat, clock) => tell(['playerLayer', 'playerInfo'], 'clock', seat, clock),
   trust: showTrust,
 
   outCards(seat) {

@@ -1,7 +1,7 @@
 import { GlobalData } from '#framework/config/globalData';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
-import { showToast } from '#games/common/model/boxes';
+import { countDownToLobby } from '#games/common/model/closingRoom';
 import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { openLayer } from '#games/common/model/layers';
 import type { FrameEvents } from '#games/common/model/link/FrameChannel';
@@ -21,8 +21,6 @@ import { hideCutButton } from './notices';
 import { showTrust } from './play';
 
 const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
-/** Seconds for which the guests of a private room outstay its host. */
-const CLOSING_TIME = 3;
 
 /** Players come, get ready and go. */
 export const seatEvents: MsgHandlers<FrameEvents & TableEvents> = {
@@ -103,10 +101,7 @@ function standUp({ szCause }: FWProtocol.msgPlayerLeave): void {
 
   Hall.roomController.updateHallPlayerInfo();
   refreshAuditionScore();
-  if (TableData.isBoxMode() && szCause)
-    Hall.roomController.setDelayExit(CLOSING_TIME, left =>
-      showToast(`房主解散房间，房间将在${left}秒后关闭！`, 1),
-    );
+  if (TableData.isBoxMode() && szCause) countDownToLobby();
   if (isLineUp() && !TableData.getMatchChange()) tell('buttonLayer', 'showContinueBtn', true);
 }
 

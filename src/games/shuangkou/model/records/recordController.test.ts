@@ -34,13 +34,29 @@ it.each([
   expect(readRecords(goldRecordsKey())).toEqual([]);
 });
 
-it('keeps a private room that is dismissed after its first hand, once', async () => {
-  await test.client.enter(ME);
-  const boxRecord = [{ numid: [100, 101, 102, 999], score: [1, -1, 1, -1] }];
-  const rounds = (nMaxRound: number) =>
-    new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound, boxRecord, nBoxRoomUID: 55 });
-  await test.client.receive(...seating({ nBoxMode: 1 }), rounds(8), ...replayParts(Uint8Array.of(3)));
-  expect(readRecords(boxRoomRecordsKey())).toEqual([]);
-  await test.client.receive(rounds(1), rounds(1));
-  expect(readRecords(boxRoomRecordsKey())).toMatchObject([{ recordID: 55, maxRound: 1, fpFile: [[3]] }]);
-});
+it.each([
+  ['has seen all hands', [1, 2], [[1], [2]]],
+  ['was away at the end of the last one', [1], [[1]]],
+  ['was away for all of them', [], []],
+])(
+  'keeps a private room that is dismissed after two hands, once, when the player %s',
+  async (_, seen, fpFile) => {
+    await test.client.enter(ME);
+    const hands = [1, 5].map(won => ({ numid: [100, 101, 102, 999], score: [won, -won, won, -won] }));
+    const rounds = (nCurRound: number, nMaxRound: number) =>
+      new GL.msgBoxRecordList({
+        nCurRound,
+        nMaxRound,
+        boxRecord: hands.slice(0, nCurRound),
+        nBoxRoomUID: 55,
+      });
+    await test.client.receive(...seating({ nBoxMode: 1, nMaxRound: 8 }));
+    for (const hand of seen) await test.client.receive(rounds(hand, 8), ...replayParts(Uint8Array.of(hand)));
+    expect(readRecords(boxRoomRecordsKey())).toEqual([]);
+    await test.client.receive(rounds(2, 2), rounds(2, 2));
+    const winLost = hands.map(({ score }) => score);
+    expect(readRecords(boxRoomRecordsKey())).toMatchObject([
+      { recordID: 55, maxRound: 2, curRound: 2, winLost, fpFile },
+    ]);
+  },
+);

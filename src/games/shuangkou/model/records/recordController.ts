@@ -1,4 +1,4 @@
-import { closeRoom, saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import { saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
 import type { Replay } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { isBoxMode } from '../controllers/currentRoom';
@@ -7,14 +7,12 @@ import { USUAL_AREA } from '../table/PlayerData';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 
-const tempKey = (): string => `tempBoxRoomRecord${UserData.numid}`;
-
 function saveRecordToLocal(fpFile: Replay): void {
   const winLost = TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0;
   saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.getBase(), winLost, fpFile });
 }
 
-function saveTempBoxRoomRecordData(file: Replay): void {
+function saveTempBoxRoomRecordData(file?: Replay): void {
   const rounds = TableData.boxRecordList;
   const numid = rounds?.boxRecord[0]?.numid;
   if (!rounds || !numid) {
@@ -23,7 +21,7 @@ function saveTempBoxRoomRecordData(file: Replay): void {
   }
   const players = numid.map(number => table.seating.players.find(player => player.numid === number));
   saveRoomGame({
-    tempKey: tempKey(),
+    tempKey: `tempBoxRoomRecord${UserData.numid}`,
     heading: {
       recordID: rounds.nBoxRoomUID,
       roomid: roomNumber(),
@@ -46,8 +44,8 @@ export function keepReplay(file: Replay): void {
   else saveRecordToLocal(file);
 }
 
-/** The room's last round is over, perhaps earlier than planned. */
+/** The room's last round is over. Where it comes earlier than planned, no replay follows. */
 export function keepClosedRoom(): void {
-  const rounds = TableData.boxRecordList;
-  if (rounds) closeRoom(tempKey(), rounds.nBoxRoomUID, rounds.nCurRound);
+  const { nMaxRound = 0 } = TableData.getGameConfig();
+  if (TableData.boxRecordList && TableData.boxRecordList.nCurRound < nMaxRound) saveTempBoxRoomRecordData();
 }

@@ -1,3 +1,4 @@
+import { secondsUntil } from '#framework/format/times';
 import { UserData } from '#session/userData';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
 import { ENUM_GAME_MODE } from '../rules/cardRules';
@@ -115,7 +116,7 @@ export const TableData = {
   getAuditionResult: (seat: number): AuditionResult => table.lasting.auditionResult[seat] ?? NO_AUDITION,
   getAbnormalFlag: (): boolean => table.hand.abnormalFlag,
   /** Seconds in which the player has to go on, or 0. */
-  getStartLeftTime: (): number => Math.max(0, Math.ceil((table.room.startBy - Date.now()) / 1000)),
+  getStartLeftTime: (): number => secondsUntil(table.room.startBy),
   /** He has read that he has lost his seat for not starting in time. */
   isOvertime: (): boolean => table.room.isOvertime,
   getMatchChange: (): boolean => table.lasting.bMatchChange,

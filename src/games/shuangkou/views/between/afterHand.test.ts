@@ -4,6 +4,7 @@ import { enterScene, tapOn } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
+import { pfbm } from '#framework/ui/pfbm';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import '#lobby/base/identity/lobbyHeadController';
 import { GameProtocol } from '#net/game/GameProtocol';
@@ -23,12 +24,14 @@ import resultLayer from '../result/end/ResultLayerScreen';
 import resultLayerNew from '../result/gold/ResultLayerNewScreen';
 import { countdown, setAutoStart } from './countdown';
 import downUpLayer from './DownUpLayerScreen';
+import resultActivity from './ResultActivityScreen';
 
 const test = useCardClient({
   buttonLayer,
   resultLayer,
   resultLayerNew,
   downUpLayer,
+  resultActivity,
   boxRoomInfo,
   boxRoomResult,
 });
@@ -121,6 +124,18 @@ it.each([
     expect(heard.filter(path => [SoundConfig.win, SoundConfig.lose].includes(path))).toEqual([verdict]);
   },
 );
+
+it('says above an offer, which covers the clock, how long the seat is kept', async () => {
+  await finishHand();
+  await test.client.receive(new GL.msgClock({ nSeat: OWN, nTimeTotal: 60 }));
+  const shown = async () => {
+    await test.client.pass(700);
+    return text('resultActivity/startLimit');
+  };
+  expect(await shown()).toBe('');
+  vi.spyOn(pfbm, 'isShow').mockImplementation((name => name === 'revengePropLayer') as typeof pfbm.isShow);
+  expect(await shown()).toBe('请在59秒内开始游戏');
+});
 
 it("finds the scores of a private room's replay by the record's order of players", async () => {
   const numid = [0, 2, 1, 3].map(numidAt);

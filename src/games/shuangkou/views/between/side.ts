@@ -53,6 +53,7 @@ export const cardSide: Side = {
   seat,
   isPrivate: isBoxMode,
   isHandRunning,
+  startLeft: TableData.getStartLeftTime,
   score: () => Number(TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0),
   isRuined: () => TableData.getResultFlag(OWN_SEAT) === ResultFlag.outOfGold,
   showGold: gold => tell('playerInfo', 'updateSR', OWN_SEAT, Number(gold)),

@@ -33,7 +33,7 @@ const lotusFire = flickering('tip-lotus');
 /** Lights a flame on a card of a raised bomb, if the player has asked for that. It burns in front of the buttons. */
 export function addLiftTip(art: Node): Node | undefined {
   const role = Hall.roleData;
-  if (!role?.isOpenBombUpTip) return undefined;
+  if (!role.isOpenBombUpTip) return undefined;
   const parent = pfbm.instance('effectLayer') ?? art;
   const node = Object.assign(new Node('bombUpTipAni'), toLocal(parent, toScene(art, WICK)));
   parent.addChild(node);

@@ -3,6 +3,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Timers } from '#games/common/model/Timers';
 import { tell } from '../../model/bus';
 import { gameController } from '../../model/controllers/gameController';
+import type { GLProtocol } from '../../model/messages/GLProtocol';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
@@ -24,6 +25,8 @@ export class PlayerLayer extends fields(Component, { playrInfos: [PlayerInfo] })
     return {
       swapSeat: (swapped: boolean, _animated?: boolean): void => this.swapSeat(swapped),
       boxInit: (): void => this.offerSeats(),
+      /** The hand has overtaken the swap. Whoever arrived after this would wipe the clock's marks off his seat. */
+      clock: (_seat: number, _clock?: GLProtocol.msgClock): void => this.land(),
     };
   }
 

@@ -34,7 +34,7 @@ export const vouchers: Readonly<Record<number, number | undefined>> = {
   6480: 120278,
 };
 
-/** Props that are counted, the currencies of the prize exchange among them. */
+/** Props that are counted, the currencies of the prize exchange among them, and the cards of a week and a month. */
 export const normalProps = byId(
   gift(120265, '茶水', '1杯茶,每杯茶魅力+1', { price: 500, exchangeid: 17, score: 1, csb: 'Tea' }),
   gift(120267, '玫瑰', '1朵玫瑰,每朵玫瑰魅力+2', { price: 1000, exchangeid: 18, score: 2, csb: 'Rose' }),
@@ -73,8 +73,8 @@ export const normalProps = byId(
     jump: 'ExchangeLayer',
   }),
   prop(130042, '福利券', '福利券', { score: -10, csb: 'Duihuanquan' }),
-  prop(120315, '周卡', '', { jump: '' }),
-  prop(120178, '月卡', '', { jump: '' }),
+  prop(120315, '周卡', '', { jump: '', isTimed: true }),
+  prop(120178, '月卡', '', { jump: '', isTimed: true }),
   prop(120401, '金钟罩', '金钟罩'),
   prop(10000001, '免单奖励', '每日特惠礼包免单奖励', { score: 1, csb: 'Tea' }),
   prop(10000002, '超值畅玩', '超值畅玩次数', { score: 1 }),

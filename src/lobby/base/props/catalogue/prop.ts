@@ -73,6 +73,9 @@ export interface Prop {
   picRight?: string;
   picUp?: string;
 
+  /** Though no dress, it is had for some days. */
+  isTimed?: true;
+
   // Roles alone have the rest.
   quality?: number;
   maxLv?: number;

@@ -13,6 +13,7 @@ import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
+import { eachDay } from '#session/newDay';
 import { askComeback, type ComebackTask, readTaskAward, readTaskInfo } from './replies';
 import { canBeDone, facesOf, gameOf, isCharge, timeLeftText } from './taskFaces';
 import { Command, MOST_PACKS, PACK_SHOP, VALID } from './wire';
@@ -54,7 +55,7 @@ export class NatureBackTask extends fields(OfferView, {
       this.stock = stock;
       this.showPack();
     });
-    askComeback(Command.tasks);
+    eachDay(this, () => askComeback(Command.tasks));
     this.tab[0].isChecked = true;
   }
 
@@ -89,7 +90,7 @@ export class NatureBackTask extends fields(OfferView, {
 
   onBtnBuy(): void {
     playClick();
-    this.pay({ waitText: '正在支付中~', delivered: () => askComeback(Command.tasks) });
+    this.pay({ waitText: '正在支付中~', arrived: () => askComeback(Command.tasks) });
   }
 
   onBtnTips(): void {

@@ -8,6 +8,7 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { ImManager } from '#session/im/imModuleIndex';
+import { eachDay } from '#session/newDay';
 import { askComeback, readTaskInfo } from '../comeback/replies';
 import { COMEBACK_ACTIVITY, Command, Stage, VALID } from '../comeback/wire';
 
@@ -50,7 +51,7 @@ function begin(tile: EntryTile, stage: number): void {
   HallData.setActiveNatureBack(true);
   tile.show();
   tile.showDot(false);
-  askComeback(Command.tasks);
+  eachDay(tile, () => askComeback(Command.tasks));
 }
 
 function showAwards(tile: EntryTile, count: number, mayShow = true): void {

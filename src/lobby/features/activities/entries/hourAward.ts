@@ -3,6 +3,7 @@ import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { insist } from '#session/links/insist';
+import { onNewDay } from '#session/newDay';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
 
 const now = (): number => Math.floor(Date.now() / 1000);
@@ -23,6 +24,7 @@ export const hourAwardEntry = {
   opens: { screen: 'hourLoginAward' },
   start(tile) {
     lobbyAwardController.follow(tile, { respSkHourLoginInfo: reply => showSlots(tile, readSlots(reply)) });
+    onNewDay(tile, askAgain);
   },
 } satisfies Entry;
 

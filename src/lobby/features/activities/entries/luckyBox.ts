@@ -4,6 +4,7 @@ import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { luckyBoxController } from '../luckyBox/luckyBoxController';
 
@@ -22,7 +23,7 @@ export const luckyBoxEntry = {
   },
   start(tile) {
     luckyBoxController.follow(tile, { isShowBtn: code => (code === 0 ? offer(tile) : tile.show(false)) });
-    luckyBoxController.getActivePageShow();
+    eachDay(tile, () => luckyBoxController.getActivePageShow());
   },
   hears: tile => ({ hideLuckyBoxBtn: (): void => tile.show(false) }),
 } satisfies Entry;
@@ -33,5 +34,5 @@ function offer(tile: EntryTile): void {
   tile.show();
   tile.showDot(isNew);
   if (isNew) saveLocalDataByNumid(UserData.numid, LAST_DOT, Date.now());
-  lobbyPopUpController.addPopLayer('luckyBoxLayer');
+  tile.offerOnce(() => lobbyPopUpController.addPopLayer('luckyBoxLayer'));
 }

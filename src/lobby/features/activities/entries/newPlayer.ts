@@ -8,6 +8,8 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import type { Reply } from '#lobby/base/requests/answers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { awardWaits, type NewPlayerAward } from '#lobby/base/requests/subsidies';
+import { onNewDay } from '#session/newDay';
+import { newPlayerAwardController } from '../newPlayers/newPlayerAwardController';
 import { isFirstOnDevice, noteReturn } from './newPlayerPopup';
 
 const way: Way = {
@@ -29,9 +31,18 @@ export const newPlayerEntry = {
     enter(way);
     tile.showDot(false);
   },
-  start: (): void => void lobbyAwardController.onReqXinRenBuzhuInfo(),
+  start(tile) {
+    lobbyAwardController.onReqXinRenBuzhuInfo();
+    onNewDay(tile, () => {
+      lobbyAwardController.onReqXinRenBuzhuInfo();
+      newPlayerAwardController.getFirstAwardInfo(reply => showAward(tile, reply));
+    });
+  },
   hears: tile => ({
-    getFirstAwardInfo: (reply: Reply<NewPlayerAward>): void => showAward(tile, reply),
+    getFirstAwardInfo(reply: Reply<NewPlayerAward>): void {
+      showAward(tile, reply);
+      if (reply.code === 0 && !reply.data?.noPopup) greet(tile);
+    },
     setFirstAwardTime: ({ countdown }: { countdown: number }): void => showTime(tile, countdown),
   }),
 } satisfies Entry;
@@ -42,7 +53,9 @@ function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
   showTime(tile, reply.data?.countdown);
   if (reply.data) tile.showDot(awardWaits(reply.data));
   HallData.setData('XinRenFuli', reply);
-  if (reply.data?.noPopup) return;
+}
+
+function greet(tile: EntryTile): void {
   const back = noteReturn();
   // The collection edition doesn't ask again after the day's later games.
   if (back !== 'again' || !tile.isCollection)

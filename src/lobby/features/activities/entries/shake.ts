@@ -4,6 +4,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
 import { open, tap, type Way } from '#lobby/base/entries/way';
+import { onNewDay } from '#session/newDay';
 import { shakeActController } from '../shake/shakeActController';
 
 const way = {
@@ -32,6 +33,7 @@ export const shakeEntry = {
       else showMessage('活动数据异常，请稍后再试~');
     });
   },
+  start: (tile): void => onNewDay(tile, () => shakeActController.getActInfo()),
   hears: tile => ({
     onShakeBtn: (): void => tile.tap(),
     showShakeRedPoint: (isShown: boolean): void => tile.showDot(isShown),

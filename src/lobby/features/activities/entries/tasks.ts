@@ -7,6 +7,7 @@ import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
+import { eachDay } from '#session/newDay';
 import { huiKuiActController } from '../feedback/huiKuiActController';
 import { GIFT_SCRIPT } from '../giftTasks/wire';
 import { taskController } from '../tasks/taskController';
@@ -40,7 +41,7 @@ export const taskEntry = {
     });
   },
   start(tile) {
-    countTasks(tile);
+    eachDay(tile, () => countTasks(tile));
     lobbyAwardController.onReqLobbyAward({ reqType: 'getInfo' }, TASK_SCRIPT);
   },
   hears: tile => ({
@@ -97,9 +98,9 @@ export const feedbackAwardEntry = {
       getAllActInfo(awards) {
         tile.show(awards.length > 0);
         tile.showDot(awards.some(({ red }) => red > 0));
-        if (awards.length) lobbyPopUpController.addPopLayer('huiKuiAct');
+        if (awards.length) tile.offerOnce(() => lobbyPopUpController.addPopLayer('huiKuiAct'));
       },
     });
-    if (isAndroidGW()) huiKuiActController.getAllActInfo();
+    if (isAndroidGW()) eachDay(tile, () => huiKuiActController.getAllActInfo());
   },
 } satisfies Entry;

@@ -13,6 +13,7 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { showTasks } from '#lobby/base/tasks/index';
 import { CLAIMING } from '#lobby/base/tasks/taskAwards';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { ChargeAward, ChooseChargeAward } from './chargeAward';
 import { type Activities, huiKuiActController } from './huiKuiActController';
 import { isClaimable, loginFaces, markClaimed, periodText, rewardMap, taskFaces } from './lineRules';
@@ -60,6 +61,11 @@ export class HuiKuiAct extends fields(baseUI, {
     }
     this.showTabs(activities);
     if (activities[0].amid in Line) this.select(activities[0].amid);
+    onNewDay(this, () => {
+      this.records = {};
+      this.select(this.line);
+      huiKuiActController.getAllActInfo();
+    });
   }
 
   onBtnLeft(_touch: unknown, line: Line): void {

@@ -10,6 +10,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { HourSlot } from './HourSlot';
 import { HOUR_SCRIPT, readHourClaim, readSlots, type Slot, SlotState } from './hourSlots';
 
@@ -41,6 +42,7 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
       respSkHourLoginInfo: reply => this.onSlots(readSlots(reply)),
       respSkHourLoginAward: reply => this.onClaim(readHourClaim(reply)),
     });
+    onNewDay(this, askForSlots);
   }
 
   override start(): void {

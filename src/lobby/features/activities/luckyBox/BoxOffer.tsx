@@ -12,12 +12,15 @@ import {
   propPicture,
 } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/propConfig';
+import { isOnItsWay } from '#lobby/base/purchase/index';
 import { Countdown } from '#lobby/base/screens/countdown';
+import type { Product } from '#platform/payment/product';
 import type { Box } from './box';
 import { extrasOf } from './boxTexts';
 import type { LuckyBoxLayer } from './luckyBoxLayer';
 
 export const TONE = 'plum';
+export const BOX_NAME = '幸运宝盒';
 
 /** A prop beside the gold. */
 export const Extra = ({ prop, amount }: { prop: number; amount: string }) => (
@@ -44,10 +47,13 @@ export class BoxOfferView extends fields(Component, {
   btnBuy: Tap,
   countdown: Label,
 }) {
-  secondsLeft = 0;
+  /** He can still buy it. */
+  isOpen = false;
+  goods?: Product;
   private readonly clock = new Countdown(this, left => this.showTime(left));
 
   show(box: Box): void {
+    this.goods = { id: box.pid, name: BOX_NAME, parprice: 100 * box.price, itemqty: box.gold };
     const inDiamonds = HallData.isExchangeRechargeMode();
     const priced = (yuan: number) => (inDiamonds ? yuan * DIAMONDS_PER_YUAN : `${yuan}元`);
     this.node.active = true;
@@ -69,13 +75,14 @@ export class BoxOfferView extends fields(Component, {
 
   hide(): void {
     this.clock.stop();
-    this.secondsLeft = 0;
-    this.node.active = this.contents.active = this.terms.active = false;
+    this.isOpen = this.node.active = this.contents.active = this.terms.active = false;
   }
 
   private showTime(left: number): void {
-    this.secondsLeft = left;
-    this.btnBuy.interactable = left >= 0;
+    const isSold = isOnItsWay(this.goods);
+    this.isOpen = left > 0 && !isSold;
+    this.btnBuy.interactable = left >= 0 && !isSold;
+    if (isSold) return;
     this.countdown.text = `限时领取：${minutesClock(Math.max(0, left))}`;
   }
 }

@@ -26,8 +26,9 @@ it('reveals nothing while it waits, and delivers exactly the box that was opened
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining([String(gold), `现价:${price}元`]));
 
   const before = lobby.player.gold;
-  await press(SCREEN, 'btnBuy');
+  for (let taps = 0; taps < 2; taps++) await press(SCREEN, 'btnBuy');
   await until(() => !isOpen(SCREEN));
+  expect(textIn('messageBox1')).toBeUndefined();
   expect([lobby.player.gold, Number(UserData.sr)]).toEqual([before + gold, before + gold]);
 
   openFeature(SCREEN);

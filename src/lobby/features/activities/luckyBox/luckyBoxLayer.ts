@@ -10,16 +10,14 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy } from '#lobby/base/purchase/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { inThisVisit } from '#session/visit';
-import { BoxOfferView } from './BoxOffer';
+import { BOX_NAME, BoxOfferView } from './BoxOffer';
 import { type Box, type BoxPage, isTopPrize, openBoxOf } from './box';
 import { lastChanceText, periodText, RULES } from './boxTexts';
 import { luckyBoxController } from './luckyBoxController';
 import { reportBox } from './reportBox';
-
-const NAME = '幸运宝盒';
 
 /** Ms after the delivery, when the reward comes up. */
 const LEAVE_AFTER = 2000;
@@ -64,7 +62,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
 
   override onEnable(): void {
     super.onEnable();
-    analyticsController.trackThinkGoods(NAME);
+    analyticsController.trackThinkGoods(BOX_NAME);
     this.isDrawing = this.shakeAni.node.active = this.shakePanel.active = false;
     this.putBoxAway();
     showWaiting(LOADING);
@@ -89,18 +87,23 @@ export class LuckyBoxLayer extends fields(baseUI, {
   onBtnBuy(): void {
     playClick();
     reportBox('buy');
-    if (this.purchase.secondsLeft <= 0) return showMessage('您已超时，请再开一次~');
-    const box = openBoxOf(luckyBoxController.known.page);
-    const paymode = HallData.getExchangeRechargeInfo();
+    if (!this.purchase.isOpen) return showMessage('您已超时，请再开一次~');
     const finish = inThisVisit(() => this.finish());
-    const goods = box && { id: box.pid, name: NAME, parprice: 100 * box.price, itemqty: box.gold };
-    buy(goods, { name: NAME, paymode, delivered: () => setTimeout(finish, LEAVE_AFTER) });
+    buy(this.purchase.goods, {
+      name: BOX_NAME,
+      paymode: HallData.getExchangeRechargeInfo(),
+      arrived: () => {
+        // Or he could buy the box again until it goes.
+        if (this.isValid) showWaiting(LOADING);
+        setTimeout(finish, LEAVE_AFTER);
+      },
+    });
   }
 
   override onBtnClose(): void {
     const box = openBoxOf(luckyBoxController.known.page);
     reportBox('close');
-    if (!box || !this.isMaxAward || this.purchase.secondsLeft <= 0) return super.onBtnClose();
+    if (!box || !this.isMaxAward || !this.purchase.isOpen) return super.onBtnClose();
     playClick();
     this.offerLastChance(box);
   }
@@ -124,7 +127,8 @@ export class LuckyBoxLayer extends fields(baseUI, {
   }
 
   private draw(shaking: string): void {
-    if (this.isDrawing) return;
+    const { goods } = this.purchase;
+    if (this.isDrawing || (goods && !canBuy(goods))) return;
     this.isDrawing = true;
     showWaiting(LOADING);
     luckyBoxController.getActiveShakenfo((code, box, reply) => {

@@ -18,7 +18,6 @@ export class Activation {
 
   /** It brings no reward of its own. */
   buy(activated: () => void, options: BuyOptions): boolean {
-    const delivered = () => this.owner.isValid && activated();
-    return buy(this.goods, { ...options, ownReward: true, delivered });
+    return buy(this.goods, { ...options, arrived: () => this.owner.isValid && activated() });
   }
 }

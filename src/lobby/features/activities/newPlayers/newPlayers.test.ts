@@ -93,7 +93,7 @@ it('closes with the service’s words when the programme is over', async () => {
 
 it('pays each purse of the subsidy once for an opening, the larger one after its activation', async () => {
   const closed = vi.fn();
-  const before = lobby.player.gold;
+  lobby.player.gold = 0;
   lobbyAwardController.onReqXinRenBuzhuInfo();
   await play();
   openFeature('xinRenBuZhu').callFun('setGameId', 42038).callFun('setCloseCallBack', closed);
@@ -104,7 +104,7 @@ it('pays each purse of the subsidy once for an opening, the larger one after its
   await play(3500);
   await take('btnClaim', 'xinRenBuZhu');
   await press('xinRenBuZhu', 'btnClose');
-  expect([Number(UserData.sr) - before, closed.mock.calls.length]).toEqual([14_000, 1]);
+  expect([Number(UserData.sr), closed.mock.calls.length]).toEqual([14_000, 1]);
   expect(lobby.awards).toEqual([{ gold: 4000 }, { gold: 10_000 }]);
 });
 

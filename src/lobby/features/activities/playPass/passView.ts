@@ -8,9 +8,9 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy, refreshPurse } from '#lobby/base/purchase/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-
+import type { Product } from '#platform/payment/product';
 import { passRules } from './passTexts';
 import { type PassPage, playAwardController, type Tier } from './playAwardController';
 import { SalesTicker } from './Ticker';
@@ -46,8 +46,13 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     reportEvent(this.events.rules, '活动规则ICON点击');
   }
 
-  /** The page is there anew, after a purchase. */
-  protected onBought(): void {}
+  /** Whoever has bought one of them can buy no other. */
+  protected get tiers(): Product[] {
+    return (this.page?.goods ?? []).map(({ goods }) => goods);
+  }
+
+  /** The page is there anew. */
+  protected onRenewed(): void {}
 
   /** Whether the rules name a game. */
   protected lists(game: number): boolean {
@@ -62,23 +67,28 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   protected buyTier(tier?: Tier): void {
     playClick();
     if (this.page?.buy) return showMessage('每次只能购买一种畅玩礼包哦~');
+    if (!canBuy(...this.tiers)) return;
     const hasBegun = buy(tier?.goods, {
       name: GOODS_NAME,
       paymode: HallData.getExchangeRechargeInfo(),
       waitText: '正在支付中~',
       waitSeconds: 15,
-      ownReward: true,
-      delivered: () => tier && this.onDelivered(tier),
+      arrived: () => tier && this.onArrived(tier),
     });
     const event = this.events.tiers[TIER_IDS.indexOf(Number(tier?.goods.id))];
     if (hasBegun && event) reportEvent(event, '购买按钮点击');
   }
 
-  private onDelivered(tier: Tier): void {
+  private onArrived(tier: Tier): boolean {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
-    showAwards(awardsOf(tier), refreshPurse);
+    showAwards(awardsOf(tier));
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
-    if (this.isValid) this.fetch(() => this.onBought());
+    if (this.isValid) this.renew();
+    return true;
+  }
+
+  protected renew(): void {
+    this.fetch(() => this.onRenewed());
   }
 
   private fetch(loaded: (page: PassPage) => void): void {

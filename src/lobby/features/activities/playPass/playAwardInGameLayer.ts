@@ -3,7 +3,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { loadSmallBg } from '#framework/bundles/loadImages';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { art } from '#kit';
-import { PriceTag, type Prize, shopArt, showPrizes } from '#lobby/base/offer/index';
+import { PriceTag, type Prize, sells, shopArt, showPrizes } from '#lobby/base/offer/index';
 import { discount, listPrice, TIER_NAMES } from './passTexts';
 import { PassView } from './passView';
 import type { PassPage, Tier } from './playAwardController';
@@ -78,6 +78,7 @@ export class PlayAwardInGameLayer extends fields(PassView, {
     this.listPrice.text = listPrice(tier);
     this.sealText.text = discount(tier);
     this.btnBuy.showPrice(tier.goods.parprice / 100);
+    sells(this.btnBuy.node, ...this.tiers);
   }
 }
 

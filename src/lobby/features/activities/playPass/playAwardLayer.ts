@@ -6,7 +6,9 @@ import { isTPMJ, isXiaoMi } from '#framework/util/builds';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
+import { sells } from '#lobby/base/offer/index';
 import { Countdown } from '#lobby/base/screens/countdown';
+import { onNewDay } from '#session/newDay';
 import { GOODS_NAME, PassView } from './passView';
 import type { PassPage } from './playAwardController';
 import { CARD_STEP, PassTierCard } from './TierCard';
@@ -57,6 +59,7 @@ export class PlayAwardLayer extends fields(PassView, {
       this.backdrop.node.active = true;
       this.backdrop.setAnimation(0, 'animation1');
     });
+    onNewDay(this, () => this.renew());
   }
 
   onBtnBuy(_touch: unknown, place: number): void {
@@ -67,7 +70,7 @@ export class PlayAwardLayer extends fields(PassView, {
     return game !== GameIDList.SKRVD && super.lists(game);
   }
 
-  protected override onBought(): void {
+  protected override onRenewed(): void {
     this.draw();
   }
 
@@ -83,8 +86,10 @@ export class PlayAwardLayer extends fields(PassView, {
   private draw(): void {
     const { page } = this;
     if (!page) return;
-    for (const [i, card] of [this.tier0, this.tier1, this.tier2].entries())
+    for (const [i, card] of [this.tier0, this.tier1, this.tier2].entries()) {
       card.show(page.goods[i], page.buy === i + 1);
+      sells(card.btnBuy.node, ...this.tiers);
+    }
     this.ticker.show(page);
     this.held.active = page.buy !== 0;
     if (page.buy) this.showHeld(page);

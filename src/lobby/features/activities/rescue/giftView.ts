@@ -1,4 +1,4 @@
-import { fields, Label, Node, stopTweens, tween } from '#engine';
+import { Button, fields, Label, Node, stopTweens, tween } from '#engine';
 import { showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
@@ -43,7 +43,13 @@ export abstract class GiftView extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     const { whenBought } = this;
-    const hasBegun = this.pay({ bought: () => this.onBought(whenBought) });
+    const arrived = () => {
+      if (!this.isValid) return;
+      // It stays for a moment.
+      this.btnBuy.getComponent(Button)!.interactable = false;
+      this.onBought(whenBought);
+    };
+    const hasBegun = this.pay({ arrived });
     if (hasBegun) reportEvent(this.buyEvent + this.offset, `购买破产礼包${this.goods?.id}`);
   }
 

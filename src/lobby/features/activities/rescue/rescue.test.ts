@@ -117,6 +117,8 @@ describe('the gift', () => {
     const { refresh, end } = runChain(4);
     await press(screen, `${yuan}元抢购`);
     expect(textsIn(screen)).toEqual(expect.arrayContaining(['200%', `+${yuan * 30_000}`]));
+    await press(screen, `${yuan}元抢购`);
+    expect(textIn('messageBox1')).toBeUndefined();
     await play(2500);
     expect([isOpen(screen), refresh.mock.calls.length, end.mock.calls.length]).toEqual([false, 1, 0]);
     expect(textIn('messageSimpleBox')).toBe('祝您东山再起，一把翻盘。');
@@ -162,6 +164,7 @@ describe('the gift', () => {
 
 it('tells of the relief, with the buttons that the caller wants', async () => {
   const closed = vi.fn();
+  lobby.player.gold = 0;
   lobbyAwardController.onReqBankruptcy(undefined, ({ info }) =>
     openFeature('dibaoLayer').callFun('updateDiBaoInfo', info, null, closed, { showVip: true }),
   );

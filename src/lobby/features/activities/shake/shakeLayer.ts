@@ -11,6 +11,7 @@ import { askForShop } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { CatShow } from './catShow';
 import { prizesOf } from './prizesOf';
@@ -62,6 +63,7 @@ export class ShakeLayer extends fields(OfferView, {
     const { actInfo } = shakeActController.known;
     if (actInfo) this.showAct(actInfo);
     else this.cat.enter();
+    onNewDay(this, () => this.refresh());
   }
 
   onBtnShake(): void {
@@ -84,7 +86,7 @@ export class ShakeLayer extends fields(OfferView, {
       waitText: '正在支付中~',
       waitSeconds: 15,
       extra: { prizeId },
-      delivered: () => this.afterPurchase(),
+      arrived: () => this.afterPurchase(),
     });
   }
 
@@ -168,6 +170,7 @@ export class ShakeLayer extends fields(OfferView, {
   }
 
   private showTime(left: number): void {
+    if (this.isSold) return;
     this.downCountLabel.text = left < 0 ? '超时未购买，请再摇一次' : `倒计时 ${minutesClock(left)}`;
     if (left >= 0) return;
     this.buyBtn.interactable = false;

@@ -9,6 +9,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { fillBar } from '#lobby/base/tasks/index';
+import { eachDay } from '#session/newDay';
 import { Milestone, WeekPage } from './Cells';
 import { dailySignInController } from './dailySignInController';
 import { type ActivePageData, dailySignInData, SignInType } from './dailySignInData';
@@ -45,7 +46,7 @@ export class DailySignIn extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
-    this.upDataSignInInfo();
+    eachDay(this, () => this.upDataSignInInfo());
   }
 
   override start(): void {

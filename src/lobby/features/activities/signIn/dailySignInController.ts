@@ -34,7 +34,7 @@ const keeping =
 class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePageData] }> {
   readonly className = 'DailySignInController';
 
-  getActivePageInfo(answer: OnReply): void {
+  getActivePageInfo(answer?: OnReply): void {
     const keep = keeping((page: ActivePageData) => {
       dailySignInData.setActivePageData(page);
       this.HandleMsg('signInPage', page);

@@ -13,6 +13,7 @@ import { openShop } from '#lobby/base/screens/openScreen';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap, CLAIMING, type TaskAward } from '#lobby/base/tasks/taskAwards';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { taskController, taskData } from './taskController';
 import { canBeDoneHere, SHOP, taskFace } from './taskFaces';
 
@@ -28,6 +29,7 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
   override onEnable(): void {
     super.onEnable();
     this.onUpdateData();
+    onNewDay(this, () => this.reload());
   }
 
   onUpdateData(): void {
@@ -56,10 +58,14 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
     this.close();
   }
 
+  private reload(): void {
+    taskController.getTaskListInfo(0, () => this.isValid && this.onUpdateData());
+  }
+
   private onClaimed(id: number, awards: TaskAward[]): void {
     showAwards(awardMap(awards));
     if (taskData.updateTaskData(id)) this.onUpdateData();
-    else taskController.getTaskListInfo(0, () => this.isValid && this.onUpdateData());
+    else this.reload();
     taskController.getTaskListInfo(1, (code, data) => {
       if (code === 0 && data) UIEmit.emit('hallBottom', 'updateTaskRedPoint', data.red);
     });

@@ -17,6 +17,7 @@ import {
   VideoType,
 } from '#lobby/base/requests/videos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { eachDay } from '#session/newDay';
 
 type Kind = 'gold' | 'diamond';
 
@@ -55,7 +56,7 @@ export class VideoAwardLayer extends fields(baseUI, {
     this.forDiamonds.active = this.isAwardDiamond;
     this.awardDou = undefined;
     this.amount.text = this.count.text = '';
-    this.askForInfo();
+    eachDay(this, () => this.askForInfo());
   }
 
   onBtnWatch(): void {

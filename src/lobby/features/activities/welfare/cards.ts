@@ -69,14 +69,15 @@ export function signInCard(page: Standing): CardState {
   return page.todayIsSign === 1 ? { action: '补签' } : {};
 }
 
+export const reliefNow = (): CardState | false =>
+  !HallData.isHaveLoginLuckAward() && reliefCard(HallData.getBrokeAward(), HallData.getBrokenApplyCount());
+
 /** From what the lobby has been told so far. */
 export function cardsNow(): Cards {
   const { activities } = huiKuiActController.known;
   return {
     'sign-in': signInCard(dailySignInData.getActivePageData()),
-    relief:
-      !HallData.isHaveLoginLuckAward() &&
-      reliefCard(HallData.getBrokeAward(), HallData.getBrokenApplyCount()),
+    relief: reliefNow(),
     'video-gold': offersVideos() && {},
     'video-diamond': false,
     thanks: activities.length > 0 && { isDone: !activities.some(({ red }) => red > 0) },

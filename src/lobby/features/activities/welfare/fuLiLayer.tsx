@@ -12,8 +12,18 @@ import { readVideos, VIDEO_SCRIPT, VideoType } from '#lobby/base/requests/videos
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { eachDay } from '#session/newDay';
 import { dailySignInController } from '../signIn/dailySignInController';
-import { type CardName, type Cards, cardsNow, hourlyCard, signInCard, subsidyCard, videoCard } from './cards';
+import {
+  type CardName,
+  type Cards,
+  cardsNow,
+  hourlyCard,
+  reliefNow,
+  signInCard,
+  subsidyCard,
+  videoCard,
+} from './cards';
 import { SmallWelfareCard, WelfareCard } from './WelfareCard';
 
 /** Heights of the dialog around one row of large cards, and around two of small ones. */
@@ -42,11 +52,17 @@ export class FuLiLayer extends fields(baseUI, {
       respVideoInfo: reply => this.onVideos(reply),
       respXinRenBuZhuInfo: reply => this.change({ subsidy: subsidyCard(reply) }),
       respSkHourLoginInfo: reply => this.change({ hourly: hourlyCard(reply) }),
+      finishLoginConfig: () => this.change({ relief: reliefNow() }),
     });
     dailySignInController.follow(this, { signInPage: page => this.change({ 'sign-in': signInCard(page) }) });
+    eachDay(this, () => this.ask());
+  }
+
+  private ask(): void {
     for (const awardType of [VideoType.gold, VideoType.diamond])
       lobbyAwardController.onReqLobbyAward({ awardType, reqType: 'getInfo' }, VIDEO_SCRIPT);
     lobbyAwardController.onReqXinRenBuzhuInfo();
+    dailySignInController.getActivePageInfo();
   }
 
   change(changes: Cards): void {

@@ -9,7 +9,12 @@ import { isOpen, play, press, tapTwice, textIn, textsIn, ui, until, useLobby } f
 import { RoomData } from '#session/rooms/index';
 import { NoRoom } from '#session/rooms/recommend';
 import { endVisit } from '#session/visit';
-import { addPoints, entrantOf } from '../../../../../practice/features/contests/audition/entrant';
+import {
+  addPoints,
+  enlist,
+  entrantOf,
+  tallyOf,
+} from '../../../../../practice/features/contests/audition/entrant';
 import { endPeriod } from '../../../../../practice/features/contests/audition/periods';
 import messageBoxSpecial from '../../../base/boxes/MessageBoxSpecialScreen';
 import { auditionRankController } from './auditionRankController';
@@ -44,9 +49,8 @@ async function submit(changes = {}): Promise<void> {
 }
 
 function signUp(points?: number): void {
-  const entrant = entrantOf(lobby.player);
-  entrant.details = { name: '林', mobile: FORM.Mobile, addr: '浙江省' };
-  entrant.year.score = 10_000;
+  entrantOf(lobby.player).details = { name: '林', mobile: FORM.Mobile, addr: '浙江省' };
+  enlist(lobby.player);
   if (points) addPoints(lobby.player, points);
 }
 
@@ -124,7 +128,7 @@ it('puts the score back after asking, on the yearly board too', async () => {
   expect(textsIn('messageBoxSpecial').join()).toContain('您当前的比赛积分：9600\n剩余可重置次数：3次');
   await press('messageBoxSpecial', '确认重置');
   await play(1500);
-  expect([textIn(RANK, 'txtSelfScore'), entrantOf(lobby.player).resetsLeft]).toEqual(['10000', 2]);
+  expect([textIn(RANK, 'txtSelfScore'), tallyOf(lobby.player, 'year')?.resets]).toEqual(['10000', 1]);
   expect(own()).toEqual(['50+', '10000']);
   await press('messageBox1', '确定');
   await press(RANK, '重置');

@@ -9,7 +9,7 @@ import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { endOnlineMatch, matchOf } from '../../../../../practice/features/contests/online/period';
-import { entrantOf } from '../../../../../practice/features/contests/online/standings';
+import { entrantOf, scoresIn } from '../../../../../practice/features/contests/online/standings';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import { BoardType } from './replies';
 import shuangKouCertLayer from './ShuangKouCertScreen';
@@ -34,8 +34,11 @@ async function open(screen: typeof RANKS | typeof HELP): Promise<void> {
   await play();
 }
 
-const enter = (changes: Partial<ReturnType<typeof entrantOf>> = {}) =>
+/** With a score he has played, too. */
+function enter({ score, ...changes }: Partial<ReturnType<typeof entrantOf>> & { score?: number } = {}) {
   Object.assign(entrantOf(lobby.player), { isSignedUp: true }, changes);
+  if (score) scoresIn(lobby.world)[lobby.player.numid] = score;
+}
 const ownRow = () => ['txtRank', 'txtScore', 'txtBangDan'].map(name => textIn(RANKS, `ZW_Personal_${name}`));
 const box = () => textIn('messageBox1');
 const toast = () => textsIn('messageSimpleBox').join();
@@ -89,7 +92,7 @@ describe('the match screen', () => {
   });
 
   it('gives the button of a board back when that has not come, and asks for a board once', async () => {
-    enter({ hasPlayed: true, score: 9000 });
+    enter({ score: 9000 });
     await open(RANKS);
     const { mend } = spoil('getrank', { code: 0 });
     await press(RANKS, '半月榜');
@@ -126,7 +129,7 @@ describe('the match screen', () => {
   it.each([
     [{ isSignedUp: false }, '报名成功并进行至少1盘对局'],
     [{}, '还需对局1次'],
-    [{ hasPlayed: true }, '您还未进行个人信息登记'],
+    [{ score: 10_000 }, '您还未进行个人信息登记'],
   ])('tells what a certificate still needs after %o', async (entrant, text) => {
     enter(entrant);
     await open(RANKS);
@@ -199,7 +202,7 @@ describe('the certificates', () => {
   async function openCertificates(score: number, hasEnded: boolean): Promise<string[]> {
     const opened: string[] = [];
     vi.spyOn(device, 'openURL').mockImplementation(address => void opened.push(address));
-    enter({ hasPlayed: true, score, details: DETAILS });
+    enter({ score, details: DETAILS });
     if (hasEnded) endOnlineMatch(lobby.world);
     await open(RANKS);
     await press(RANKS, '领取证书');

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button, EditBox } from '#engine';
+import { DAY_MS } from '#framework/format/times';
 import { Net } from '#framework/http/net';
 import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -50,6 +51,15 @@ it('signs up early, and lets the player in when the countdown ends', async () =>
   await reads('daJiangSai', '我的积分0     我的对局：0/3');
   await press('daJiangSai', '进入游戏');
   expect(isOpen('daJiangSai')).toBe(false);
+});
+
+it("offers today's match, not yesterday's hands, where it stays open over midnight", async () => {
+  daJiangSaiServerController.reqDaJiangSai();
+  matchOf(lobby.world).entrants[lobby.player.numid] = { signtimes: 1, gamenum: 1, count: 10, best: 0 };
+  await open('进入游戏');
+  vi.setSystemTime(Date.now() + DAY_MS);
+  await play(60_000);
+  expect(wordsIn('daJiangSai')).toContain('免费报名');
 });
 
 it('takes the fee once for two quick taps, and sends a poor player to the shop', async () => {

@@ -1,7 +1,11 @@
 import { GlobalData } from '#framework/config/globalData';
 import { GameConfig } from '#framework/config/index';
+import { TIMED_OUT } from '#framework/http/net';
+import type { Reply } from '#lobby/base/requests/answers';
+import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { ExchangeManager } from '#session/exchange/exchangeModuleIndex';
 import { UserData } from '#session/userData';
+import { visitState, visitTimer } from '#session/visit';
 import { currencyNames } from './product';
 
 export const exchangeLink = ExchangeManager.getInstance('exchange');
@@ -9,14 +13,21 @@ export const exchangeLink = ExchangeManager.getInstance('exchange');
 /** How this client names itself to the service. */
 const client = { ucClienttype: 2, nOsver: 10000 };
 
+/** After so many ms an answer counts as lost. */
+const PATIENCE = 10_000;
+const patience = visitTimer();
+const asked = visitState(() => ({ answer: (_: Reply): void => {} }));
+
 export function openLink(): void {
   const shop = { nGameLobbyId: 42108, nGameId: 1600, ucType: 1 };
   exchangeLink.connectExchange({ ...client, ...shop, nAskid: 1, nChannelid: GameConfig.channelid });
 }
 
 /** `szPhone` is the account of a membership. */
-export function redeem(nID: number, nCnt: number, szPhone: string): void {
+export function redeem(nID: number, nCnt: number, szPhone: string, answer: (reply: Reply) => void): void {
   const { nickname: szName = '', headUrl: szHead = '' } = UserData;
+  asked.answer = answer;
+  patience.after(PATIENCE, () => answer({ ...TIMED_OUT }));
   exchangeLink.ReqToExchange({
     ...client,
     nID,
@@ -27,6 +38,21 @@ export function redeem(nID: number, nCnt: number, szPhone: string): void {
     nChannelid: GlobalData.channelid,
   });
 }
+
+function hear(reply: Reply): void {
+  if (!patience.isRunning) return;
+  patience.stop();
+  asked.answer(reply);
+}
+
+/** A refusal's code is the service's flag. */
+export function onRedeemed({ ucFlag, szMsg }: ExchangeProtocol.RespExchange): void {
+  const { SUCCESS } = ExchangeProtocol.RespExchange.ENUM.TYPE;
+  hear({ code: ucFlag === SUCCESS ? 0 : ucFlag, message: szMsg });
+}
+
+/** A new link brings no answer to what the old one was asked. */
+export const onNewLink = (): void => hear({ ...TIMED_OUT });
 
 export const balanceOf = (currency: number): number =>
   (currencyNames[currency] && UserData.getPropInfo(currency)?.count) || 0;

@@ -1,14 +1,14 @@
 import { component, EditBox, fields, Label, Node, RichText, Sprite } from '#engine';
 import { deployment } from '#framework/config/deployment';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { askPlayer, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import type { Product } from '#session/exchange/products';
-import { awaitReply } from '../awaitReply';
 import { exchangeData } from '../model/exchangeController';
-import { balanceOf, redeem } from '../model/link';
+import { balanceOf } from '../model/link';
 import { faultInAccount, limitOf, oneMore, questionFor, refusalOf } from '../model/order';
 import { isPhoneCredit, platformOf, priceOf, stockOf, termsOf } from '../model/product';
 import { openPage } from '../openPage';
@@ -76,10 +76,9 @@ export class ExchangeProductInfo extends fields(baseUI, {
       refusalOf(product, count, balanceOf(product.nUsePid)) ??
       faultInAccount(account, platformOf(product) ?? '');
     if (refusal) return showMessage(refusal);
-    askPlayer(questionFor(product, count, exchangeData.selfInfoData.mobile), () => {
-      redeem(product.nID, count, account);
-      awaitReply();
-    });
+    askPlayer(questionFor(product, count, exchangeData.selfInfoData.mobile), () =>
+      UIEmit.emit('exchangeLayer', 'redeem', product.nID, count, account),
+    );
   }
 
   onBtnGo(): void {

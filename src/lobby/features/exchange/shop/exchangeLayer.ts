@@ -5,23 +5,22 @@ import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { LOADING } from '#lobby/base/entries/way';
 import { RailView } from '#lobby/base/offer/index';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { refreshPurse, spend } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { mailController } from '#lobby/features/profile/index';
-import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { exchangeChannel } from '#session/exchange/exchangeChannel';
+import { onNewDay } from '#session/newDay';
 import { type Catalogue, categoriesIn, Tab } from '../model/categories';
 import { canBeDelivered } from '../model/delivery';
 import { exchangeController, exchangeData } from '../model/exchangeController';
-import { exchangeLink, openLink } from '../model/link';
+import { exchangeLink, onNewLink, onRedeemed, openLink, redeem } from '../model/link';
 import { typeOf } from '../model/typeCodes';
 import { skinned } from '../variants';
 import { ExchangeRank } from './ExchangeRank';
 import { ExchangeButton } from './exchangeButton';
 import { ProductLists } from './productLists';
-
-const { SUCCESS, OTHER } = ExchangeProtocol.RespExchange.ENUM.TYPE;
 
 /** Seconds between two signs of life. */
 const CHECK_PAUSE = 30;
@@ -52,11 +51,16 @@ export class ExchangeLayer extends fields(baseUI, {
       respAllProductInfoBack: known => (this.lists.known = known),
       resqProductInfoBack: () => this.lists.draw(),
       respExchangeProps: reply => this.topBar.respExchangeProps(reply),
-      respExchange: reply => this.onRedeemed(reply),
+      respExchange: onRedeemed,
       respExchangeHistroy: reply => this.emit('ExchangeHistroy', 'onUpdateData', reply),
       respRankList: reply => this.Sprite_PaiHang.onUpdateData(reply),
     });
     exchangeChannel.onHandleMsg(hideWaiting);
+    onNewDay(this, () => this.lists.request());
+  }
+
+  override hears() {
+    return { redeem: this.redeem.bind(this) };
   }
 
   override onDisable(): void {
@@ -89,6 +93,7 @@ export class ExchangeLayer extends fields(baseUI, {
   /** Also after the link has been renewed. */
   private setUp(catalogue: Catalogue): void {
     const tabs = [...categoriesIn(catalogue).map(({ tab }) => tab), Tab.ranks];
+    onNewLink();
     this.lists.catalogue = catalogue;
     this.rail.offer(tab => tabs.includes(tab));
     this.Sprite_IOSTips.active = isSkAppStore();
@@ -105,18 +110,21 @@ export class ExchangeLayer extends fields(baseUI, {
     exchangeLink.CheckAct({ nActive: 1 });
   }
 
-  private onRedeemed({ ucFlag, szMsg }: ExchangeProtocol.RespExchange): void {
-    if (ucFlag === SUCCESS) {
-      refreshPurse();
-      this.lists.request();
-      openFeature('ExchangeDebrisTips').playAnimation().callFun('onUpdateData');
-    } else if (
-      this.variant.tellsMonthlyLimit &&
-      ucFlag === OTHER &&
-      szMsg.includes('您本月福利券领取已达上限')
-    )
-      showMessage('本月领奖已达上限，请下月再来~');
-    else showMessage('购买错误，请稍后再试');
+  /** Takes so many of a product; a membership goes to an account. */
+  private redeem(id: number, count: number, account: string): void {
+    const reload = () => this.isValid && this.lists.request();
+    spend(answer => redeem(id, count, account, answer), {
+      waitText: LOADING,
+      reload,
+      arrived() {
+        reload();
+        openFeature('ExchangeDebrisTips').playAnimation().callFun('onUpdateData');
+      },
+      failureText: words =>
+        this.variant.tellsMonthlyLimit && words.includes('您本月福利券领取已达上限')
+          ? '本月领奖已达上限，请下月再来~'
+          : '购买错误，请稍后再试',
+    });
   }
 }
 

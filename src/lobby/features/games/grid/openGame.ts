@@ -1,10 +1,12 @@
 import { TK_ID } from '#framework/analytics/ids';
-import { pfbm } from '#framework/ui/pfbm';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { ENUM_GAMETYPE } from '#lobby/base/data/gameInfoList';
 import type { GameRow } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
+import { LOADING } from '#lobby/base/entries/way';
 import { roomListChannel } from '#lobby/base/gameList/roomListChannel';
+import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
 import { lobbyPluginGameController } from '../plugin/lobbyPluginGameController';
@@ -23,16 +25,13 @@ export function openGame({ gameid, type }: GameRow): void {
 }
 
 function openRooms(gameId: number): void {
-  pfbm
-    .async()
-    .ui('roomList')
-    .show()
+  showWaiting(LOADING);
+  openFeature('roomList', hideWaiting)
     .callFun('setRoomItemInfo', String(HallData.placeOfGame(gameId)))
     .cb(() => {
       roomListChannel.HandleMsg('opened', gameId);
       lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
-    })
-    .autoTop();
+    });
 }
 
 export function openPluginGame(gameId: number): void {

@@ -2,7 +2,9 @@ import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { lobbyPropController } from '#lobby/base/props/index';
-import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { ReqNewUseProps } from '#net/services/toolMessages';
+import { LoginManager } from '#session/login/index';
 import { UserData } from '#session/userData';
 import { grant, timed } from '../../../../../practice/gateway/goods';
 import { propsOf } from '../../../../../practice/gateway/props';
@@ -46,6 +48,23 @@ describe("the shared skin's bag", () => {
       shows('Bag', 'prop120204', 'use'),
       isOpen('waitingLayer'),
     ]).toEqual([120204, true, false]);
+  });
+
+  it('keeps the free cloth that was chosen as the link broke, and puts the bought one on again', async () => {
+    await receive(120204);
+    await openOn('ZhuoBu');
+    await press('Bag', 'prop120204');
+    lobby.world.intercept = message => message instanceof ReqNewUseProps;
+    await press('Bag', 'prop1000');
+    lobby.world.intercept = () => false;
+    const lost = lobby.player.links.lobby!;
+    lost.drop();
+    await until(() => lobby.player.links.lobby !== lost && LoginManager.getInstance().isLogin);
+    await lobby.sync();
+    const worn = () => [propsOf(lobby.player).worn[33], UserData.dressPropInfo[33].props_id];
+    expect(worn()).toEqual([undefined, 1000]);
+    await press('Bag', 'prop120204');
+    expect(worn()).toEqual([120204, 120204]);
   });
 
   it('lists the cloth that a member wears without owning it', async () => {

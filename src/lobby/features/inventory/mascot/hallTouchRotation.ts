@@ -38,7 +38,6 @@ export class HallTouchRotation extends fields(RoleKeeper, { roleNode: RoleFigure
 
   override hears() {
     return {
-      ...super.hears(),
       finishLoginConfig(): void {
         if (getPreSceneName() === SceneName.loading) askForVoices();
       },

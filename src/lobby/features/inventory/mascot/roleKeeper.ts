@@ -7,15 +7,13 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { UserData } from '#session/userData';
 import { roleData } from '../roles/roleData';
 import { keepLastRole, lastRole, storedBombUpTip } from '../roles/roleRecords';
-import { askForAwardState, askForSale, askForSkills, dressRole } from '../roles/roleRequests';
+import { askForAwardState, askForSale, askForSkills } from '../roles/roleRequests';
 import { takeReplies } from './takeReplies';
 
 /** What the mascot does in every edition: it keeps `roleData` in step with the server and the player's dress. */
 export abstract class RoleKeeper extends Component {
   /** The role of the last switch. `useId` can't tell, since it hears of a change first. */
   private switchedTo?: number;
-  /** Paid for, and not yet delivered. */
-  private awaited?: number;
 
   override start(): void {
     lobbyAwardController.follow(this, this.replies());
@@ -24,23 +22,12 @@ export abstract class RoleKeeper extends Component {
       { className: this.className },
       {
         RolePropId: roleId => this.onRoleDressed(roleId),
-        NormalPropInfo: () => this.dressAwaited(),
         DressPropInfo: () => this.onDress(),
       },
     );
     roleData.isOpenBombUpTip = storedBombUpTip();
     askForSkills();
     askForSale();
-  }
-
-  override hears() {
-    return {
-      /** The role is dressed as soon as the props hold it. */
-      roleBought: (roleId: number): void => {
-        this.awaited = roleId;
-        this.dressAwaited();
-      },
-    };
   }
 
   protected replies(): Record<string, (reply: unknown) => void> {
@@ -72,11 +59,5 @@ export abstract class RoleKeeper extends Component {
     if (roleId === roleData.useId) return;
     roleData.useId = roleId;
     if (pfbm.isShow('Bag') || pfbm.isShow('roleLayer')) showNote(USED);
-  }
-
-  private dressAwaited(): void {
-    if (!this.awaited || !UserData.getPropInfo(this.awaited)) return;
-    dressRole(this.awaited);
-    this.awaited = undefined;
   }
 }

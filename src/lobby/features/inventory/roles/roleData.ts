@@ -158,8 +158,7 @@ export const roleData = visitState(() => new RoleData());
 
 declare module '#framework/hall' {
   interface HallServices {
-    /** A table that is opened without the lobby has none. */
-    roleData?: RoleData;
+    roleData: RoleData;
   }
 }
 

@@ -109,16 +109,12 @@ it('dresses a bought role when it is delivered, however late', async () => {
   });
   tapTwice('roleUnlockPopLayer', 'unlockNowBtn');
   await play(8000);
-  expect([isOpen('roleUnlockPopLayer'), isOpen('waitingLayer'), lobby.orders.length]).toEqual([
-    false,
-    false,
-    1,
-  ]);
+  expect([isOpen('waitingLayer'), lobby.orders.length]).toEqual([false, 1]);
   expect([roleData.useId, roleData.selectRoleId]).toEqual([MASCOT, WHITE_LADY]);
 
   deliver();
   await play(4000);
-  expect([roleData.useId, lobby.awards.length]).toEqual([WHITE_LADY, 1]);
+  expect([roleData.useId, lobby.awards.length, isOpen('roleUnlockPopLayer')]).toEqual([WHITE_LADY, 1, false]);
   expect(textsIn('roleLayer')).not.toContain('解锁角色');
 });
 

@@ -106,7 +106,7 @@ describe('with the servers', () => {
       expect(start).toHaveBeenCalledOnce();
       pfbm.async().hideTopPfb();
       await until(() => !isOpen('realName'));
-      expect(JSON.stringify(lobby.player.saved())).not.toMatch(/阿明|19491231/);
+      expect(JSON.stringify(lobby.player.store.statesOf(lobby.player.key))).not.toMatch(/阿明|19491231/);
     });
   });
 
@@ -179,7 +179,7 @@ describe('with the servers', () => {
       return () => emit.mock.calls.filter(call => call.includes('enterLoadingScene')).length;
     }
 
-    const exists = () => lobby.world.players.all.includes(lobby.player);
+    const exists = () => lobby.world.players.numbered(lobby.player.numid) === lobby.player;
 
     it('logs out who applies, and ends his account after 15 days', async () => {
       const logouts = await apply();

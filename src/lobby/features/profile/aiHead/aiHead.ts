@@ -11,6 +11,7 @@ import type { Reply } from '#lobby/base/requests/answers';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { ImManager } from '#session/im/imModuleIndex';
+import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { aiHeadController, type Information } from './aiHeadController';
 import { pickPhoto, tell } from './album';
@@ -53,6 +54,10 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
   override onEnable(): void {
     super.onEnable();
     this.beginAnew();
+    onNewDay(this, () => {
+      // Whoever has attempts left may be in the middle of one.
+      if (this.lastLiveCnt <= 0) this.beginAnew();
+    });
   }
 
   private beginAnew(): void {

@@ -6,7 +6,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, StoreConfig } from '#lobby/base/purchase/index';
+import { buy, canBuy, StoreConfig } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { UserData } from '#session/userData';
 import { showOwnHead } from '../head/showOwnHead';
@@ -50,6 +50,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW, '点击提交审核');
     if (!reviewcost) return this.submit();
+    if (UserData.yb < reviewcost && !canBuy(diamonds)) return;
     showMessage(
       `是否支付${reviewcost}钻石使用头像并提交审核？审核将在2个工作日完成，完成后有邮件通知`,
       () => this.pay(),
@@ -70,7 +71,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
 
   private buyDiamonds(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW_USE_MONEY_OK, '人民币充值-点击确认');
-    buy(diamonds, { name: NAME, delivered: () => this.isValid && this.submit() });
+    buy(diamonds, { name: NAME, arrived: () => this.isValid && this.submit() });
   }
 
   private submit(): void {

@@ -1,18 +1,17 @@
 import { component, EditBox, fields, RichText } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
-import { UIEmit } from '#framework/uibus/uiEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage, showRichMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
-import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { userInfoController } from '#lobby/base/identity/index';
 import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
-import { buy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
+import { buy, canBuy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
 import { costLine, diamondQuestion, type Inks, moneyQuestion } from './renameTexts';
@@ -26,12 +25,16 @@ const FEN = 800;
 const card = PropConfig.lobbyNormalProp[RENAME_CARD];
 const cardPrice = card.price ?? 0;
 
+/** Nothing before the shop has answered. */
+function diamondsForCard(): Product[] {
+  const diamonds = sanFangFuManager.getInstance().getProductInfo(StoreConfig.lobbyZuanshiShop);
+  return diamonds.filter(({ parprice }) => Number(parprice) === FEN);
+}
+
 /** A new nickname. Who lacks the card for it buys one on the way, and the diamonds for that if need be. */
 @component('changeName')
 export class changeName extends fields(baseUI, { richText: RichText, editText: EditBox }) {
   protected readonly inks: Inks = { cost: '#1c7664', question: '#1c7664', highlight: '#ff7e15' };
-  /** The next step after a purchase, which waits until the props tell of it. */
-  private afterProps?: () => void;
 
   override start(): void {
     userInfoController.follow(this, {
@@ -39,13 +42,6 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
       errMsg(text) {
         hideWaiting();
         if (text) showMessage(text);
-      },
-    });
-    lobbyPropController.follow(this, {
-      UserYbInfo: () => {
-        const step = this.afterProps;
-        this.afterProps = undefined;
-        step?.();
       },
     });
     sanFangFuManager.getInstance().reqProductList(StoreConfig.lobbyZuanshiShop);
@@ -65,27 +61,18 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
     if (!name) showMessage('输入您的昵称!');
     else if (UserData.isFirstChangeNickname || userInfoController.getChangeNameCardNum() > 0)
       this.rename(name);
-    else if (UserData.yb < cardPrice) {
+    else if (UserData.yb >= cardPrice)
+      showRichMessage(diamondQuestion(cardPrice, this.inks), () => this.exchangeChangeNameCard(name));
+    else if (canBuy(...diamondsForCard()))
       showRichMessage(moneyQuestion(yuanPrice({ parprice: FEN }), cardPrice, this.inks), () =>
-        this.buyChangeNameCard(name),
+        this.buyDiamonds(name),
       );
-    } else showRichMessage(diamondQuestion(cardPrice, this.inks), () => this.exchangeChangeNameCard(name));
   }
 
-  private buyChangeNameCard(name: string): void {
-    const diamonds = sanFangFuManager.getInstance().getProductInfo(StoreConfig.lobbyZuanshiShop);
-    const goods = diamonds.find(({ parprice }) => Number(parprice) === FEN);
-    if (!goods) return showMessage(FAILED);
-    buy(goods, {
-      name: NAME,
-      success: () => {
-        HallData.updateLobbyUserCharge(yuanPrice(goods));
-        UIEmit.emit('hallBottom', 'updateStoreInfo');
-      },
-      delivered: () => {
-        this.afterProps = () => this.exchangeChangeNameCard(name);
-      },
-    });
+  private buyDiamonds(name: string): void {
+    const [goods] = diamondsForCard();
+    if (goods) buy(goods, { name: NAME, arrived: () => this.isValid && this.exchangeChangeNameCard(name) });
+    else showMessage(FAILED);
   }
 
   private exchangeChangeNameCard(name: string): void {
@@ -96,9 +83,9 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
       name: NAME,
       goods: card,
       failureText: FAILED,
-      success: message => {
-        this.afterProps = () => this.rename(name);
-        if (this.isValid) showMessage(message);
+      arrived: ({ message }) => {
+        showMessage(message);
+        if (this.isValid) this.rename(name);
       },
     });
   }

@@ -7,7 +7,8 @@ import { type Attachment, mailType } from './mails';
 
 const { coupon, gold, prop, silver, time_prop, yb } = mailType;
 
-const ENDLESS_FROM_DAYS = 1000;
+/** A mail calls a prop endless sooner than others do. */
+const termText = (days: number): string => daysText(days, 1000);
 
 export interface AttachmentFace extends Look {
   name: string;
@@ -15,7 +16,7 @@ export interface AttachmentFace extends Look {
 }
 
 export function attachmentFace({ type, subtype, count, couponid }: Attachment): AttachmentFace {
-  const amount = type === time_prop ? daysText(count, ENDLESS_FROM_DAYS) : recordAmount(count);
+  const amount = type === time_prop ? termText(count) : recordAmount(count);
   const face = (reference: number | string, which = count) => {
     const { nameLabel, pathPic, pathSpine } = GetProp.getInstance().getPropPath(reference, which);
     return { picture: pathPic, spine: pathSpine, name: nameLabel || '道具', amount };
@@ -42,24 +43,17 @@ export function skinAttachmentFace(attachment: Attachment): AttachmentFace {
 
 type Award = [key: string | number, value: unknown];
 
-export function awardOf({ type, subtype, count, couponid }: Attachment): Award | undefined {
+function awardOf({ type, subtype, count, couponid }: Attachment): Award | undefined {
   if (type === silver || type === gold) return ['gold', count];
   if (type === yb) return ['zuanshi', count];
   if (type === prop) return [subtype, count];
-  if (type === time_prop) return [subtype, daysText(count)];
+  if (type === time_prop) return [subtype, termText(count)];
   return type === coupon ? [`coupon${couponid}`, { couponid, value: count }] : undefined;
 }
 
-/** The skin's popup gets days as a bare number, and no coupons. */
-export function skinAwardOf(attachment: Attachment): Award | undefined {
-  const { type, subtype, count } = attachment;
-  if (type === time_prop && count < ENDLESS_FROM_DAYS) return [subtype, count];
-  return type === coupon ? undefined : awardOf(attachment);
-}
-
 /** What the reward popup shows of a mail. Of two attachments of one kind the later counts. */
-export const awardsIn = (annex: readonly Attachment[], award = awardOf): Awards =>
-  Object.fromEntries(annex.map(one => award(one)).filter(entry => entry !== undefined));
+export const awardsIn = (annex: readonly Attachment[]): Awards =>
+  Object.fromEntries(annex.map(awardOf).filter(entry => entry !== undefined));
 
 const MONTH_CARD = 120178;
 const WEEK_CARD = 120315;

@@ -1,4 +1,4 @@
-import { attachmentFace, awardOf, skinAttachmentFace, skinAwardOf } from './attachments';
+import { attachmentFace, skinAttachmentFace } from './attachments';
 
 /** What differs between the collection edition's mailbox and that of the editions with a skin. */
 export const collection = {
@@ -9,7 +9,6 @@ export const collection = {
   /** Whether the screen of the month and week cards hears of a card that has come by mail. */
   tellsOfCards: true,
   faceOf: attachmentFace,
-  awardOf,
 };
 
 export type Edition = typeof collection;
@@ -21,5 +20,4 @@ export const skin: Edition = {
   captionsAttachments: false,
   tellsOfCards: false,
   faceOf: skinAttachmentFace,
-  awardOf: skinAwardOf,
 };

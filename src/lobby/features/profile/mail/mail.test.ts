@@ -67,6 +67,18 @@ it('puts what waits first, survives a "|" in a mail, and draws one without a tex
   expect([textIn('Mail', 'ZW_Text_Mail_Title'), textIn('Mail', 'ZW_Text_Mail_Content')]).toEqual(['空', '']);
 });
 
+it('lists every mail when it is opened again while the list is still coming', async () => {
+  for (let i = 1; i <= 13; i++) sendMail(lobby.player, { subject: `第${i}封`, content: '' });
+  const link = lobby.player.links.lobby!;
+  const send = link.send.bind(link);
+  link.send = message => void setTimeout(send, 300, message);
+  pfbm.async().ui('Mail').show();
+  await until(() => mailController.getAllMailsInfo().length);
+  pfbm.async().closeNode(ui('Mail'));
+  await openMailbox();
+  expect(list().numItems).toBe(20);
+});
+
 it('gives once for two quick taps, and marks the claimed mail although another is open by then', async () => {
   await openMailbox();
   claimButton().click();
@@ -106,7 +118,11 @@ it('says that there is no mail, and throws at no reply', async () => {
   mailboxOf(lobby.player).mails = [];
   await openMailbox();
   for (const payload of [[], ['{'], ['null'], ['{"flag":0,"mail":"x"}'], ['{"flag":0,"mail":"[[]]"}']]) {
-    for (const name of ['MAIL_PULLMAILS', 'MAIL_GETMAILAWARD']) mailController.onCallBack([name, ...payload]);
+    mailController.onCallBack(['MAIL_GETMAILAWARD', ...payload]);
+    vi.spyOn(lobbyAwardController, 'reqAwardInfo').mockImplementationOnce((_data, _type, _game, answer) =>
+      answer(['MAIL_PULLMAILS', ...payload]),
+    );
+    mailController.pullAllMails();
   }
   expect(textsIn('Mail')).toContain('暂无邮件');
 });

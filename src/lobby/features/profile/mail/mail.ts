@@ -139,10 +139,9 @@ export class Mail extends fields(baseUI, {
   }
 
   private receive(mail: MailRecord): void {
-    const { awardOf, tellsOfCards } = this.edition;
-    const awards = awardsIn(mail.annex, awardOf);
+    const awards = awardsIn(mail.annex);
     mail.annexstatus = 1;
-    if (tellsOfCards && mail.annex.some(isSubscriptionCard))
+    if (this.edition.tellsOfCards && mail.annex.some(isSubscriptionCard))
       UIEmit.emit('monthCardLayer', 'updateFirst', true);
     if (Object.keys(awards).length) showAwards(awards);
   }

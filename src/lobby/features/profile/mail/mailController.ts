@@ -54,7 +54,6 @@ class MailController extends ControllerChannel<MailMessages> {
     Object.entries({
       MAIL_GETXTMAIL: key => this.getRedPoint(key),
       MAIL_REDPOINT: (key, { count }) => this.HandleMsg(`redPoint${key}`, count),
-      MAIL_PULLMAILS: (key, reply) => this.takePage(key, reply),
       MAIL_READMIAL: (key, { flag, id, isRemove }) =>
         flag === 0 && isRemove === 1 && this.removeMail(id, key),
       MAIL_GETMAILAWARD: (key, { flag, id, errMsg }) =>
@@ -83,9 +82,13 @@ class MailController extends ControllerChannel<MailMessages> {
   /** Counts from 1, and asks for two at least. Further pages follow by themselves. */
   pullMails(begin: number, end: number, key: string = normalMailType): void {
     if (!begin || !end) return;
-    this.pileOf(key).isPulling = true;
+    const pile = this.pileOf(key);
     const endpos = Math.max(end, begin + 1) - 1;
-    this.ask(CMD_ID.REQ_PULLMAILS, { beginpos: begin - 1, endpos, mailSubtype: key });
+    this.ask(CMD_ID.REQ_PULLMAILS, { beginpos: begin - 1, endpos, mailSubtype: key }, pieces => {
+      const payload = payloadOf(pieces);
+      // A page that was asked for before the list was reset belongs to the old one.
+      if (payload && pile === this.pileOf(key)) this.takePage(key, pile, readReply(payload));
+    });
   }
 
   readMail(mailid: MailId, mailType: string | null = null, mailSubtype: string | null = null): void {
@@ -121,16 +124,13 @@ class MailController extends ControllerChannel<MailMessages> {
     take(reply.mailSubtype || normalMailType, reply);
   }
 
-  private takePage(key: string, { flag, mail, total }: Reply): void {
+  private takePage(key: string, pile: Pile, { flag, mail, total }: Reply): void {
     const records = mail ? readPayload(['MAIL_PULLMAILS', mail], parseTwice) : [];
     if (!records) return;
     const page = read.list(readMail)(records);
-    const pile = this.pileOf(key);
     const hasMore = addPage(pile, page, total);
-    if (flag !== 0 || !hasMore) {
-      pile.isPulling = false;
-      this.HandleMsg(`mailList${key}`, { flag });
-    } else if (pile.isPulling) this.pullMails(pile.mails.length + 1, pile.mails.length + page.length, key);
+    if (flag !== 0 || !hasMore) this.HandleMsg(`mailList${key}`, { flag });
+    else this.pullMails(pile.mails.length + 1, pile.mails.length + page.length, key);
   }
 
   private pileOf(key: string): Pile {
@@ -139,12 +139,13 @@ class MailController extends ControllerChannel<MailMessages> {
     return piles.get(key)!;
   }
 
-  private ask(cmdid: number, more: object): void {
+  private ask(cmdid: number, more: object, callback?: (pieces: ScriptReply) => void): void {
     const { gameid: lobbygameid, lobby_old_id } = GameConfig;
     lobbyAwardController.onReqLobbyAward(
       { cmdid, ...more, forJson: 1, lobbygameid },
       MAIL_SCRIPT,
       lobby_old_id,
+      callback,
     );
   }
 }

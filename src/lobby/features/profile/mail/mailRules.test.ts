@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { attachmentFace, awardsIn, skinAttachmentFace, skinAwardOf } from './attachments';
+import { attachmentFace, awardsIn, skinAttachmentFace } from './attachments';
 import { mailType, readMail } from './mails';
 import { plainText, shortSubject } from './mailTexts';
 import { addPage, emptyPile } from './paging';
@@ -51,9 +51,8 @@ it('tells the reward popup what a mail has brought', () => {
     { type: time_prop, subtype: 11, count: 7 },
     { type: coupon, subtype: 1, couponid: 2544, count: 1 },
   );
-  const both = { gold: 2, zuanshi: 3 };
-  expect(awardsIn(annex)).toEqual({ ...both, 11: '7天', coupon2544: { couponid: 2544, value: 1 } });
-  expect(awardsIn(annex, skinAwardOf)).toEqual({ ...both, 11: 7 });
+  const coupons = { coupon2544: { couponid: 2544, value: 1 } };
+  expect(awardsIn(annex)).toEqual({ gold: 2, zuanshi: 3, 11: '7天', ...coupons });
   expect(readMail({ annex: '[]' }).annex).toEqual([]);
 });
 

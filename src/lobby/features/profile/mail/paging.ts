@@ -9,10 +9,9 @@ export interface Pile {
   total: number;
   /** A mail that arrives during a pull pushes the others back, so that one of them comes twice. */
   duplicates: number;
-  isPulling: boolean;
 }
 
-export const emptyPile = (): Pile => ({ mails: [], total: 0, duplicates: 0, isPulling: false });
+export const emptyPile = (): Pile => ({ mails: [], total: 0, duplicates: 0 });
 
 /** Answers whether another page is to be had. */
 export function addPage(pile: Pile, page: readonly MailRecord[], total = pile.total): boolean {

@@ -75,7 +75,7 @@ it('knows of the pass as soon as it is there, however late', async () => {
   openFeature(SHOP);
   await press(SHOP, '68元');
   await play(4000);
-  expect([isOpen(SHOP), lobby.awards]).toEqual([false, []]);
+  expect([isOpen(SHOP), lobby.awards]).toEqual([true, []]);
   await until(() => lobby.awards.length);
   await press('awardBox', '开心收下');
   openFeature(SHOP);

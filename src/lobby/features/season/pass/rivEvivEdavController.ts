@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/index';
 import * as read from '#framework/format/read';
 import { playerGameDataController } from '#lobby/base/identity/index';
-import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { type Granted, type PassPage, type PassState, readGranted, readPage, readState } from './records';
@@ -30,8 +30,14 @@ class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
   }
 
   /** The cost is that of all the levels, in diamonds. */
-  getBuylevel(cost: number, answer: OnReply): void {
-    this.request('buylevel', { cost }, read.later, answer, refreshGold);
+  getBuylevel(cost: number, answer: Answer): void {
+    this.request(
+      'buylevel',
+      { cost },
+      read.later,
+      (_code, _data, reply) => reply && answer(reply),
+      () => {},
+    );
   }
 
   /** Without an id it claims all that can be claimed. */

@@ -1,8 +1,8 @@
 import { pfbm } from '#framework/ui/pfbm';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
-import { refreshPurse } from '#lobby/base/purchase/refreshPurse';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { refreshPurse, spend } from '#lobby/base/purchase/index';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
@@ -67,11 +67,10 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   }
 
   reqBuyBox(boxes: number, kind: AutoDraw = AutoDraw.NONE, done?: () => void): void {
-    this.act('buybox', { count: boxes }, ({ bead_num, awards, count }) => {
+    this.pay('buybox', { count: boxes }, ({ bead_num, awards, count }) => {
       treasureData.beadNum = bead_num;
       this.showAwards(awards, count, kind);
       this.HandleMsg('updateTreasureBeadNum', bead_num);
-      refreshPurse();
       done?.();
     });
   }
@@ -111,12 +110,11 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   }
 
   reqExchange(entry: number, done?: () => void): void {
-    this.act('exchange', { id: entry }, ({ token_num, id, awards }) => {
+    this.pay('exchange', { id: entry }, ({ token_num, id, awards }) => {
       treasureData.tokenNum = token_num;
       treasureData.setExchangeStatus(id);
       this.showAwards(awards);
       this.HandleMsg('updateTreasureExchange');
-      refreshPurse();
       done?.();
     });
   }
@@ -127,6 +125,17 @@ class TreasureController extends ActivityClient<TreasureMessages> {
     const seen = () => kind && this.HandleMsg('treasureAutoDraw', kind);
     if (faces.length) openAwardBox().callFun('onUpdateData', faces, seen);
     else seen();
+  }
+
+  /** For the player's diamonds or tokens. */
+  private pay(name: string, fields: object, done: (outcome: Outcome) => void): void {
+    const ask = (answer: Answer<Outcome>) =>
+      this.post(PATH + name, { ...who(), ...fields }, readOutcome, answer);
+    const arrived = ({ data }: Reply<Outcome>) => {
+      if (data) done(data);
+      this.sendReqRed();
+    };
+    spend(ask, { arrived, reload: () => this.reqBaseInfo() });
   }
 
   /** One action at a time, behind a wait that does not dim the screen. */

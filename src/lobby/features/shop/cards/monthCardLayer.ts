@@ -6,9 +6,9 @@ import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
+import { onNewDay } from '#session/newDay';
 import { CardFan } from './CardFan';
 import { cardsOf } from './cardPage';
 import { MonthCardAward } from './held/monthCardAward';
@@ -43,6 +43,8 @@ export class MonthCardLayer extends fields(baseUI, {
 }) {
   override isFullScreen = true;
   private shown: TableKey = TableKey.week;
+  /** Of the card that was just bought, until the player is told of it. */
+  private newGold = 0;
   /** The page says which tab is shown next. */
   private isFirst = true;
 
@@ -51,6 +53,7 @@ export class MonthCardLayer extends fields(baseUI, {
     this.Button_xfxy.active = canSubscribe();
     this.Sprite_player.setEventListener(() => this.showContent(), ['add_img']);
     this.Sprite_player.setCompleteListener(({ over }) => over && this.rest());
+    this.Sprite_buy.setCompleteListener(() => this.tellNewGold());
   }
 
   override onEnable(): void {
@@ -60,6 +63,7 @@ export class MonthCardLayer extends fields(baseUI, {
       this.shown = MonthCardData.activePageData.showTab === 'month' ? TableKey.month : TableKey.week;
     this.isFirst = false;
     this.select(this.shown);
+    onNewDay(this, () => this.updateInfo());
     hideWaiting();
   }
 
@@ -82,6 +86,11 @@ export class MonthCardLayer extends fields(baseUI, {
   override onBtnClose(): void {
     reportEvent(TK_ID.ZW_TK_BTN_MONTHCARD_CLOSE, '返回按钮点击');
     super.onBtnClose();
+  }
+
+  override close(): void {
+    this.tellNewGold();
+    super.close();
   }
 
   private updateInfo(): void {
@@ -121,18 +130,18 @@ export class MonthCardLayer extends fields(baseUI, {
   }
 
   private showBuyAniCheck({ id }: Product): void {
-    const gold = cardConfigs.find(({ goods }) => goods.includes(Number(id)))?.awardNow.now ?? 0;
+    this.newGold = cardConfigs.find(({ goods }) => goods.includes(Number(id)))?.awardNow.now ?? 0;
     this.buyShade.active = true;
     this.Sprite_buy.setAnimation(0, animationBuy[this.shown]);
-    this.Sprite_buy.setCompleteListener(() => {
-      this.buyShade.active = false;
-      showAwards({ gold }, () => {
-        if (!this.isValid) return;
-        this.updateInfo();
-        refreshPurse();
-      });
-    });
     this.updateInfo();
+  }
+
+  /** After the card's arrival, or when he leaves before its end. */
+  private tellNewGold(): void {
+    const { newGold: gold } = this;
+    this.buyShade.active = false;
+    this.newGold = 0;
+    if (gold) showAwards({ gold });
   }
 }
 

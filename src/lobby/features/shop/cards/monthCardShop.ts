@@ -4,7 +4,8 @@ import { TK_ID } from '#framework/analytics/ids';
 import { deployment } from '#framework/config/deployment';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy } from '#lobby/base/purchase/index';
+import { sells } from '#lobby/base/offer/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -60,6 +61,7 @@ export class MonthCardShop extends fields(Component, {
     const price = priceOf(config);
     this.shown = key;
     this.subscription = subscriptionOf(key, card);
+    for (const button of [this.Button_buy, this.Button_subscribe]) sells(button, ...this.ways);
     showTotals(this.totals, config);
     this.Label_count.text = `${price}元购买`;
     this.Label_start.text = `原价${originalPrice}元`;
@@ -75,14 +77,14 @@ export class MonthCardShop extends fields(Component, {
   }
 
   onBtnBuy(): void {
-    const { common } = MonthCardData.activePageData.payConfigs;
     playClick();
-    this.pay(goodsAt(common[priceOf(cardConfigs[this.shown])]), GOODS_NAME);
+    if (canBuy(...this.ways)) this.pay(goodsAt(this.entry), GOODS_NAME);
   }
 
   onBtnBuySubscribe(): void {
     const { terms, renewal } = this.subscription!;
     playClick();
+    if (!canBuy(...this.ways)) return;
     if (terms === 'monthCardProLayer')
       return void openFeature(terms).callFun('onRestData', this.shown, renewal);
     openFeature(terms).callFun('onRestData', this.shown);
@@ -95,9 +97,23 @@ export class MonthCardShop extends fields(Component, {
     this.pay(goods && { ...goods, parprice: price ?? goods.parprice });
   }
 
+  private get entry(): PayEntry | undefined {
+    const { common } = MonthCardData.activePageData.payConfigs;
+    return common[priceOf(cardConfigs[this.shown])];
+  }
+
+  /** The subscription brings the same card. */
+  private get ways(): { id?: number }[] {
+    return [this.entry, this.subscription?.entry].map(entry => ({ id: entry?.pid }));
+  }
+
   private pay(goods?: Product, name?: string): void {
-    const delivered = () => this.isValid && this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
-    buy(goods, { name, ownReward: true, waitText: '正在支付中~', waitSeconds: 15, delivered });
+    const arrived = () => {
+      if (!this.isValid) return;
+      this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
+      return true;
+    };
+    buy(goods, { name, waitText: '正在支付中~', waitSeconds: 15, arrived });
   }
 }
 

@@ -1,6 +1,7 @@
 import { Button, Component, component, fields, Label, Node, Sprite } from '#engine';
 import { showNote, USED } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import { getPropEndTimeStr } from '#lobby/base/props/lasting';
 import { askForShop, StoreConfig } from '#lobby/base/purchase/index';
@@ -24,8 +25,8 @@ export class BubblePanel extends fields(Component, {
   chosen = 0;
   private goods: Product[] = [];
   private awaitsUse = false;
-  /** Is put on as soon as the props hold it. */
-  private bought?: Prop;
+  /** The last that he has tapped to use or to buy. */
+  private wanted?: Prop;
 
   /** `changed` is called when the prices have come. */
   begin(changed: () => void): void {
@@ -56,6 +57,7 @@ export class BubblePanel extends fields(Component, {
     this.ZW_Tips_Label_des.text = bubble.desc ?? '';
     this.ZW_Tips_Sprite_use.active = !end;
     button.interactable = !isInUse;
+    sells(button.node, goods);
     button.node.getComponentInChildren(Label)!.text = isInUse ? '使用中' : end ? '使用' : String(price);
   }
 
@@ -63,15 +65,15 @@ export class BubblePanel extends fields(Component, {
     playClick();
     const { bubble } = this;
     const goods = this.goodsOf(bubble);
+    this.wanted = bubble;
     if (ownedUntil(bubble)) {
       // A free bubble is on before the call returns.
       this.awaitsUse = true;
-      this.bought = undefined;
       wear(bubble);
     } else if (goods)
       offerBubble(bubble, goods, () => {
-        this.bought = bubble;
         showNote('兑换成功', 3);
+        if (this.isValid && this.wanted === bubble) wear(bubble);
       });
   }
 
@@ -81,11 +83,7 @@ export class BubblePanel extends fields(Component, {
   }
 
   private onDress(): void {
-    const { awaitsUse, bought } = this;
+    if (this.awaitsUse) showNote(USED);
     this.awaitsUse = false;
-    if (awaitsUse) showNote(USED);
-    if (!bought || !ownedUntil(bought)) return;
-    this.bought = undefined;
-    wear(bought);
   }
 }

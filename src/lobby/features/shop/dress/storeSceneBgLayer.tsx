@@ -9,6 +9,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import { exchange } from '#lobby/base/purchase/index';
+import type { Reply } from '#lobby/base/requests/answers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
@@ -87,10 +88,11 @@ export class StoreSceneBgLayer extends fields(baseUI, {
     const prop = this.list[this.index];
     const { exchangeid, from, price = 0 } = prop;
     const failureText = '购买失败，请稍后再试';
+    const arrived = ({ message }: Reply) => showMessage(message);
     if (from) showMessage(`仅通过${from}活动限时获取`);
     else if (!exchangeid) showMessage('无法购买，请联系客服');
     else if (UserData.yb < price) showMessage('钻石不足，快去补充一些');
-    else exchange(exchangeid, { name: SHOP_NAME, goods: prop, failureText, success: showMessage });
+    else exchange(exchangeid, { name: SHOP_NAME, goods: prop, failureText, arrived });
   }
 
   onBtnOpenVip(): void {

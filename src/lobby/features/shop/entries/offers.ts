@@ -8,6 +8,7 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
+import { eachDay } from '#session/newDay';
 import type { CardPage } from '../cards/cardPage';
 import { monthCardController } from '../cards/monthCardController';
 import { daySaleChargeController } from '../offers/daily/daySaleChargeController';
@@ -71,7 +72,7 @@ export const monthCardEntry = {
   },
   start(tile) {
     monthCardController.follow(tile, { getActivePageInfo: page => tile.showDot(hasNews(page)) });
-    monthCardController.getActivePageInfo(0);
+    eachDay(tile, () => monthCardController.getActivePageInfo(0));
   },
   hears: tile => ({ onMonthCardBtn: (): void => tile.tap() }),
 } satisfies Entry;

@@ -4,7 +4,9 @@ import type { Entry } from '#lobby/base/entries/entry';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { eachDay } from '#session/newDay';
 import { shopTeHuiController } from '../specials/shopTeHuiController';
+import { askWelfare } from '../specials/welfare';
 
 /** A page of the shop; without one it opens with its special offers. */
 export type ShopPage = 'gold' | 'zuanshi';
@@ -65,10 +67,14 @@ export const shopEntry = {
         if (readCoupons(reply).near3DayTimeLimit) lobbyPopUpController.addPopLayer('CouponNearTimeLimitTip');
       },
     });
-    const { reqGoldCoupon, respShopAwardInfo } = lobbyAwardController.reqType;
-    lobbyAwardController.onReqLobbyAward({ awardType: 1, reqType: 'getInfo' }, respShopAwardInfo);
-    lobbyAwardController.onReqLobbyAward({}, reqGoldCoupon);
-    shopTeHuiController.getShopTeHuiInfo();
+    lobbyAwardController.onReqLobbyAward({}, lobbyAwardController.reqType.reqGoldCoupon);
+    eachDay(tile, () => {
+      askWelfare('getInfo', () => tile.showDot(hasShopAward()));
+      shopTeHuiController.getShopTeHuiInfo();
+    });
   },
-  hears: tile => ({ updateStoreInfo: (): void => tile.showDot(hasShopAward()) }),
+  hears(tile) {
+    const updateStoreInfo = (): void => tile.showDot(hasShopAward());
+    return { updateStoreInfo, recountTasks: updateStoreInfo };
+  },
 } satisfies Entry;

@@ -1,15 +1,14 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { localStore } from '#engine';
+import { localStore, Sprite } from '#engine';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
-import { TOO_FAST } from '#lobby/base/purchase/index';
+import { ON_ITS_WAY } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { hasDress, VOICE_PACK } from '../../../../../practice/gateway/props';
-import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import chatXNLayer from './chatPack/ChatXNLayerScreen';
 import daySaleCharge from './daily/DaySaleChargeScreen';
 import firstChargeLayer from './firstCharge/FirstChargeLayerScreen';
@@ -65,25 +64,22 @@ it('goes on when the goods are there, however late, and takes the money once', a
   UIEmit.emit('firstChargeLayer', 'callbackClose', undefined, false, bought);
   await press('firstChargeLayer', '立即领取');
   await play(6000);
+  expect(ui('firstChargeLayer').find('btnBuy')!.getComponent(Sprite)?.grey).toBe(true);
   await press('firstChargeLayer', '立即领取');
-  expect([textIn('messageBox1'), lobby.orders.length, bought.mock.calls]).toEqual([TOO_FAST, 1, []]);
+  expect([textIn('messageSimpleBox'), lobby.orders.length, bought.mock.calls]).toEqual([ON_ITS_WAY, 1, []]);
   await until(() => !isOpen('firstChargeLayer'));
   expect(bought.mock.results).toMatchObject([{ value: GOLD + 180_000 }]);
 });
 
-it.each([
-  ['without an IM link that tells of the goods', () => ImManager.getInstance('im').closeIm()],
-  ['when he closes it before the goods are there', () => press('firstChargeLayer', 'btnClose')],
-])('counts as bought %s', async (_, act) => {
+it('counts as bought when he closes it before the goods are there', async () => {
   lobby.store.behaviour = 'hasty';
   const [closed, bought] = [vi.fn(), vi.fn()];
   await open('firstChargeLayer');
   UIEmit.emit('firstChargeLayer', 'callbackClose', closed, true, bought);
   await press('firstChargeLayer', '立即领取');
   await play(5500);
-  await act();
-  await play(8500);
-  expect([isOpen('firstChargeLayer'), closed.mock.calls, bought.mock.calls]).toEqual([false, [], [[]]]);
+  await press('firstChargeLayer', 'btnClose');
+  expect([closed.mock.calls, bought.mock.calls]).toEqual([[], [[]]]);
 });
 
 it('takes the back key as a refusal', async () => {

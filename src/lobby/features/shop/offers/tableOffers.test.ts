@@ -56,9 +56,7 @@ it.each<[Offer, number, string[], object]>([
   const { bought, closed } = await offer(screen);
   expect(textsIn(screen)).toEqual(expect.arrayContaining([...texts, '6元']));
   await press(screen, '立即领取');
-  await until(() => !isOpen(screen));
-  expect(bought).not.toHaveBeenCalled();
-  await play(3000);
+  await until(() => lobby.awards.length);
   expect([bought.mock.calls.length, closed.mock.calls.length, lobby.awards]).toEqual([1, 0, [reward]]);
 
   await offer(screen);

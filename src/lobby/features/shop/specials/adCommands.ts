@@ -1,8 +1,7 @@
 import { outsideName } from '#framework/ui/names';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { HallData } from '#lobby/base/data/hallData';
-import { buy, yuanPrice } from '#lobby/base/purchase/index';
+import { buy, canBuy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
@@ -24,16 +23,8 @@ function jumpTo(target: string): void {
   else entries.get(target)?.();
 }
 
-function pay(goods: Product): void {
-  buy(goods, {
-    name: SHOP_NAME,
-    success() {
-      HallData.updateLobbyUserCharge(yuanPrice(goods));
-      UIEmit.emit('hallBottom', 'updateStoreInfo');
-    },
-    delivered: () => shopTeHuiController.getShopTeHuiInfo(),
-  });
-}
+const pay = (goods: Product): boolean =>
+  buy(goods, { name: SHOP_NAME, arrived: () => shopTeHuiController.getShopTeHuiInfo() });
 
 function showContents(goods: Product): void {
   openFeature('TeHui_GiftInfo_Bg')
@@ -41,7 +32,7 @@ function showContents(goods: Product): void {
     .callFun('setTrueCall', () => pay(goods));
 }
 
-/** Does what a tap on the ad means. False when he has bought as much of it as he may. */
+/** Does what a tap on the ad means. False when he has bought as much of it as he may, or is waiting for it. */
 export function runAd(ad: Ad, command: number = ad.cmdtype): boolean {
   const { goodsinfo } = ad;
   const { jump } = ad.cmddata;
@@ -50,6 +41,7 @@ export function runAd(ad: Ad, command: number = ad.cmdtype): boolean {
     showMessage('已经购买过此礼包~');
     return false;
   }
+  if (sells && goodsinfo && !canBuy(goodsinfo)) return false;
   if (command === AdCommand.jump) jumpTo(jump);
   else if (command === AdCommand.notice && jump) showMessage(jump);
   else if (command === AdCommand.game && jump) lobbyToolUtil.jumpOtherLayer({ gameid: jump });

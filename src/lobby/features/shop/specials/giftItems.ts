@@ -1,4 +1,5 @@
 import type { Look } from '#lobby/base/boxes/showFace';
+import type { Prop } from '#lobby/base/props/catalogue/prop';
 import { frameAnimation, GetProp, PropConfig } from '#lobby/base/props/index';
 import { itemsOf, ProductItemList } from '#lobby/base/purchase/index';
 import type { ChargeItem } from '#lobby/base/tools/chargeItems';
@@ -9,8 +10,10 @@ export interface GiftItem extends Look {
   count: number;
 }
 
-/** Their amounts are days, which the contents don't tell. */
-const SINGLE: unknown[] = [PropConfig.headKuangType, PropConfig.lobbyBgType, PropConfig.gameBgType];
+const WORN: unknown[] = [PropConfig.headKuangType, PropConfig.lobbyBgType, PropConfig.gameBgType];
+
+/** Its amount is days, which the contents don't tell. */
+const isSingle = ({ isTimed, type }: Prop): boolean => !!isTimed || WORN.includes(type);
 
 function ofKind(kind: string, count: number, reference = count): GiftItem {
   const { nameLabel, pathPic } = GetProp.getInstance().getPropPath(kind, reference);
@@ -29,7 +32,7 @@ function giftItem(
   if (!prop) return undefined;
   const { name, pic: picture, spine } = prop;
   const aniName = frameAnimation(prop, vipLevel);
-  return { name, picture, spine, aniName, count: SINGLE.includes(prop.type) ? 1 : value };
+  return { name, picture, spine, aniName, count: isSingle(prop) ? 1 : value };
 }
 
 /** What a gift holds, as far as this client knows it. */

@@ -11,6 +11,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 import { reportShown } from '../store/analytics';
 import { runAd } from './adCommands';
 import { type Ad, AdCommand, isBoughtUp } from './ads';
@@ -62,6 +63,10 @@ export class Store_TeHui_Bg extends fields(baseUI, {
     if (shopTeHuiController.known.groups) this.fill();
     else shopTeHuiController.getShopTeHuiInfo();
     askWelfare('getInfo');
+    onNewDay(this, () => {
+      shopTeHuiController.getShopTeHuiInfo();
+      askWelfare('getInfo');
+    });
   }
 
   releaseRemoteNodes(): void {

@@ -13,10 +13,12 @@ export const readWelfare = read.record({
 });
 export type Welfare = read.Read<typeof readWelfare>;
 
-export function askWelfare(reqType: 'getInfo' | 'getAward'): void {
+export function askWelfare(reqType: 'getInfo' | 'getAward', answered?: () => void): void {
   lobbyAwardController.onReqLobbyAward(
     { awardType: 1, reqType },
     lobbyAwardController.reqType.respShopAwardInfo,
+    undefined,
+    answered,
   );
 }
 

@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
-import { EditBox } from '#engine';
+import { EditBox, Sprite } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
-import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { counted, grant } from '../../../../../practice/gateway/goods';
@@ -59,6 +59,18 @@ it('doubles the first diamonds only, and closes and opens again', async () => {
   expect([isOpen(SHOP), closed.mock.calls.length]).toEqual([false, 1]);
   await open({ type: 'zuanshi' });
   expect(textsIn(SHOP)).toContain('80钻石');
+});
+
+it('greys the diamonds that are paid and on their way', async () => {
+  const greyTiles = () =>
+    [0, 1, 2].filter(place => ui(SHOP).find(`zuanshi_${place}`)!.getComponent(Sprite)?.grey);
+  lobby.store.behaviour = 'hasty';
+  await open({ type: 'zuanshi' });
+  await press(SHOP, '600钻石');
+  await play(6000);
+  expect(greyTiles()).toEqual([1]);
+  await until(() => lobby.awards.length);
+  expect(greyTiles()).toEqual([]);
 });
 
 describe('gold', () => {

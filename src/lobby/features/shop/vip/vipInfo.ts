@@ -9,6 +9,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { eachDay } from '#session/newDay';
 import { visitState } from '#session/visit';
 import { CurLvPanel } from './curLvPanel';
 import { VipLimitBuyLayer } from './vipLimitBuyLayer';
@@ -56,7 +57,7 @@ export class VipInfo extends fields(baseUI, {
   }
 
   override onEnableAniFinish(): void {
-    askVipRecord();
+    eachDay(this, askVipRecord);
   }
 
   updateVipInfo(record: VipRecord): void {

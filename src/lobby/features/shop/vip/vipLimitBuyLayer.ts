@@ -1,6 +1,8 @@
 import { Button, component, fields, Label, Node } from '#engine';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
+import { lobbyPropController } from '#lobby/base/props/index';
 import { askForGoods, buy, itemsOf } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
@@ -27,19 +29,14 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
   protected readonly titleEnd = '专属礼包';
   /** Of the page that is shown, once they have come. */
   private goodsInfo?: Product;
-  /** The bits of packs that were just bought, which the props may not tell of yet. */
-  private justBought = 0;
+
+  override start(): void {
+    lobbyPropController.follow(this, { NormalPropInfo: () => this.drawButton() });
+  }
 
   onGetQuickAwardBtn(): void {
     playClick();
-    const { level } = this;
-    buy(this.goodsInfo, {
-      name: 'vip特权',
-      success: () => {
-        this.justBought |= packBit(level);
-        if (this.isValid) this.drawButton();
-      },
-    });
+    buy(this.goodsInfo, { name: 'vip特权' });
   }
 
   protected override lastLevel(): number {
@@ -62,6 +59,7 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
 
   initUI(goods: Product): void {
     this.goodsInfo = goods;
+    sells(this.onQuickBuyBtn.node, goods);
     this.pack.active = true;
     this.priceLabel.text = `${goods.ext?.yuanjia ?? 0}元`;
     this.moreNumLabel.text = `${goods.ext?.zengsong ?? 0}%`;
@@ -74,7 +72,7 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
 
   private drawButton(): void {
     const { goodsInfo, onQuickBuyBtn } = this;
-    const bits = this.justBought | (UserData.getPropInfo(LimitedPacks.boughtProp)?.count ?? 0);
+    const bits = UserData.getPropInfo(LimitedPacks.boughtProp)?.count ?? 0;
     const isBought = this.isReached && (bits & packBit(this.level)) !== 0;
     this.isGetBtn.active = isBought;
     onQuickBuyBtn.node.active = !isBought;

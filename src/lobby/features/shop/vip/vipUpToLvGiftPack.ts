@@ -11,6 +11,7 @@ import { showFace } from '#lobby/base/boxes/showFace';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { sells } from '#lobby/base/offer/index';
 import { askForShop, buy } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -52,6 +53,7 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     if (!row || !goods) return;
     this.goods = goods;
     this.upToLv = row.upLv;
+    sells(this.buyBtn, goods);
     this.offer.active = true;
     loadRemoteImage(this.lvIconSprite, UrlUtil.getVipInfoUrl(lv), 'hall');
     loadRemoteImage(this.toLvIconSprite, UrlUtil.getVipInfoUrl(row.upLv), 'hall');
@@ -69,11 +71,10 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     buy(this.goods, {
       name: NAME,
       paymode: HallData.getExchangeRechargeInfo(),
-      ownReward: true,
-      delivered: () => {
+      arrived: () => {
         if (this.isValid) this.close();
-        askVipRecord();
         congratulate(upToLv);
+        return true;
       },
     });
   }

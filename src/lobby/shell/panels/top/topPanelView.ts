@@ -24,6 +24,7 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { aiHeadController, mailController, playerWay } from '#lobby/features/profile/index';
 import { askVip, enterShop, type ShopPage, vipWay } from '#lobby/features/shop/index';
 import { ImManager } from '#session/im/imModuleIndex';
+import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { topEntries } from '../entries';
 import { LobbyPanel } from '../lobbyPanel';
@@ -72,7 +73,7 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
     this.listen();
     this.updateLobbyHeadUI();
     this.offerAiHead();
-    askVip('getInfo');
+    eachDay(this, () => askVip('getInfo'));
     lobbyHeadController.reqGetPlayerHeadInfo(GameConfig.areaid, UserData.numId ?? '');
   }
 

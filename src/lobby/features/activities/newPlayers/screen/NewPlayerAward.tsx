@@ -13,6 +13,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import type { Reply } from '#lobby/base/requests/answers';
 import { type NewPlayerAward as FirstAward } from '#lobby/base/requests/subsidies';
 import { Countdown } from '#lobby/base/screens/countdown';
+import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { newPlayerAwardController } from '../newPlayerAwardController';
 import type { Claim, Welfare } from '../welfare';
@@ -81,6 +82,9 @@ export class NewPlayerAward extends fields(baseUI, {
     this.main.active = this.chooser.node.active = this.meetingGift.node.active = false;
     if (localStore.getItem(giftKey())) this.load();
     else newPlayerAwardController.getFirstAwardInfo(this.leaveUnlessAnswered);
+    onNewDay(this, () => {
+      if (this.welfare) newPlayerAwardController.getActInfo();
+    });
   }
 
   onBtnLeft(_touch: unknown, tab: number): void {
@@ -124,14 +128,14 @@ export class NewPlayerAward extends fields(baseUI, {
   }
 
   private onWelfare(welfare: Welfare): void {
-    const isFirst = !this.welfare;
+    const isNewDay = welfare.sort !== this.welfare?.sort;
     const { countdown = 0 } = welfare;
     hideWaiting();
     this.welfare = welfare;
     this.main.active = true;
     this.countdown.start(countdown > 0 ? countdown : -1, true);
     if (hasOnlyCards(welfare)) this.select(CARDS);
-    else if (isFirst) this.select(this.tab);
+    else if (isNewDay) this.select(this.tab);
     else this.draw();
   }
 

@@ -11,6 +11,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readNewPlayerHelp } from '#lobby/base/requests/subsidies';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { onNewDay } from '#session/newDay';
 
 import { Activation } from '../activation';
 import { daysText, gamesText, timesText } from './subsidyTexts';
@@ -57,10 +58,13 @@ export class BuZhuJinLayer extends fields(baseUI, {
       respXinRenBuZhuInfo: () => this.showPurses(),
       respXinRenBuZhuAward: answer => this.onAward(readAward(answer)),
     });
-    this.timeLeft.text = daysText(subsidy().nCountDown);
     this.games.text = gamesText(game => HallData.getHasLoaclGame(game));
     this.showPurses();
     this.activation.askForGoods();
+    onNewDay(this, () => {
+      this.free.isUsed = this.payed.isUsed = false;
+      lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid);
+    });
   }
 
   setGameId(gameid: number): void {
@@ -112,6 +116,7 @@ export class BuZhuJinLayer extends fields(baseUI, {
     this.free.show(info.nGoldAddFree, info.nMaxGotFree, info.nMaxGotFree - info.nCntGotFree);
     this.payed.show(info.nGoldAddPayed, info.nMaxGotPayed, payedLeft);
     this.bargain.active = !isActivated;
+    this.timeLeft.text = daysText(info.nCountDown);
   }
 }
 

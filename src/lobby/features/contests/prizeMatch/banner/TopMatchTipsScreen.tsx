@@ -2,7 +2,8 @@ import { BlockInput, type Clip, ClipPlayer, calls, Edges, part, RichText } from 
 import { Button, Icon, Piece } from '#kit';
 import { TopMatchTips } from './topMatchTips';
 
-const SIZE: [number, number] = [860, 92];
+/** As high as the gap between the lobby's top bar and its game tiles, so that it takes no tap of theirs. */
+const SIZE: [number, number] = [860, 70];
 const AWAY = 200;
 
 const clips: Record<string, Clip> = {
@@ -15,18 +16,18 @@ export default (
     name="topMatchTips"
     component={TopMatchTips}
     size={SIZE}
-    with={[part(Edges, { top: 96, keepSafe: true })]}
+    with={[part(Edges, { top: 97, keepSafe: true })]}
   >
     <Piece art="cell-on" name="AniNode" size={SIZE} with={[part(ClipPlayer, { clips }), part(BlockInput)]}>
-      <Icon icon="trophy" width={72} at={[-376, 2]} />
-      <RichText name="richText" fontSize={25} lineHeight={32} bold at={[-44, 1]} />
+      <Icon icon="trophy" width={54} at={[-384, 1]} />
+      <RichText name="richText" fontSize={24} lineHeight={29} bold at={[-44, 1]} />
       <Button
         name="btnSignUp"
         kind="gold"
         text="去报名"
-        size={[160, 64]}
+        size={[150, 52]}
         on={calls<TopMatchTips>('onBtnSignUp')}
-        at={[334, 0]}
+        at={[342, 1]}
       />
     </Piece>
   </node>

@@ -61,12 +61,18 @@ export class DaJiangSai extends fields(baseUI, {
 
   override start(): void {
     analyticsController.trackThinkGoods(NAME);
+    // The record also comes unasked when a match begins or ends, as at midnight.
+    daJiangSaiServerController.follow(this, { respConnectMatch: () => this.fetchInfo() });
+    this.fetchInfo();
+    reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_LOBBY_BTN, '大奖赛界面展示');
+  }
+
+  private fetchInfo(): void {
     daJiangSaiController.getInfo(reply => {
       if (!this.isValid) return;
       if (reply.code !== 0) this.tellFailure(reply);
       else if (reply.data) this.showInfo(reply.data);
     });
-    reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_LOBBY_BTN, '大奖赛界面展示');
   }
 
   private showInfo(info: MatchInfo): void {
@@ -100,13 +106,13 @@ export class DaJiangSai extends fields(baseUI, {
       parprice: 100 * price,
       name: '大奖赛限定礼包',
     };
-    const success = () => {
+    const arrived = () => {
+      gift.state = BOUGHT;
       if (!this.isValid) return;
       showMessage('购买成功');
-      gift.state = BOUGHT;
       this.placeGift(gift);
     };
-    buy(goods, { name: NAME, failureText: false, success });
+    buy(goods, { name: NAME, failureText: false, arrived });
   }
 
   onBtnScrollToSelfPos(): void {

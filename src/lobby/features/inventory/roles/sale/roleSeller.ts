@@ -1,6 +1,5 @@
 import { Closable } from '#framework/views/closable';
-import { HallData } from '#lobby/base/data/hallData';
-import { askForGoods, buy, yuanPrice } from '#lobby/base/purchase/index';
+import { askForGoods, buy } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { roleData } from '../roleData';
 import { ROLE_SHOP } from '../roleReplies';
@@ -21,15 +20,9 @@ export abstract class RoleSeller extends Closable {
     askForSale(() => this.isValid && this.fillOffer());
   }
 
-  /** `paid` is also called when the view is gone. */
-  protected buyRole(paid?: () => void): void {
-    const goods = Number(this.goods?.id) === this.shownGoodsId ? this.goods : undefined;
-    buy(goods, {
-      success() {
-        HallData.updateLobbyUserCharge(yuanPrice(goods!));
-        paid?.();
-      },
-    });
+  /** `arrived` is also called when the view is gone. */
+  protected buyRole(arrived?: () => void): void {
+    buy(Number(this.goods?.id) === this.shownGoodsId ? this.goods : undefined, { arrived });
   }
 
   private fillOffer(): void {

@@ -1,12 +1,12 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
-import { UIEmit } from '#framework/uibus/uiEmit';
 import { PropConfig } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { QualityMark } from '../qualityMark';
 import { skillsOf } from '../roleConfig';
 import { roleData } from '../roleData';
 import { RoleFigure } from '../roleFigure';
+import { dressRole } from '../roleRequests';
 import { green, type Offer, unlockQuestion } from './offerTexts';
 import { RoleSeller } from './roleSeller';
 
@@ -41,8 +41,8 @@ export class roleUnlockPopLayer extends fields(RoleSeller, {
     const { roleId } = this;
     reportEvent(TK_ID.ZW_TK_EVENT_ROLE_LAYER_BTN_UNLOCK, '角色主界面-解锁按钮点击', { roleId });
     this.buyRole(() => {
+      dressRole(roleId);
       if (this.isValid) this.close();
-      UIEmit.emit('HallTouchRotation', 'roleBought', roleId);
     });
   }
 

@@ -1,5 +1,6 @@
 import { component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { sells } from '#lobby/base/offer/index';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -26,6 +27,7 @@ export class StoreRolePanel extends fields(RoleSeller, {
   figure: RoleFigure,
   skills: Label,
   buyArea: Node,
+  btnBuy: Node,
   price: Label,
   saleTip: Node,
   tenths: Label,
@@ -52,7 +54,8 @@ export class StoreRolePanel extends fields(RoleSeller, {
     this.buyRole();
   }
 
-  protected showOffer({ price, sale, salePrice }: Offer): void {
+  protected showOffer({ goodsId: id, price, sale, salePrice }: Offer): void {
+    sells(this.btnBuy, { id });
     this.price.text = `${sale ? salePrice : price} 元解锁`;
     this.saleTip.active = !!sale;
     this.tenths.text = sale ? `${sale.tenths}折` : '';

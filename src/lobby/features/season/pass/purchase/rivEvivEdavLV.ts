@@ -1,8 +1,8 @@
 import { component, fields, Label, Node, RichText, Slider } from '#engine';
 import { Closable } from '#framework/views/closable';
-import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { spend } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { UserData } from '#session/userData';
 import { reloadPage } from '../awards/claiming';
@@ -30,7 +30,6 @@ export class rivEvivEdavLV extends fields(Closable, {
 }) {
   private page = rivEvivEdavData.getActivePageData();
   private chosen = 0;
-  private isAsking = false;
 
   private get available(): number {
     return this.page.max_lv - this.page.user_lv;
@@ -56,14 +55,13 @@ export class rivEvivEdavLV extends fields(Closable, {
 
   onBtnBugProp(): void {
     playClick();
-    if (!this.chosen || this.isAsking) return;
+    if (!this.chosen) return;
     if (this.cost > Number(UserData.yb)) return openShop('zuanshi');
     report('BUYLV');
-    this.isAsking = true;
-    rivEvivEdavController.getBuylevel(this.cost, (code, _, reply) => {
-      if (code === 0) return this.onBought();
-      this.isAsking = false;
-      if (this.isValid) showToast(reply?.message || '系统开小差了，请稍后再试~', 1);
+    spend(answer => rivEvivEdavController.getBuylevel(this.cost, answer), {
+      defaultFailure: '系统开小差了，请稍后再试~',
+      reload: reloadPage,
+      arrived: () => this.onBought(),
     });
   }
 
@@ -75,10 +73,8 @@ export class rivEvivEdavLV extends fields(Closable, {
   /** The diamonds are spent also when he has closed the dialog meanwhile. */
   private onBought(): void {
     reloadPage();
-    refreshPurse();
-    if (!this.isValid) return;
     showMessage('购买成功');
-    this.close();
+    if (this.isValid) this.close();
   }
 
   private choose(wish: number): void {

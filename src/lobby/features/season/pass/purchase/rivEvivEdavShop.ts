@@ -4,7 +4,8 @@ import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { askForShop, buy, refreshPurse } from '#lobby/base/purchase/index';
+import { sells } from '#lobby/base/offer/index';
+import { askForShop, buy, canBuy } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { reloadPage } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
@@ -71,23 +72,25 @@ export class rivEvivEdavShop extends fields(Closable, {
   private askForGoods(): void {
     askForShop(this, PASS_SHOP, goods => {
       this.goods = goods;
+      for (const button of [this.Button_base, this.Button_premium]) sells(button, ...goods);
     });
   }
 
   private buyPass(pass: Pass, event: PassEvent): void {
     playClick();
     if (rivEvivEdavData.getActivePageData().privilege >= pass.privilege) return showMessage('您已购买过！');
+    if (!canBuy(...this.goods)) return;
     const goods = this.goods.find(({ id }) => Number(id) === pass.id);
     if (!goods) this.askForGoods();
     const hasBegun = buy(goods, {
       name: GOODS_NAME,
       waitText: '正在支付中~',
       waitSeconds: 15,
-      ownReward: true,
-      success: () => this.isValid && this.close(),
-      delivered() {
+      arrived: () => {
         reloadPage();
-        showAwards({ gold: pass.gold }, refreshPurse);
+        showAwards({ gold: pass.gold });
+        if (this.isValid) this.close();
+        return true;
       },
     });
     if (hasBegun) report(event);

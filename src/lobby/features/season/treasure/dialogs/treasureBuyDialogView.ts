@@ -6,7 +6,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, diamondShop, isFirstOfferOpen, PayMode, yuanPrice } from '#lobby/base/purchase/index';
+import { buy, diamondShop, isFirstOfferOpen, PayMode } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
@@ -101,9 +101,10 @@ export class TreasureBuyDialogView extends fields(baseUI, {
     this.contents.text = `内含：${this.offer.awards.map(award => contentText(award, boxes)).join(',')}`;
   }
 
-  private buyBoxes(boxes: number): void {
+  private buyBoxes(boxes: number): boolean {
     treasureController.reqBuyBox(boxes, this.kind);
     this.close();
+    return true;
   }
 
   private offerTopUp(): void {
@@ -117,15 +118,14 @@ export class TreasureBuyDialogView extends fields(baseUI, {
     );
   }
 
-  /** The diamonds get no popup of their own, which would come down on the boxes and the draw. */
+  /** A popup of the diamonds would come down on the boxes and the draw. */
   private pay(product: Product, boxes: number): void {
-    const success = () => {
-      HallData.updateLobbyUserCharge(yuanPrice(product));
+    const arrived = () => {
       if (isFirstOfferOpen()) HallData.getLobbyUserAwardInfo().nFiveSale = 1;
       sanFangFuManager.getInstance().reqProductList(diamondShop());
+      return this.isValid && this.buyBoxes(boxes);
     };
-    const delivered = () => this.isValid && this.buyBoxes(boxes);
-    buy(product, { name: GOODS_NAME, paymode: PayMode.money, ownReward: true, success, delivered });
+    buy(product, { name: GOODS_NAME, paymode: PayMode.money, arrived });
   }
 
   private tapped(control: keyof typeof controls): void {

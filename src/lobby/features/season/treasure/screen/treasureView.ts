@@ -12,6 +12,7 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { AutoDraw, LOTTERY_TYPE } from '../define';
 import type { Award } from '../records';
@@ -60,7 +61,7 @@ export class TreasureView extends fields(baseUI, {
 
   override onEnable(): void {
     super.onEnable();
-    treasureController.reqBaseInfo();
+    eachDay(this, () => treasureController.reqBaseInfo());
     treasureController.reqLog();
     refreshPurse();
   }

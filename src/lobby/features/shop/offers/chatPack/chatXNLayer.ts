@@ -36,7 +36,7 @@ export class chatXNLayer extends fields(OfferView, { prizes: Node, btnBuy: Price
     const hasEnough = this.goods && diamondPrice(this.goods) <= Number(UserData.yb);
     this.pay({
       paymode: hasEnough ? PayMode.diamonds : PayMode.money,
-      bought: () => this.close(),
+      arrived: () => this.isValid && this.close(),
     });
   }
 }

@@ -10,6 +10,7 @@ import { ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { eachDay } from '#session/newDay';
 import { checkIsFreeAward, type DaySale, DaySaleState } from './daySale';
 import { daySaleChargeController } from './daySaleChargeController';
 import { goldText, showPool } from './Pool';
@@ -56,7 +57,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
     super.onEnable();
     this.isTimeGet = false;
     daySaleChargeController.follow(this, { getActInfo: reply => this.respActInfo(reply) });
-    daySaleChargeController.getActInfo();
+    eachDay(this, () => daySaleChargeController.getActInfo());
   }
 
   respActInfo({ code, data, message }: Reply<DaySale>): void {
@@ -70,7 +71,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   }
 
   onBtnPay(): void {
-    this.pay({ waitText: '正在支付中~', delivered: () => this.askAgain() });
+    this.pay({ waitText: '正在支付中~', arrived: () => daySaleChargeController.getActInfo() });
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DAYSALE_PAY, '点击抽一次按钮');
   }
 

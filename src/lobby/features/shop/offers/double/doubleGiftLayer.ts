@@ -9,7 +9,7 @@ import { PropConfig } from '#lobby/base/props/propConfig';
 import { askForGoods, StoreConfig } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
-import { TableOffer } from '../tableOffer';
+import { ChainOffer } from '../chainOffer';
 
 export const readDoubleGift = read.record({
   gameId: read.number,
@@ -28,8 +28,6 @@ const range = (first: number, last: number) => Array.from({ length: last - first
 /** The place of a gift's goods is added to the ids of its events. */
 const propidMap = [...range(1742, 1770), 1772, 1774, 1775, 1776, 1778, 1779, 1780, ...range(2405, 2410)];
 
-const GO_ON_AFTER = 3000;
-
 const RULES = [
   '1、乘胜追击礼包每天限量触发，关闭后将无法再次购买；',
   '2、购买后金币奖励将立即到账；下一把对局胜利将翻倍获得金币，若对局失败，翻倍特权将在再下一把使用；',
@@ -41,7 +39,7 @@ const RULES = [
 /** After a win: gold at once, and the next wins pay double. */
 @activeUIEmit
 @component('DoubleGiftLayer')
-export class DoubleGiftLayer extends fields(TableOffer, {
+export class DoubleGiftLayer extends fields(ChainOffer, {
   prizes: Node,
   RichText_max: RichText,
   btnBuy: PriceTag,
@@ -49,6 +47,10 @@ export class DoubleGiftLayer extends fields(TableOffer, {
   protected readonly goodsName = '乘胜追击';
   private gift = readDoubleGift({});
   private place = 0;
+
+  override hears() {
+    return { ...super.hears(), onUpdateData: this.onUpdateData.bind(this) };
+  }
 
   onUpdateData(gift: unknown, bought?: () => void): void {
     this.gift = readDoubleGift(gift);
@@ -61,9 +63,11 @@ export class DoubleGiftLayer extends fields(TableOffer, {
   onBtnBuy(): void {
     playClick();
     if (!this.shop) return;
-    const success = () => this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY_SUC);
-    if (this.pay({ success, bought: () => this.leaveBought(GO_ON_AFTER) }))
-      this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY);
+    const arrived = () => {
+      this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY_SUC);
+      this.leaveBought();
+    };
+    if (this.pay({ arrived })) this.report(TK_ID.ZW_TK_EVENT_DOUBLEGIFT_BUY);
   }
 
   override onBtnClose(): void {

@@ -4,19 +4,17 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { OfferView, PriceTag, prizeOf, showPrizes } from '#lobby/base/offer/index';
+import { PriceTag, prizeOf, showPrizes } from '#lobby/base/offer/index';
 import { askForShop, itemsOf, PayMode, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
-
-/** Seconds after the delivery, by which the reward has come up. */
-const LEAVE_AFTER = 3;
+import { ChainOffer } from '../chainOffer';
 
 /** The pack that a player can buy once. */
 @activeUIEmit
 @component('FirstChargeLayer')
-export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: Node, btnBuy: PriceTag }) {
+export class FirstChargeLayer extends fields(ChainOffer, { line: Label, prizes: Node, btnBuy: PriceTag }) {
   protected readonly goodsName = '首充礼包';
 
   override start(): void {
@@ -31,15 +29,11 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     showTip('金币不足，立刻补充一些？', OK_OR_CANCEL, () => openShop('gold'));
   }
 
-  override hears() {
-    return { callbackClose: this.callbackClose.bind(this) };
-  }
-
   onBtnBugProp(): void {
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_FIRST_CHARGE_BTN_GET, '点击领取首冲礼包');
     if (!HallData.getUserIsFisrtCharge()) showMessage('首次充值只可完成一次哦~');
-    else this.pay({ paymode: PayMode.money, bought: () => this.scheduleOnce(this.finish, LEAVE_AFTER) });
+    else this.pay({ paymode: PayMode.money, arrived: () => this.leaveBought() });
   }
 
   override onBtnClose(): void {
@@ -52,12 +46,6 @@ export class FirstChargeLayer extends fields(OfferView, { line: Label, prizes: N
     this.line.text = `首次充值${yuanPrice(pack)}元，即可获得`;
     this.btnBuy.showText(`${yuanPrice(pack)}元`);
     showPrizes(this.prizes, itemsOf(pack).map(prizeOf));
-  }
-
-  private finish(): void {
-    const { whenBought } = this;
-    this.close();
-    whenBought?.();
   }
 }
 

@@ -78,7 +78,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
   onBtnBuy(): void {
     playClick();
     // Also when he has closed the screen by then, or the day's stored answer would go on offering the gift.
-    this.pay({ waitText: '正在支付中~', delivered: askAnew });
+    this.pay({ waitText: '正在支付中~', arrived: askAnew });
   }
 
   onBtnBuyFinish(): void {

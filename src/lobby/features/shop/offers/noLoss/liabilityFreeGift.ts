@@ -1,4 +1,4 @@
-import { component, fields, Label, Node } from '#engine';
+import { Button, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
 import { roundedAmount, wholeWan } from '#framework/format/amounts';
@@ -6,17 +6,19 @@ import * as read from '#framework/format/read';
 import { minutesClock } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { askForShop } from '#lobby/base/purchase/index';
+import { goldHeap, PriceTag, showPrizes } from '#lobby/base/offer/index';
+import { askForShop, isOnItsWay } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
 import { Script } from '#lobby/base/requests/scripts';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
+import { ChainOffer } from '../chainOffer';
 
 const readGift = read.record({
   /** The lost gold, and what comes on top for money. */
@@ -42,7 +44,7 @@ const TABLE = outsideName('gameCenter');
 /** Gives back what was lost in the landlord game: free through its table, or with more on top for money. */
 @activeUIEmit
 @component('LiabilityFreeGift')
-export class LiabilityFreeGift extends fields(OfferView, {
+export class LiabilityFreeGift extends fields(ChainOffer, {
   btnClose: Node,
   prizes: Node,
   seal: Node,
@@ -93,7 +95,7 @@ export class LiabilityFreeGift extends fields(OfferView, {
     const { flag, data } = readReply(reply);
     if (flag !== OFFERED) return;
     if (this.type === FREE) this.showFree(data);
-    else if (data.countdown > 0) this.showPaid(data);
+    else if (data.countdown > 0 || isOnItsWay(data)) this.showPaid(data);
     else showMessage('礼包已超时！', () => this.isValid && this.close());
   }
 
@@ -127,8 +129,15 @@ export class LiabilityFreeGift extends fields(OfferView, {
     reportEvent(TK_ID.ZW_TK_EVENT_GAME_SHOW_LIABILITYFREE, '斗地主专属免赔礼包曝光次数', facts);
   }
 
+  /** Also when the screen was closed since, and has not asked for its goods. */
+  protected override get isSold(): boolean {
+    return isOnItsWay({ id: this.productid });
+  }
+
   private showTime(left: number): void {
     this.left = left;
+    this.btnBuy.getComponent(Button)!.interactable = !this.isSold;
+    if (this.isSold) return;
     if (left < 0) this.close();
     else this.labelCountDown.text = `倒计时：${minutesClock(left)}`;
   }
@@ -140,23 +149,17 @@ export class LiabilityFreeGift extends fields(OfferView, {
     else if (!this.goods) showMessage('商品信息获取失败，请稍后再试！');
     else
       this.pay({
-        success: () => this.countdown.stop(),
-        bought: () => this.finish(),
-        failureText: false,
-        failure: () => this.tellFailure(),
+        arrived: () => this.finish(),
+        failureText: () =>
+          this.left > 3 ? '支付失败，请重新支付，如有问题可联系客服' : '支付失败，如有问题可联系客服',
       });
   }
 
+  /** The room list's button goes even if the screen has gone first. */
   private finish(): void {
-    const { whenBought } = this;
-    this.emit(TABLE, 'reqSr');
-    this.emit('roomList', 'hideLiabilityFreeGift');
-    this.close();
-    whenBought?.();
-  }
-
-  private tellFailure(): void {
-    showMessage(this.left > 3 ? '支付失败，请重新支付，如有问题可联系客服' : '支付失败，如有问题可联系客服');
+    UIEmit.emit(TABLE, 'reqSr');
+    UIEmit.emit('roomList', 'hideLiabilityFreeGift');
+    this.leaveBought();
   }
 }
 

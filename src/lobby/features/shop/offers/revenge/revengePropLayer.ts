@@ -1,4 +1,4 @@
-import { component, fields, Label, Node } from '#engine';
+import { Button, component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import * as read from '#framework/format/read';
 import { minutesClock } from '#framework/format/times';
@@ -11,7 +11,7 @@ import { goldHeap, PriceTag, showPrizes } from '#lobby/base/offer/index';
 import { askForGoods, StoreConfig } from '#lobby/base/purchase/index';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { TableOffer } from '../tableOffer';
+import { ChainOffer } from '../chainOffer';
 
 export const readRevenge = read.record({
   /** The id of its goods. */
@@ -31,7 +31,6 @@ export const readRevenge = read.record({
 /** The ids of the events count on from those of these goods. */
 const FIRST_GOODS = 1649;
 const OPEN_SECONDS = 300;
-const GO_ON_AFTER = 2000;
 export const OVER = '礼包已超时';
 
 const shopOf = (game: number): number =>
@@ -42,7 +41,7 @@ const shopOf = (game: number): number =>
 /** After a loss: the lost gold back and more, for five minutes. */
 @activeUIEmit
 @component('RevengePropLayer')
-export class RevengePropLayer extends fields(TableOffer, {
+export class RevengePropLayer extends fields(ChainOffer, {
   prizes: Node,
   Label_numScale: Label,
   Label_time: Label,
@@ -58,6 +57,10 @@ export class RevengePropLayer extends fields(TableOffer, {
     super.onDisable();
     this.countdown.stop();
     hideWaiting();
+  }
+
+  override hears() {
+    return { ...super.hears(), onUpdateData: this.onUpdateData.bind(this) };
   }
 
   onUpdateData(offer: unknown, bought?: () => void): void {
@@ -81,12 +84,11 @@ export class RevengePropLayer extends fields(TableOffer, {
   onBtnBuy(): void {
     playClick();
     if (!this.isOpen) return showMessage(OVER);
-    const success = () => {
-      this.countdown.stop();
+    const arrived = () => {
       this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY_SUC, '购买成功免赔礼包');
+      this.leaveBought();
     };
-    if (this.pay({ success, bought: () => this.leaveBought(GO_ON_AFTER) }))
-      this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY, '点击购买免赔礼包');
+    if (this.pay({ arrived })) this.report(TK_ID.ZW_TK_EVENT_REVEGE_BUY, '点击购买免赔礼包');
   }
 
   override onBtnClose(): void {
@@ -95,6 +97,8 @@ export class RevengePropLayer extends fields(TableOffer, {
   }
 
   private showTime(left: number): void {
+    this.btnBuy.getComponent(Button)!.interactable = !this.isSold;
+    if (this.isSold) return;
     this.isOpen = left >= 0;
     this.btnBuy.node.active = this.isOpen;
     this.btnOver.active = !this.isOpen;

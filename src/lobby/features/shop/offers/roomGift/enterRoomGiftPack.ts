@@ -10,7 +10,8 @@ import { accountAge } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { askForGoods, diamondPrice, exchange, PayMode } from '#lobby/base/purchase/index';
+import { askForGoods, canBuy, diamondPrice, exchange, PayMode } from '#lobby/base/purchase/index';
+import type { Reply } from '#lobby/base/requests/answers';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -68,12 +69,13 @@ export class EnterRoomGiftPack extends fields(OfferView, {
     if (!gift || !goods) return;
     this.report(TK_ID.ZW_TK_EVENT_BTN_ENTERROOM_GIFTPACK_CLICK_BUY, '进房礼包-点击购买按钮');
     const coin = diamondPrice(goods);
+    if (!canBuy(goods)) return;
     if (!gift.isDef && hasBoughtToday()) showMessage('已到达购买次数上限！');
     else if (Number(UserData.yb) >= coin) this.onExchangeProduct(goods);
     else if (!HallData.showInviewPayMessageTip()) {
       const question = `当前钻石不足，是否花${gift.price}元购买${coin}钻石，购买成功后自动兑换礼包`;
       showTip(question, OK_OR_CANCEL, () =>
-        this.pay({ paymode: PayMode.money, success: () => this.noteBought(), bought: () => this.close() }),
+        this.pay({ paymode: PayMode.money, arrived: () => this.finish() }),
       );
     }
   }
@@ -96,16 +98,17 @@ export class EnterRoomGiftPack extends fields(OfferView, {
   }
 
   private onExchangeProduct(goods: Product): void {
-    const success = (message: string) => {
-      this.noteBought();
-      if (this.isValid) this.close();
+    const arrived = ({ message }: Reply) => {
+      this.finish();
       showMessage(message);
     };
-    exchange(readExt(goods.ext).exchange, { name: this.goodsName, goods, success });
+    exchange(readExt(goods.ext).exchange, { name: this.goodsName, goods, arrived });
   }
 
-  private noteBought(): void {
+  /** The day's gift is used up even if the screen has gone first. */
+  private finish(): void {
     if (!this.gift?.isDef) saveLocalDataByNumid(UserData.numid, KEY, { count: 1, lastTime: Date.now() });
+    if (this.isValid) this.close();
   }
 
   private report(event: number, label: string): void {

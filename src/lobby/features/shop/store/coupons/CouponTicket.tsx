@@ -1,9 +1,9 @@
-import { calls, Sprite } from '#engine';
+import { calls, part, Sprite } from '#engine';
 import { Format } from '#framework/format/format';
 import { Button, Text } from '#kit';
-import type { StoreShelves } from '#lobby/base/offer/index';
+import { ForSale, type StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
-import { type Coupon, endsSoon, goldText } from './coupons';
+import { type Coupon, endsSoon, goldText, goodsOf } from './coupons';
 import type { Store_Coupon_Bg } from './storeCouponBg';
 
 /** By the least worth in yuan, the highest first. */
@@ -66,6 +66,7 @@ const CouponTicket = ({ coupon, place, now }: { coupon: Coupon; place: number; n
           size={[140, 68]}
           on={calls<Store_Coupon_Bg>('onBtnBuy')}
           data={place}
+          with={[part(ForSale, { goods: [goodsOf(coupon)] })]}
           at={[168, -28]}
         />
       )}

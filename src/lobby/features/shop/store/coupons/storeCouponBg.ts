@@ -5,7 +5,7 @@ import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes'
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { buy, diamondPrice } from '#lobby/base/purchase/index';
+import { buy, canBuy, diamondPrice } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
@@ -43,6 +43,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     if (!coupon) return showMessage('未获取到优惠券信息~');
     const goods = goodsOf(coupon);
     const price = diamondPrice(goods);
+    if (!canBuy(goods)) return;
     if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
     const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
     showTip(question, OK_OR_CANCEL, () => this.pay(goods));
@@ -55,7 +56,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
   }
 
   private pay(goods: Product): void {
-    if (buy(goods, { name: SHOP_NAME, delivered: askForCoupons }))
+    if (buy(goods, { name: SHOP_NAME, arrived: askForCoupons }))
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLICK_COUPON_START_BUY, '优惠券下单埋点');
   }
 }

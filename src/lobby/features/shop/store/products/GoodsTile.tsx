@@ -1,6 +1,6 @@
-import { calls, Sprite } from '#engine';
+import { calls, part, Sprite } from '#engine';
 import { Icon, Row, Struck, Text, withTap } from '#kit';
-import type { StoreShelves } from '#lobby/base/offer/index';
+import { ForSale, type StoreShelves } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import type { Store_Product_Bg } from './storeProductBg';
 import type { TileFace } from './tileFace';
@@ -12,7 +12,10 @@ const GoodsTile = ({ face }: { face: TileFace }) => {
   return (
     <Sprite
       src={shopArt(`tile-${face.plate}`)}
-      {...withTap({ on, data: key }, { name: key, size: [252, 304] })}
+      {...withTap(
+        { on, data: key },
+        { name: key, size: [252, 304], with: [part(ForSale, { goods: [face.goods] })] },
+      )}
     >
       <Sprite name="item_icon" src={face.picture} size={face.pictureSize} at={[0, 42]} />
       <Sprite name="sparkle" src={shopArt('sparkle')} scale={0} at={[44, 66]} />

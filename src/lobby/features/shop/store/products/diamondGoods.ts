@@ -24,6 +24,7 @@ export function diamondTile(goods: Product, place: number): TileFace {
   const hot: Ribbon[] = isHot(goods) ? [{ colour: 'red', text: '热卖' }] : [];
   const face: TileFace = {
     key: `zuanshi_${place}`,
+    goods,
     plate: 'sky',
     ...heapOf('diamond', goods),
     name: goods.name ?? '',

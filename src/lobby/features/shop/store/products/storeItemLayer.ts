@@ -65,7 +65,7 @@ export class StoreItemLayer extends fields(Closable, {
       voucher: voucherFor(price)?.id,
       waitText: false,
       defaultFailure: '购买失败，请稍后再试',
-      success: message => showMessage(message),
+      arrived: ({ message }) => showMessage(message),
     });
   }
 

@@ -12,6 +12,7 @@ import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import {
   askForShop,
   buy,
+  canBuy,
   diamondShop,
   isFirstOfferOpen,
   PayMode,
@@ -111,19 +112,19 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
   }
 
   private buyDiamonds(goods: Product): void {
+    // Whichever comes first ends the first offer.
+    if (isFirstOfferOpen() && !canBuy(...this.shown)) return;
     this.pay(goods, PayMode.money, () => {
       if (isFirstOfferOpen()) HallData.getLobbyUserAwardInfo().nFiveSale = 1;
-      if (this.isValid) this.emit('hallBottom', 'updateStoreInfo');
     });
   }
 
-  private pay(goods: Product, paymode: number, bought?: () => void): void {
-    const success = () => {
-      HallData.updateLobbyUserCharge(yuanPrice(goods));
-      bought?.();
+  private pay(goods: Product, paymode: number, noteArrival = () => {}): void {
+    const arrived = () => {
+      noteArrival();
       if (this.isValid && this.page) this.showLayer(this.page);
     };
-    buy(goods, { name: SHOP_NAME, paymode, success });
+    buy(goods, { name: SHOP_NAME, paymode, arrived });
   }
 }
 

@@ -14,6 +14,8 @@ export interface TileFace {
   /** Also the name of its node. */
   key: string;
   on?: Handler;
+  /** What it sells, unless that comes from the exchange. */
+  goods?: Product;
   plate: 'gold' | 'sky' | 'jade';
   picture: string;
   pictureSize: [width: number, height: number];

@@ -4,11 +4,10 @@ import * as read from '#framework/format/read';
 import { baseUI } from '#framework/views/baseUI';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
 import { lobbyPropController } from '#lobby/base/props/index';
-import { askForShop, buy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
+import { askForShop, buy, exchange, StoreConfig } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { carrierTiles, openCarrierPage } from '../products/carrier';
 import { showTiles } from '../products/GoodsTile';
@@ -67,18 +66,14 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
   }
 
   private pay(goods: Product): void {
-    const success = () => {
-      HallData.updateLobbyUserCharge(yuanPrice(goods));
-      if (this.isValid) this.draw();
-    };
-    buy(goods, { name: NAME, success });
+    buy(goods, { name: NAME, arrived: () => this.isValid && this.draw() });
   }
 
   private exchange(goods: Product): void {
     const id = read.number(goods.ext?.exchange);
     if (!id) return showMessage('无法购买，请联系客服！');
     const voucher = voucherFor(Math.floor(goods.parprice / 10))?.id;
-    exchange(id, { name: NAME, goods, voucher, success: showMessage });
+    exchange(id, { name: NAME, goods, voucher, arrived: ({ message }) => showMessage(message) });
   }
 }
 

@@ -1,0 +1,161 @@
+import { bundles } from 'virtual:bundles';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { testBundle } from '#engine/testing';
+import { outsideName } from '#framework/ui/names';
+import { pfbm } from '#framework/ui/pfbm';
+import { Closable } from '#framework/views/closable';
+import { isTillTaken, NO_ANSWER } from '#lobby/base/purchase/index';
+import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { RespExchange } from '#net/services/exchangeMessages';
+import { PayCode } from '#platform/payment/payResults';
+import { UserData } from '#session/userData';
+import { propsOf } from '../../../practice/gateway/props';
+import { COUPON } from './exchange/model/product';
+import { type Seller, sellers } from './sellers.fixture';
+
+const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
+const lobby = useLobby();
+/** What the player has read in boxes since he was shown the price. */
+let told: string[];
+let payments: number;
+
+beforeEach(() => {
+  testBundle('loadingUI', login.entries);
+  testBundle('hall', hall.entries);
+  pfbm.findPrefabName();
+  told = [];
+  payments = 0;
+  const { pay } = lobby.store;
+  vi.spyOn(lobby.store, 'pay').mockImplementation((...order) => {
+    payments++;
+    pay(...order);
+  });
+});
+
+const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
+const BOXES = [...QUESTIONS, 'awardBox', 'TreasureAwardBox', 'ExchangeDebrisTips'];
+const isThere = (screen: string): boolean => isOpen(screen) && !!ui(screen);
+
+/** Time passes for a player who reads each box and puts it away. */
+async function live(seconds: number): Promise<void> {
+  for (let passed = 0; passed < seconds; passed += 0.5) {
+    await play(500);
+    for (const box of BOXES.filter(isThere)) {
+      told.push(textsIn(box).join(' '));
+      pfbm.closeView(outsideName(box));
+    }
+  }
+}
+
+const sees = (screen: string, what: string): boolean =>
+  isThere(screen) && (textsIn(screen).includes(what) || !!ui(screen).find(what)?.activeInHierarchy);
+
+/** As far as there is something to tap. */
+async function buyFrom({ taps: [shop, price, ...answers] }: Seller): Promise<void> {
+  if (sees(shop, price)) await press(shop, price);
+  for (const answer of answers) {
+    const box = QUESTIONS.find(box => sees(box, answer));
+    if (box) await press(box, answer);
+  }
+}
+
+const PURCHASES = /order\/mobile|currencyexchange|buylevel|buybox/;
+
+/** Calls this when the servers have taken the order and he doesn't know it yet. True: the answer is lost. */
+async function buyMeanwhile(seller: Seller, happens: () => boolean): Promise<void> {
+  const called = vi.fn(happens);
+  const isLost = () => !called.mock.calls.length && called();
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await fetch(...request);
+    if (PURCHASES.test(String(request[0])) && isLost()) throw new Error('no route');
+    return answer;
+  });
+  // The prize exchange has a link of its own.
+  const { exchange } = lobby.player.links;
+  const send = exchange?.send.bind(exchange);
+  if (exchange)
+    vi.spyOn(exchange, 'send').mockImplementation(message => {
+      if (!(message instanceof RespExchange && isLost())) send?.(message);
+    });
+  await buyFrom(seller);
+  expect(called).toHaveBeenCalled();
+}
+
+type Day = (seller: Seller) => Promise<void>;
+
+/** They can befall any seller. */
+const badDays: Record<string, Day> = {
+  async 'when the answer is lost'(seller) {
+    await buyMeanwhile(seller, () => true);
+    await live(12);
+    if (seller.price) return;
+    // Nobody has paid the order, so he was told of a failure.
+    told = [];
+    await buyFrom(seller);
+    await live(6);
+  },
+  async 'when he closes the screen'(seller) {
+    lobby.store.behaviour = 'hasty';
+    await buyMeanwhile(seller, () => {
+      pfbm.instance(outsideName(seller.taps[0]))?.getComponent(Closable)?.onBtnClose();
+      return false;
+    });
+    await live(13);
+  },
+};
+
+/** These only one who takes money. */
+const badDaysAtStore: Record<string, Day> = {
+  async 'when the goods are late, and he taps again'(seller) {
+    lobby.store.behaviour = 'hasty';
+    await buyFrom(seller);
+    await live(6);
+    await buyFrom(seller);
+    await live(7);
+  },
+  async 'when he gives up at the store, and buys after all'(seller) {
+    const cancel = (_: unknown, report: Parameters<typeof lobby.store.pay>[1]) =>
+      void setTimeout(report, 3000, PayCode.cancelled, '');
+    vi.mocked(lobby.store.pay).mockImplementationOnce(cancel);
+    await buyFrom(seller);
+    await live(4);
+    told = [];
+    await buyFrom(seller);
+    await live(6);
+  },
+  async 'when the store never tells the result'(seller) {
+    lobby.store.behaviour = 'forgets';
+    await buyFrom(seller);
+    await live(6);
+  },
+};
+
+/** What he owns of each kind that a price can name. */
+function purse(): Record<string, number> {
+  const { player } = lobby;
+  return { gold: player.gold, diamonds: player.diamonds, coupons: propsOf(player).counted[COUPON] };
+}
+
+describe.each(Object.entries(sellers))('%s is charged once, and its reward shown once,', (_, seller) => {
+  const { price, reward, bringsNothing } = seller;
+  const days = price ? badDays : { ...badDays, ...badDaysAtStore };
+
+  it.each(Object.entries(days))('%s', async (_, spendDay) => {
+    await seller.open(lobby);
+    await play(1000);
+    lobby.awards.length = 0;
+    const before = purse();
+    await spendDay(seller);
+
+    const left = Object.entries(price ?? {}).map(([kind, count]) => [kind, before[kind] - count]);
+    expect(purse()).toMatchObject(Object.fromEntries(left));
+    expect(payments).toBe(price ? 0 : 1);
+    const words = reward ? told.filter(text => text.includes(reward) || text.includes(NO_ANSWER)) : [];
+    expect([...lobby.awards, ...words]).toHaveLength(bringsNothing ? 0 : 1);
+    expect(told.join()).not.toMatch(/失败|超时/);
+    // Nothing waits any more, and he sees what he has.
+    expect([isTillTaken(), isOpen('waitingLayer')]).toEqual([false, false]);
+    expect([Number(UserData.sr), UserData.yb]).toEqual([lobby.player.gold, lobby.player.diamonds]);
+  });
+});

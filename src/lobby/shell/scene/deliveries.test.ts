@@ -1,0 +1,31 @@
+import { expect, it, vi } from 'vitest';
+import { ImManager } from '#session/im/imModuleIndex';
+import { gold, pushDelivery } from '../../../../practice/gateway/goods';
+import { play, useLobby } from '../../lobby.fixture';
+import { listenToIm } from './imNotices';
+import { linkWatch } from './linkWatch';
+
+const lobby = useLobby();
+const im = ImManager.getInstance('im');
+
+it('shows what has come with the login, before there was a lobby', async () => {
+  im.init();
+  pushDelivery(lobby.player, [gold(1)]);
+  await play();
+  for (let lobbies = 0; lobbies < 2; lobbies++) listenToIm('lobby');
+  await play(6000);
+  expect(lobby.awards).toEqual([{ gold: 1 }]);
+});
+
+it('hears again of a delivery that was lost with the link, and of no other', async () => {
+  const heard: unknown[] = [];
+  im.follow({ className: 'player' }, { respImChargeMessage: delivery => heard.push(delivery) });
+  linkWatch.initReConnect(() => {});
+  pushDelivery(lobby.player, [gold(1)], [], 'first');
+  await play();
+  const link = lobby.player.links.im!;
+  vi.spyOn(link, 'send').mockImplementation(() => link.drop());
+  pushDelivery(lobby.player, [gold(2)], [], 'second');
+  await play(6000);
+  expect(heard).toMatchObject([{ private_order_no: 'first' }, { private_order_no: 'second' }]);
+});
