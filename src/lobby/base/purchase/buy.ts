@@ -55,10 +55,11 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
       order.leave = takeTill(() => tellUnanswered(order));
       if (!order.leave) return false;
       noteOrder(order);
-      if (waitText) showWaiting(waitText, waitSeconds);
+      if (waitText) order.endWait = showWaiting(waitText, waitSeconds);
       return true;
     },
     placed: (number: string) => noteWord(order, 'placed', number),
+    atStore: (endWait: () => void) => Object.assign(order, { endWait }),
     abandoned() {
       order.leave?.();
       noteWord(order, 'refused');
@@ -70,7 +71,7 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
     noteWord(order, isPaid ? 'paid' : 'refused');
     if (!isPaid) return tellFailure(text, options);
     refreshPurse();
-    if (waitText && isOnItsWay(copy)) showWaiting(ARRIVING, waitSeconds);
+    if (waitText && isOnItsWay(copy)) order.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();
   });
   sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, extra, steps);

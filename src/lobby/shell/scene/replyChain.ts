@@ -3,6 +3,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { clone } from '#framework/util/values';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
+import { keepAsking } from '#lobby/base/requests/keepAsking';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
@@ -36,7 +37,7 @@ export function fillLobby(lobby: LobbyView): boolean {
   lobbyGameListController.initLobbyGameList(gameList ?? {});
   lobbyRoomController.initRoomListInfo();
   tellRooms(lobby);
-  onFinishTreeConfig(lobby);
+  keepAsking(lobby, () => onFinishTreeConfig(lobby));
   performance.mark('lobby-filled');
   fetchQuietly();
   return true;

@@ -9,9 +9,12 @@ import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { GameMessage } from '#net/messages/Message';
 import { goldRecordsKey, storedRecords } from '#session/rooms/gameRecords';
+import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixture';
+import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { ALL_SEATS } from '../../model/config/seats';
+import { tableController2 } from '../../model/controllers/tableController2';
 import { CLIENT_FORWARD_SID, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { ME, meld, OWN, play, step, take } from '../../model/script.fixture';
@@ -218,4 +221,23 @@ describe('a hand at the local table', () => {
     await at.client.pass(500);
     expect(getScene()?.name).toBe('hall');
   });
+});
+
+it("leads from a private room's totals to the lobby when its owner has gone", async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  const friend = at.inviteFriend('小芳');
+  Object.assign(at.table, { owner: friend.player });
+  for (let hands = 0; hands < 4; hands++) {
+    const script = fixDeal(at.world, fanStories.平胡, at.seat);
+    tableController2.sendReady();
+    at.client.settle();
+    friend.say(new FWProtocol.msgPlayerStart());
+    await at.waitUntil(() => at.all(ML.msgStartGame).length > hands);
+    await at.finishHand(script);
+  }
+  friend.say(new GameProtocol.ReqPlayerLeave());
+  await at.client.pass(9000);
+  nodeAt('totalResult', 'btnContinue').getComponent(Button)!.click();
+  await at.client.pass(6000);
+  expect([at.table, getScene()?.name]).toEqual([undefined, 'hall']);
 });
