@@ -5,7 +5,6 @@ import { HallData } from '#lobby/base/data/hallData';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
-import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { lobbyRoomController } from '#lobby/features/rooms/index';
 import { toolController } from '#net/roomTree/toolController';
 import type { TreeNode } from '#net/roomTree/treeFile';
@@ -36,7 +35,6 @@ export function fillLobby(lobby: LobbyView): boolean {
   respUIInfo(lobby);
   lobbyGameListController.initLobbyGameList(gameList ?? {});
   lobbyRoomController.initRoomListInfo();
-  recordWatch.onComplete();
   tellRooms(lobby);
   onFinishTreeConfig(lobby);
   performance.mark('lobby-filled');

@@ -4,10 +4,12 @@ import { memoryStore, roomy } from '#engine/host/storage';
 import { canvas, enterScene } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { GameMessage } from '#net/messages/Message';
 import { goldRecordsKey, storedRecords } from '#session/rooms/gameRecords';
+import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixture';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { ALL_SEATS } from '../../model/config/seats';
 import { CLIENT_FORWARD_SID, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
@@ -17,6 +19,7 @@ import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { ENUM_CMF } from '../../model/tiles/MahComb';
 import { tile } from '../../model/tiles/tiles.fixture';
 import { wonBy } from '../effects/endings.fixture';
+import { seenTiles } from '../hand/seenTiles.fixture';
 import { tilesIn } from '../hand/taps.fixture';
 import { useRealViews } from '../realViews.fixture';
 import { isSeen, nodeAt, textsIn } from '../seated.fixture';
@@ -121,6 +124,24 @@ describe('a hand at the local table', () => {
       vi.spyOn(localStore, use).mockImplementation(full[use]);
     await played();
     expect([isSeen('Btn_Start'), storedRecords(goldRecordsKey())?.length, errors()]).toEqual([true, 1, []]);
+  });
+
+  it('asks for a player whose record was lost on its way', async () => {
+    const at = await sitDown(test.client, { group: 1 });
+    await at.waitUntil(() => at.isAwaited);
+    const { link } = at.client;
+    const send = link.send.bind(link);
+    const neighbour = at.table.seats[seatAt(2)]!.numid;
+    link.send = message => {
+      if (!(message instanceof FWProtocol.msgPlayerData && message.nNumberID === neighbour)) send(message);
+    };
+    await at.reload();
+    await at.client.pass(1000);
+    expect(isSeen('playerNode_3')).toBe(false);
+    link.send = send;
+    await at.client.pass(5000);
+    expect(isSeen('playerNode_3')).toBe(true);
+    expect(seenTiles(getScene()!)).toEqual(heldTiles(at.hand, at.seat));
   });
 
   it('still shows those who stay when a person leaves a lineup table', async () => {
