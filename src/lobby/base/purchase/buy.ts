@@ -18,6 +18,8 @@ const ARRIVING = '正在发放中...';
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
 
 export interface BuyOptions extends TillOptions {
+  /** The screen's name in the analytics of goods. Without it no click is recorded. */
+  name?: string;
   /** 1 money, 2 diamonds; the goods' own when absent. */
   paymode?: number;
   /** Goes into the order's `ext`. */
