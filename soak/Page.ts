@@ -5,12 +5,13 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { webSockets } from '#net/connection/linkSocket';
 import { UserData } from '#session/userData';
 import { MiniGame } from '../practice/hosts/miniGame';
-import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
+import { brokenTexts, lastingWaits, openBoxes, shownEntries, wrongInPurse } from './checks';
 import type { Journal } from './Journal';
 import type { Plan } from './plan';
 import type { Curiosity } from './player/Curiosity';
 import { look, type Target } from './player/look';
 import { Monkey } from './player/Monkey';
+import { Traveller } from './player/Traveller';
 import type { Device } from './stage/Device';
 import { startClient } from './stage/startClient';
 import type { Network } from './stage/startServers';
@@ -36,10 +37,13 @@ export class Page {
   hasEnded = false;
   timesHidden = 0;
   readonly monkey: Monkey;
+  readonly traveller: Traveller;
   readonly reached = new Set<string>();
   readonly shownTable = shownTable;
   readonly wrongInPurse = wrongInPurse;
   readonly refreshPurse = refreshPurse;
+  readonly shownEntries = shownEntries;
+  readonly openBoxes = openBoxes;
 
   constructor(
     private readonly setup: PageSetup,
@@ -47,6 +51,7 @@ export class Page {
   ) {
     const { time, plan, journal, curiosity } = setup;
     this.monkey = new Monkey(this, time, plan.luck.player, curiosity, journal.note);
+    this.traveller = new Traveller(this, this.monkey, time, plan.luck.player, journal.note);
   }
 
   async start(): Promise<void> {

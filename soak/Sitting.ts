@@ -35,12 +35,12 @@ const SETTLED = 10;
 
 /** A player in front of the client, page after page, and an eye on both. */
 export class Sitting {
-  private readonly world: World;
-  private readonly line: Line;
+  protected readonly world: World;
+  protected readonly line: Line;
   private readonly network: ReturnType<typeof startServers>;
   private readonly device = newDevice();
   private readonly curiosity = new Curiosity();
-  private page!: Page;
+  protected page!: Page;
   private mood: Mood = {};
   private readonly reached = new Set<string>();
   private readonly hands: Record<string, number> = {};
@@ -56,9 +56,9 @@ export class Sitting {
   private readonly accounts = new Set<number>();
 
   constructor(
-    private readonly plan: Plan,
-    private readonly time: Time,
-    private readonly journal: Journal,
+    protected readonly plan: Plan,
+    protected readonly time: Time,
+    protected readonly journal: Journal,
   ) {
     this.world = new World({ ...plan.world, clock: time });
     this.world.passwordCost = 2;
@@ -89,7 +89,7 @@ export class Sitting {
     return this.report();
   }
 
-  private async openPage(): Promise<void> {
+  protected async openPage(): Promise<void> {
     const { plan, time, journal, device, network, curiosity } = this;
     this.counts.pages++;
     const { openPage } = await newClient();
@@ -111,7 +111,7 @@ export class Sitting {
     await this.openPage();
   }
 
-  private closePage(): void {
+  protected closePage(): void {
     const { page, time, line, counts } = this;
     for (const ui of page.reached) this.reached.add(ui);
     counts.hidden += page.timesHidden;
@@ -212,15 +212,15 @@ export class Sitting {
     return isThere ? this.player : undefined;
   }
 
-  private isSeated(): boolean {
+  protected isSeated(): boolean {
     return !!this.player && !!this.world.rooms.tableOf(this.player);
   }
 
-  private get player() {
+  protected get player() {
     return this.world.players.numbered(this.page.numid);
   }
 
-  private async report(): Promise<Report> {
+  protected async report(): Promise<Report> {
     const { journal, hands, line, counts } = this;
     const uis = await this.page.uis();
     this.closePage();

@@ -1,6 +1,8 @@
 import { getScene, Label, type Node, PictureLabel, TextView } from '#engine';
 import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
+import type { Entry } from '#lobby/base/entries/entry';
+import { bottomEntries, leftEntries, topEntries } from '#lobby/shell/panels/entries';
 import type { Player } from '../practice/gateway/Player';
 
 const BROKEN = /undefined|NaN|\bnull\b|Infinity|\[object|\{\w*\}|%[sd]\b|\de[+-]\d/;
@@ -39,3 +41,17 @@ export async function lastingWaits(
   for (let waited = 0; waited < limit && openWaits().length; waited++) await pass(1);
   return openWaits();
 }
+
+/** The lobby's ways to its features, and whether a red dot calls there. */
+export const shownEntries = (): string[] =>
+  [...leftEntries, ...topEntries(), ...bottomEntries()].flatMap(({ name, dot }: Entry) => {
+    const node = getScene()?.find(name);
+    if (!node?.active) return [];
+    return dot && node.find(dot)?.active ? [name, `${name} with its dot`] : name;
+  });
+
+/** What the messages say that stand on the screen. */
+export const openBoxes = (): string[] =>
+  shownIn(getScene())
+    .filter(({ name }) => name.startsWith('messageBox'))
+    .map(box => shownIn(box).map(textOf).filter(Boolean).join(' '));

@@ -8,7 +8,7 @@ import { watchErrors } from './watchErrors';
 
 // The process of one sitting. Time and chance must stand before anything else loads.
 const order: Order = JSON.parse(process.argv[2]);
-const plan = planOf(order.seed);
+const plan = planOf(order);
 const journal = new Journal(order.trace);
 const time = new Time(plan.begin);
 Math.random = plan.luck.client;
@@ -24,7 +24,8 @@ watchErrors(
 
 try {
   const { Sitting } = await import('./Sitting');
-  const report = await new Sitting(plan, time, journal).run(order);
+  const { Trips } = await import('./Trips');
+  const report = await new (order.onTrips ? Trips : Sitting)(plan, time, journal).run(order);
   process.send!(report, () => process.exit());
 } catch (error) {
   process.stderr.write(format(error), () => process.exit(1));

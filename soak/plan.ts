@@ -6,6 +6,8 @@ export interface Order {
   taps: number;
   /** He goes from table to table. */
   atTables?: boolean;
+  /** He goes to a table and back while the line fails him, and each such trip counts as a tap. */
+  onTrips?: boolean;
   /** Prints every tap, every message and all that the client logs. */
   trace?: boolean;
 }
@@ -24,16 +26,16 @@ const NEW_YEAR = Date.parse('2027-01-01T00:00+08:00') / 1000;
 const YEAR = 365 * 24 * 3600;
 
 /** What a seed decides before the client starts. */
-export function planOf(seed: number) {
+export function planOf({ seed, onTrips }: Order) {
   const random = seededRandom(seed);
   const luck = () => seededRandom(random.int(2 ** 32));
   return {
-    host: HOSTS[seed % HOSTS.length],
+    host: onTrips ? 'web' : HOSTS[seed % HOSTS.length],
     edition: random.pick(EDITIONS),
     /** The only game of a desktop window. */
     shellGame: random.pick(['42038', '42092']),
     window: random.pick(WINDOWS),
-    guestsAre: KINDS[seed % KINDS.length],
+    guestsAre: onTrips ? 'regular' : KINDS[seed % KINDS.length],
     store: random.pick(['pays', 'pays', 'hasty', 'forgets', 'cancels', 'silent'] as const),
     begin: NEW_YEAR + random.int(YEAR),
     world: {

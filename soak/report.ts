@@ -17,9 +17,9 @@ export interface Report {
   uis: string[];
 }
 
-export const faultText = ({ seed, taps }: Order, { what, details, tap, trail }: Fault): string =>
+export const faultText = ({ seed, taps, onTrips }: Order, { what, details, tap, trail }: Fault): string =>
   [
-    `${what}  (--seed ${seed} --taps ${Math.min(tap, taps)})`,
+    `${what}  (${onTrips ? '--trips ' : ''}--seed ${seed} --taps ${Math.min(tap, taps)})`,
     ...details.split('\n').slice(0, 7),
     ...trail,
   ].join('\n    ');

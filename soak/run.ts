@@ -6,25 +6,28 @@ import type { Order } from './plan';
 import { faultText, type Report, summaryOf } from './report';
 import { buildSitting, sit } from './sittings';
 
-/** The most taps of one sitting. The next has the next seed, so a fault comes again within seconds. */
-const SITTING = 5000;
+/** The most taps of one sitting, or trips. The next has the next seed, so a fault comes again within seconds. */
+const SITTING = { taps: 5000, trips: 20 };
 
 const { values: given } = parseArgs({
   options: {
     taps: { type: 'string', default: '100000' },
     seed: { type: 'string', default: '1' },
     tables: { type: 'boolean' },
+    trips: { type: 'boolean' },
     processes: { type: 'string', default: '2' },
     trace: { type: 'boolean' },
   },
 });
 
 const orders: Order[] = [];
-for (let left = Number(given.taps); left > 0; left -= SITTING)
+const most = given.trips ? SITTING.trips : SITTING.taps;
+for (let left = Number(given.taps); left > 0; left -= most)
   orders.push({
     seed: Number(given.seed) + orders.length,
-    taps: Math.min(left, SITTING),
+    taps: Math.min(left, most),
     atTables: given.tables,
+    onTrips: given.trips,
     trace: given.trace,
   });
 

@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { sha256 } from '../digests';
 import { Player } from './Player';
 import { numberIn } from './sessions';
 import { type Owner, stateOf } from './stateOf';
@@ -15,10 +15,10 @@ const guestName = (numid: number): string => `游客${String(numid - FIRST_NUMBE
 /** What the owner of an account logs in with. */
 export const accountIdentity = (account: string): string => `account ${account}`;
 
-/** A device's id or a partner's session is enough to log in, so neither is kept as it is. */
-const digestOf = (identity: string): string => createHash('sha256').update(identity).digest('hex');
-
-/** Who logs in with the identity of a digest; 0 for nobody yet. */
+/**
+ * Who logs in with the identity of a digest; 0 for nobody yet. A device's id or a partner's session is enough to log in,
+ * so neither is kept as it is.
+ */
 const loginOf = stateOf('login', (_: Owner) => ({ numid: 0 }));
 
 const numbersIn = stateOf('numbers', (_: World) => ({ next: FIRST_NUMBER }));
@@ -37,7 +37,7 @@ export class Players {
 
   /** The player of an account, as soon as he has logged in once. */
   named(account: string): Player | undefined {
-    return this.numbered(this.login(digestOf(accountIdentity(account))).numid);
+    return this.numbered(this.login(sha256(accountIdentity(account))).numid);
   }
 
   numbered(numid: number): Player | undefined {
@@ -53,7 +53,7 @@ export class Players {
 
   /** Who logs in like this. Without an account, a new player is named after his number. */
   known(identity: string, account?: string): Player {
-    const digest = digestOf(identity);
+    const digest = sha256(identity);
     const login = this.login(digest);
     if (login.numid) return this.meet(login.numid);
     const numid = numbersIn(this.world).next++;

@@ -1,6 +1,6 @@
 import { Format } from '#framework/format/format';
 import { DAY } from './clock';
-import { type Owner as Kept, stateOf } from './stateOf';
+import { type Owner, stateOf } from './stateOf';
 import type { World } from './World';
 
 // Times are in seconds. Days turn at local midnight, weeks on Monday.
@@ -34,9 +34,10 @@ export const today = (world: World): number => dayStart(world.clock.now());
 
 export const untilMidnight = ({ clock }: World): number => dayStart(clock.now(), 1) - clock.now();
 
-type Owner = World | (Kept & { world: World });
+/** Has a clock, or a world with one. */
+type Clocked = World | (Owner & { world: World });
 
-const worldOf = (owner: Owner): World => ('world' in owner ? owner.world : owner);
+const worldOf = (owner: Clocked): World => ('world' in owner ? owner.world : owner);
 
 /** A clock that was further ahead than this had been wrong, and its periods don't count. */
 const FARTHEST_BACK = 7 * DAY;
@@ -47,7 +48,7 @@ const FARTHEST_BACK = 7 * DAY;
  */
 const renewedAt =
   (periodStart: (time: number) => number) =>
-  <O extends Owner, State extends object>(name: string, first: (owner: O) => State) => {
+  <O extends Clocked, State extends object>(name: string, first: (owner: O) => State) => {
     const keptOf = stateOf(name, (_: O) => ({ since: -1, state: {} }));
     return (owner: O): State => {
       const kept = keptOf(owner);

@@ -1,3 +1,4 @@
+import { numericEntries } from '../numericEntries';
 import { DAY } from './clock';
 import type { Player } from './Player';
 import { stateOf } from './stateOf';
@@ -64,10 +65,10 @@ export const hasDress = (player: Player, id: number): boolean =>
 /** His props, without those that have ended. */
 export function currentProps(player: Player): Props {
   const props = propsOf(player);
-  for (const [id] of listed(props.dresses)) {
+  for (const [id] of numericEntries(props.dresses)) {
     if (hasDress(player, id)) continue;
     delete props.dresses[id];
-    for (const [slot, worn] of listed(props.worn)) if (worn === id) delete props.worn[slot];
+    for (const [slot, worn] of numericEntries(props.worn)) if (worn === id) delete props.worn[slot];
   }
   return props;
 }
@@ -87,7 +88,3 @@ export function spend(props: Props, id: number, count: number): boolean {
   else delete props.counted[id];
   return true;
 }
-
-/** The entries of a record by id or slot, with their keys as numbers. */
-export const listed = <T>(record: Record<number, T>): [number, T][] =>
-  Object.entries(record).map(([key, value]) => [Number(key), value]);

@@ -1,4 +1,4 @@
-import { openStore } from '#engine/host/storage';
+import { openStorage } from '#engine/host/storage';
 import { shellPage } from '#framework/bridges/shell';
 import { Bytes2Str, Str2Bytes } from '#framework/util/byteTexts';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
@@ -6,7 +6,7 @@ import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 const STORED = 'practice.desktopShell';
 
 /** Keeps the client's data from load to load. The client's own store leads here. */
-const pageStore = openStore('localStorage');
+const pageStore = openStorage('localStorage');
 
 interface ShellMessage {
   method: string;

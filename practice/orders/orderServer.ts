@@ -1,6 +1,6 @@
-import { createHash } from 'node:crypto';
 import { deployment } from '#framework/config/deployment';
 import * as read from '#framework/format/read';
+import { md5 } from '../digests';
 import { isLoggedInOn } from '../gateway/login/devices';
 import type { World } from '../gateway/World';
 import { refused } from '../gateway/web/forPlayer';
@@ -41,6 +41,5 @@ export type OrderServer = Awaited<ReturnType<typeof startOrderServer>>;
 /** The signature holds for the characters as they came: the same data written in another way is refused. */
 function signedData(body: string): string | undefined {
   const [, data, signature] = /^\{"data":(.*),"signature":"(\w+)"\}$/s.exec(body) ?? [];
-  const expected = createHash('md5').update(data + deployment.keys.orderSign);
-  return signature === expected.digest('hex') ? data : undefined;
+  return signature === md5(data + deployment.keys.orderSign) ? data : undefined;
 }

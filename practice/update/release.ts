@@ -1,9 +1,9 @@
-import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { zipSync } from 'fflate';
 import { MANIFEST } from '#engine/update/manifest';
 import { manifestName, NetMode, PlatFormDir } from '#platform/update/places';
+import { md5 } from '../digests';
 
 /** One published version of the lobby or of a game. */
 export interface Release {
@@ -14,8 +14,6 @@ export interface Release {
 
 /** Every manifest has to name the engine, else the phone takes its own update for a stranger's and starts over. */
 const ENGINE = 'engine_ver=3.7.4';
-
-export const md5 = (data: Uint8Array): string => createHash('md5').update(data).digest('hex');
 
 /** Texts are what most files hold, in tests at least. */
 export const release = (

@@ -1,9 +1,10 @@
 import { createServer, type ServerResponse } from 'node:http';
 import querystring from 'node:querystring';
 import { GameConfig } from '#framework/config/gameConfig';
+import { md5 } from '../digests';
 import { keepNewest } from '../keepNewest';
 import { listen } from '../serveHttp';
-import { manifestOf, md5, type Release, wholeGame } from './release';
+import { manifestOf, type Release, wholeGame } from './release';
 
 /** What can go wrong on the way to a client. */
 interface Fault {

@@ -69,7 +69,7 @@ export class Monkey {
     if (box?.isEditing) fillForm(box, this.random);
   }
 
-  private async tap({ x, y }: Point, heldFor = 0): Promise<void> {
+  async tap({ x, y }: Point, heldFor = 0): Promise<void> {
     pointer('start', FINGER, x, y);
     await this.time.pass(heldFor + this.random.between(0, 0.1));
     // Some tips last only while the finger rests.

@@ -46,6 +46,7 @@ export class Line {
   /** When the last message that is under way on a link will have come. */
   busyUntil = 0;
   private downUntil = 0;
+  private heldUntil = 0;
 
   constructor(
     readonly time: Time,
@@ -68,15 +69,33 @@ export class Line {
     return Math.round(this.random() ** 2 * longest * 1000) / 1000;
   }
 
+  /** Seconds for which all that sets out now is held up. */
+  get heldFor(): number {
+    return Math.max(0, this.heldUntil - this.time.exactly());
+  }
+
   get isDown(): boolean {
     return this.time.exactly() < this.downUntil;
   }
 
   /** Cuts one link, or all of them; then it may take a while until a new one can be had. */
-  cut(all = this.random() < 0.5): void {
+  cut(): void {
     if (!this.links.size) return;
+    if (this.random() < 0.5) return this.fail(this.random() ** 3 * LONGEST_OUTAGE);
     this.mishaps.cut++;
-    if (all) this.downUntil = this.time.exactly() + this.random() ** 3 * LONGEST_OUTAGE;
-    for (const cut of all ? [...this.links] : [this.random.pick([...this.links])]) cut();
+    this.random.pick([...this.links])();
+  }
+
+  /** There is no network for so many seconds. */
+  fail(seconds: number): void {
+    this.mishaps.cut++;
+    this.downUntil = this.time.exactly() + seconds;
+    for (const cut of [...this.links]) cut();
+  }
+
+  /** The same, and neither side notices: the links stand, and all comes through when the network is back. */
+  stall(seconds: number): void {
+    this.note(`no network for ${seconds} s, unnoticed`);
+    this.heldUntil = this.time.exactly() + seconds;
   }
 }

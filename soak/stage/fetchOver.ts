@@ -17,7 +17,7 @@ export const fetchOver =
     return new Promise<Response>((resolve, reject) => {
       const [answered, failed] = [line.time.onPage(resolve), line.time.onPage(reject)];
       signal?.addEventListener('abort', () => failed(signal.reason));
-      line.time.after(line.wayOf(), () => {
+      line.time.after(Math.max(line.wayOf(), line.heldFor), () => {
         if (line.isDown) return failed('no route');
         const answer = services[origin]?.(request);
         const mishap = line.fateOf(`${method} ${path}`, ['dropped', 'doubled', 'late']);

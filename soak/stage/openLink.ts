@@ -7,6 +7,9 @@ import { linkAt } from '../../practice/link/acceptLinks';
 import type { PracticeLink } from '../../practice/link/PracticeLink';
 import type { Line, Mishap } from './Line';
 
+/** Seconds. */
+const FAREWELL = 2;
+
 /** Those on which a message was lost, came twice or out of turn. */
 const garbled = new WeakSet<PracticeLink>();
 
@@ -20,12 +23,12 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
   let sending: Message;
   let hasKey = false;
 
-  const end = () => {
+  const end = (tell = down) => {
     if (!isOpen) return;
     isOpen = false;
     line.links.delete(cut);
     up(() => server.emit('close'));
-    down(() => {
+    tell(() => {
       isHeard = false;
       client.onclose?.({});
     });
@@ -56,7 +59,7 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
   };
 
   const ping = () => down(() => isHeard && up(() => server.emit('pong')));
-  const server = Object.assign(new EventEmitter(), { send: carry, ping, close: end, terminate: cut });
+  const server = Object.assign(new EventEmitter(), { send: carry, ping, close: () => end(), terminate: cut });
   const client: LinkSocket = {
     onopen: null,
     onclose: null,
@@ -67,7 +70,11 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
     },
     close() {
       isHeard = false;
-      end();
+      // A browser doesn't wait long for the other side's farewell.
+      end(
+        tell =>
+          void line.time.after(Math.min(FAREWELL, line.heldFor) || line.wayOf(), line.time.onPage(tell)),
+      );
     },
   };
 
@@ -92,7 +99,7 @@ function lane(line: Line, deliver = run): (arrive: () => void, mishap?: Mishap) 
   let free = 0;
   return (arrive, mishap) => {
     const now = line.time.exactly();
-    free = Math.max(free, now + line.wayOf(mishap));
+    free = Math.max(free, now + Math.max(line.heldFor, line.wayOf(mishap)));
     line.busyUntil = Math.max(line.busyUntil, free);
     line.time.after(free - now, () => deliver(arrive));
   };

@@ -3,7 +3,8 @@ import * as ToolProtocol from '#net/services/toolMessages';
 import { type Answers, on } from '../../gateway/answers';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
-import { countOf, DOUBLE_BUFF, DOUBLE_CARD, give, listed, propsOf, spend } from '../../gateway/props';
+import { countOf, DOUBLE_BUFF, DOUBLE_CARD, give, propsOf, spend } from '../../gateway/props';
+import { numericEntries } from '../../numericEntries';
 import { ownedBy, putOn, slotOf, takeOff } from './wardrobe';
 
 const { ReqNewPlayerPropsData, ReqNewUseProps, RespNewPlayerPropsData, RespNewUserProps } = ToolProtocol;
@@ -30,9 +31,12 @@ const answers: Answers = [
     return new RespNewPlayerPropsData({
       askid,
       flag: RespNewPlayerPropsData.FLAG.SUCCESS,
-      prop_info: listed(counted).map(([props_id, props_count]) => ({ props_id, props_count })),
-      time_props_info: listed(dresses).map(([time_props_id, { end }]) => ({ time_props_id, time: end })),
-      dress_info: listed(worn).map(([dress_type, dress_propid]) => ({ dress_type, dress_propid })),
+      prop_info: numericEntries(counted).map(([props_id, props_count]) => ({ props_id, props_count })),
+      time_props_info: numericEntries(dresses).map(([time_props_id, { end }]) => ({
+        time_props_id,
+        time: end,
+      })),
+      dress_info: numericEntries(worn).map(([dress_type, dress_propid]) => ({ dress_type, dress_propid })),
       yb: player.diamonds,
       charm,
     });

@@ -5,7 +5,8 @@ import { chatPacks } from '#lobby/base/props/catalogue/tableTalk';
 import { vipLevel } from '../../gateway/charges';
 import { grant, timed } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
-import { currentProps, hasDress, listed, type Props } from '../../gateway/props';
+import { currentProps, hasDress, type Props } from '../../gateway/props';
+import { numericEntries } from '../../numericEntries';
 import { memberBackgroundSlot } from '../shop/dress/memberBackgrounds';
 
 /** The VIP level from which a card face is the player's. */
@@ -13,7 +14,7 @@ const MEMBER_CARD_FACES = { 120339: 5, 120340: 8, 120341: 10 };
 
 /** His props of this moment, with what his VIP level has brought him. */
 export function ownedBy(player: Player): Props {
-  for (const [id, level] of listed(MEMBER_CARD_FACES))
+  for (const [id, level] of numericEntries(MEMBER_CARD_FACES))
     if (vipLevel(player) >= level) grant(player, [timed(id, FOR_EVER)]);
   return currentProps(player);
 }

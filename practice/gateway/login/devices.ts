@@ -1,4 +1,4 @@
-import { hash } from 'node:crypto';
+import { sha256 } from '../../digests';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 
@@ -11,14 +11,12 @@ const devicesOf = stateOf('devices', (_: Player) => ({
   othersAreOut: false,
 }));
 
-const digestOf = (device: string): string => hash('sha256', device);
-
 export const isProven = (player: Player, device: string): boolean =>
-  devicesOf(player).proven.includes(digestOf(device));
+  devicesOf(player).proven.includes(sha256(device));
 
 export function prove(player: Player, device: string): void {
   if (!device) return;
-  const [devices, digest] = [devicesOf(player), digestOf(device)];
+  const [devices, digest] = [devicesOf(player), sha256(device)];
   devices.proven = [...devices.proven.filter(other => other !== digest), digest].slice(-MOST_PROVEN);
 }
 

@@ -1,10 +1,10 @@
-import { createHash } from 'node:crypto';
 import { VkrClientKey } from '#framework/config/servers';
 import { TextDecoderGBK } from '#framework/text/gbk';
 import { SESSION } from '#framework/util/session';
 import type * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
 import { TOLD_BY_SERVER } from '#session/login/refusals';
+import { md5 } from '../../digests';
 import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { accountIdentity, type Players } from '../Players';
@@ -18,7 +18,6 @@ type Proven = Player | Refusal | undefined;
 type Proof = (request: Request, players: Players) => Proven | Promise<Proven>;
 
 const text = (bytes: Uint8Array): string => Buffer.from(bytes).toString();
-const md5 = (value: string): string => createHash('md5').update(value).digest('hex');
 
 /** In characters. Names are kept, and anybody can make one up. */
 const LONGEST_ACCOUNT = 1000;

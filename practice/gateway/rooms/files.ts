@@ -1,6 +1,6 @@
-import { createHash } from 'node:crypto';
 import { TREE_FILE, type TreeNode, treeParts } from '#net/roomTree/treeFile';
 import * as ToolProtocol from '#net/services/toolMessages';
+import { md5 } from '../../digests';
 import { type Answers, on } from '../answers';
 import type { World } from '../World';
 import { roomTree, withoutPopups } from './roomTree';
@@ -11,9 +11,8 @@ const TREE_INDEX = 0;
 
 function packed(tree: TreeNode) {
   const parts = treeParts(tree);
-  const hash = createHash('md5');
-  for (const { pak } of parts) hash.update(pak);
-  return { parts, record: { file_name: TREE_FILE, md5: hash.digest('hex'), file_index: TREE_INDEX } };
+  const digest = md5(Buffer.concat(parts.map(({ pak }) => pak)));
+  return { parts, record: { file_name: TREE_FILE, md5: digest, file_index: TREE_INDEX } };
 }
 
 const whole = packed(roomTree);

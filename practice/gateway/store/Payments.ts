@@ -8,7 +8,7 @@ export class Payments {
 
   constructor(private readonly store: Store) {}
 
-  /** Runs a request in which a player may pay. */
+  /** Runs a request in which a player may pay. What it does after an `await` is saved a little later, like all else. */
   answer<Answer>(request: () => Answer, refusal: Answer): Answer {
     this.isAnswering = true;
     let told: (() => void)[] = [];

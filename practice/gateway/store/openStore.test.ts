@@ -11,6 +11,7 @@ import { testFolder } from '../../folder.fixture';
 import { propsOf } from '../props';
 import { testWorld } from '../world.fixture';
 import { openStore } from './openStore';
+import { NotSaved, Store } from './Store';
 
 const worldIn = (file: string) => testWorld({ store: openStore(file) });
 
@@ -115,4 +116,16 @@ it.each([
   world.store.close();
   expect(readdirSync(folder).sort()).toEqual([name, `${text}.old`].sort());
   expect(existsSync(`${file}-wal`)).toBe(false);
+});
+
+it('leaves an older text alone while there is no room for its players', () => {
+  const folder = testFolder();
+  const file = join(folder, 'world.db');
+  writeFileSync(join(folder, 'world.json'), JSON.stringify(older));
+  const save = vi.spyOn(Store.prototype, 'save').mockImplementation(() => {
+    throw new NotSaved();
+  });
+  expect(() => openStore(file)).toThrow(NotSaved);
+  save.mockRestore();
+  expect(worldIn(file).players.known('a').gold).toBe(7);
 });

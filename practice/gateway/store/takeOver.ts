@@ -37,6 +37,8 @@ export function takeOver(text: string, file: string): boolean {
   for (const part of [draft, `${draft}-wal`]) rmSync(part, { force: true });
   const store = new Store(draft);
   fill(store, world);
+  // Without room for all of them, the text stays where it is.
+  store.save();
   store.close();
   copyFileSync(text, `${text}.old`);
   renameSync(draft, file);

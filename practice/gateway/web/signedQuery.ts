@@ -1,5 +1,5 @@
-import { createHash } from 'node:crypto';
 import { deployment } from '#framework/config/deployment';
+import { md5 } from '../../digests';
 
 const { urlSign: key } = deployment.keys;
 
@@ -9,7 +9,7 @@ export type SignedFields = Readonly<Record<string, string | number | undefined>>
 export function readSignedQuery(query: URLSearchParams, field: string): SignedFields | undefined {
   const secret = query.get(field) ?? '';
   const text = `appid=${query.get('appid')}|${field}=${secret}|${key}`;
-  if (createHash('md5').update(text).digest('hex') !== query.get('signature')) return;
+  if (md5(text) !== query.get('signature')) return;
   const bytes = Buffer.from(secret, 'base64').map((byte, i) => byte - key.charCodeAt(i % key.length));
   return JSON.parse(Buffer.from(bytes).toString('latin1'));
 }

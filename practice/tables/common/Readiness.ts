@@ -12,6 +12,8 @@ export interface Starting {
   computersAfter: readonly [number, number];
   /** Whether this player can be ready now; a running hand needs no mention. */
   allows(player: Player): boolean;
+  /** He can't, and has asked for it. */
+  refuse?(player: Player): void;
   /** All four are ready. `company.isPlaying` has been set; the game clears it when the hand is over. */
   begin(): void;
 }
@@ -28,7 +30,8 @@ export class Readiness {
 
   take(player: Player): void {
     const { company } = this;
-    if (company.isPlaying || !company.isWatching(player) || !this.game.allows(player)) return;
+    if (company.isPlaying || !company.isWatching(player)) return;
+    if (!this.game.allows(player)) return this.game.refuse?.(player);
     const isNews = !company.ready.has(player);
     this.mark(player);
     if (isNews) this.review();

@@ -41,15 +41,20 @@ export function clearTable(company: Company, lastWords: (player: Player) => Mess
   for (const player of players) company.world.rooms.leave(player);
 }
 
-/** A private room ends with its owner, and his guests go to the lobby. */
-export function closeRoom(company: Company): void {
-  for (const player of company.table.players) visitOf(player).room = undefined;
-  clearTable(company, player => [
-    company.farewell(player, '房主解散房间'),
-    // The reply for which he has not asked starts his countdown.
-    new GameProtocol.RespLeaveRoom({ flag: 0 }),
-  ]);
+/** The guest leaves the room, and gets what takes him to the lobby. */
+function roomClosed(company: Company, player: Player): Message[] {
+  visitOf(player).room = undefined;
+  // The reply for which he has not asked starts his countdown.
+  return [company.farewell(player, '房主解散房间'), new GameProtocol.RespLeaveRoom({ flag: 0 })];
 }
+
+/** A private room ends with its owner, and his guests go to the lobby. */
+export const closeRoom = (company: Company): void =>
+  clearTable(company, player => roomClosed(company, player));
+
+/** The same for a guest who doesn't wait for it. */
+export const closeRoomTo = (company: Company, player: Player): void =>
+  sendAway(company, player, ...roomClosed(company, player));
 
 /** Does something about a player who is still there and not ready by then. Cancel it when a hand begins. */
 export const unlessReady = (company: Company, player: Player, seconds: number, action: () => void): Cancel =>

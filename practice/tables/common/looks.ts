@@ -1,14 +1,17 @@
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { Player } from '../../gateway/Player';
-import { countOf, DOUBLE_BUFF, hasDress, listed, NO_LOSS_CARD, propsOf } from '../../gateway/props';
+import { countOf, DOUBLE_BUFF, hasDress, NO_LOSS_CARD, propsOf } from '../../gateway/props';
 import type { Sitter } from '../../gateway/rooms/Table';
+import { numericEntries } from '../../numericEntries';
 
 /** Where a sitter's charm is kept, and what he has put on. */
 export const looksOf = (sitter: Sitter): { charm: number; worn: Record<number, number> } =>
   sitter instanceof Player ? propsOf(sitter) : sitter;
 
 const dressOf = (sitter: Sitter): [slot: number, id: number][] =>
-  listed(looksOf(sitter).worn).filter(([, id]) => !(sitter instanceof Player) || hasDress(sitter, id));
+  numericEntries(looksOf(sitter).worn).filter(
+    ([, id]) => !(sitter instanceof Player) || hasDress(sitter, id),
+  );
 
 /** The prop in one of the slots of `DressType`, or 0. */
 export const wornBy = (sitter: Sitter, slot: number): number =>

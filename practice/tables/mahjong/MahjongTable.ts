@@ -43,6 +43,7 @@ export class MahjongTable extends CompanyTable implements Play {
     this.readiness = new Readiness(company, {
       computersAfter: [0.3, 1],
       allows: player => this.stakes.allows(player),
+      refuse: player => this.game?.refuse(player),
       begin: () => this.newRound().begin(),
     });
     this.vote = new DismissVote(company, {

@@ -159,7 +159,7 @@ describe('ending a game early', () => {
   });
 
   it('is agreed by silence, also between hands', async () => {
-    const { at, script } = await withFriend();
+    const { at, friend, script } = await withFriend();
     await at.finishHand(script);
     gameController2.sendReqDismiss();
     await at.wait(100);
@@ -170,6 +170,8 @@ describe('ending a game early', () => {
     expect(TableData2.isBoxLastRound()).toBe(false);
     await at.wait(0.1);
     expect(scores()).toEqual([-2, -2, 6, -2]);
+    friend.say(new FW.msgPlayerStart());
+    expect(friend.last(PlayerLeaveEx_ToClient)).toBeDefined();
     await expectEnd(at, NOBODY, 2);
   });
 

@@ -123,6 +123,27 @@ it.each([
   await playToResult();
 });
 
+it.each([
+  ['his own entry', FW.msgPlayerEnter, 0],
+  ["a neighbour's record", FW.msgPlayerData, 1],
+])('comes to life though %s is lost on its way', async (_, Lost, seat) => {
+  const { link } = test.client;
+  const send = link.send.bind(link);
+  let isLost = false;
+  link.send = message => {
+    const numid = guest.table?.seats[(guest.seat + seat) % 4]?.numid;
+    const goesAstray = !isLost && message instanceof Lost && message.nNumberID === numid;
+    if (goesAstray) isLost = true;
+    else send(message);
+  };
+  await sitDown(SURE_WIN);
+  await pass(22);
+  expect(isLost).toBe(true);
+  expect([0, 1, 2, 3].map(seat => textAt(`playrInfos_${seat}`, 'gold'))).not.toContain('0');
+  await awaitTurn();
+  expectTableAsOnServer();
+});
+
 it('tells a player who comes back during the deal which card is shown', async () => {
   await sitDown(SURE_WIN, { shown: { card: 13, first: 0, second: 2 } });
   await passUntil(() => guest.round?.step === STEP.ZW_GAME_STEP_TAKE_CARD);

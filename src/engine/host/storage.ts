@@ -46,7 +46,7 @@ export function roomy(store: Storage): KeyValueStore {
 }
 
 /** A browser may refuse access to its stores, and Node has none. */
-export function openStore(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
+export function openStorage(kind: 'localStorage' | 'sessionStorage'): KeyValueStore {
   try {
     const store = typeof document === 'undefined' ? null : globalThis[kind];
     return store ? roomy(store) : memoryStore();
@@ -56,6 +56,6 @@ export function openStore(kind: 'localStorage' | 'sessionStorage'): KeyValueStor
 }
 
 /** Lasts beyond the run. */
-export const localStore: KeyValueStore = openStore('localStorage');
+export const localStore: KeyValueStore = openStorage('localStorage');
 /** Lasts as long as the page's tab. */
-export const pageStore: KeyValueStore = openStore('sessionStorage');
+export const pageStore: KeyValueStore = openStorage('sessionStorage');

@@ -17,7 +17,7 @@ import { SceneName } from '../config/sceneName';
 import { pcFrame } from '../pcFrame';
 import { pfbm } from '../ui/pfbm';
 import { companionOf } from './loadBundles';
-import { sceneMemory } from './sceneMemory';
+import { getSceneName, sceneMemory } from './sceneMemory';
 import { _releaseScenePrefab, _releaseSceneRes } from './sceneRelease';
 
 /**
@@ -43,10 +43,19 @@ export function loadScene(
     onLaunched?.(error, scene);
   };
   if (name === SceneName.loading) return _loadScene(loginScene(), launched, beforeLaunch);
+  return launch(name, launched, beforeLaunch, noSkin);
+}
+
+/** Begins the running scene anew, as if the player came to it from where he has come. */
+export function reloadScene(): void {
+  launch(getSceneName());
+}
+
+function launch(name: string, onLaunched?: Launched, beforeLaunch?: () => void, noSkin = false): boolean {
   const skin = skinWith(name, noSkin);
   return skin
-    ? loadSceneByBundleInfo(name, skin, launched, beforeLaunch)
-    : _loadScene(name, launched, beforeLaunch);
+    ? loadSceneByBundleInfo(name, skin, onLaunched, beforeLaunch)
+    : _loadScene(name, onLaunched, beforeLaunch);
 }
 
 /** Brings a scene's code and draws its pictures, so that the switch need not wait for them. */
@@ -83,6 +92,7 @@ export const loadSceneByBundleInfo = (
 /** Frees what the running scene leaves behind, before and after the switch. A switch that fails leaves no mark. */
 export function _loadScene(target: string, onLaunched?: Launched, beforeLaunch?: () => void): boolean {
   pfbm.nextSceneName = findScene(target)?.name ?? target;
+  const running = getSceneName();
   const began = Date.now();
   _releaseScenePrefab();
   console.log(`loadScene = ${target} beginChange`);
@@ -97,7 +107,8 @@ export function _loadScene(target: string, onLaunched?: Launched, beforeLaunch?:
     sceneMemory.alreadyEnterSceneName[target] = true;
     _releaseSceneRes();
     onLaunched?.(null, scene);
-    removeSceneBundle(left, scene.name);
+    // The player may be about to go back there when his scene begins anew.
+    if (running !== scene.name) removeSceneBundle(left, scene.name);
   };
   return engineLoadScene(target, launched, beforeLaunch);
 }

@@ -1,5 +1,6 @@
 import { addPersistentRoot, getScene, isPersistent, type Node } from '#engine';
 import { getSceneName } from '../bundles/sceneMemory';
+import { SceneName } from '../config/sceneName';
 import type { AnyGame, ArgumentsOf, MethodOf, ViewName, ViewNamed } from '../uibus/views';
 import { fixedZ } from '../util/nodes';
 import { aniNodeOf, playClip, playOut } from './clips';
@@ -12,8 +13,9 @@ import { afterStart, showUI } from './showUI';
 import { UISteps } from './uiSteps';
 import { viewOf } from './viewOf';
 
-/** What the player is told holds in the next scene, too, and one layer is there for all of them. */
-const outlivesScene = (ui: string): boolean => ui.startsWith('message') || ui === 'PersistRootNodeLayer';
+/** What the player is told holds in the next scene, too, unless it is about his login; one layer is there for all. */
+const outlivesScene = (ui: string, scenePath: string): boolean =>
+  ui.startsWith('message') ? scenePath !== SceneName.loading : ui === 'PersistRootNodeLayer';
 
 /**
  * Opens and handles every UI of the client by its name, as in `pfbm.async().ui('Mail').show().autoTop()`.
@@ -36,7 +38,7 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
   ): PrefabManger<ViewNamed<Name, Scene>, Scene> {
     this.curPrefabName = name;
     const scene = getScene();
-    const isLeft = () => getScene() !== scene && !outlivesScene(name);
+    const isLeft = () => getScene() !== scene && !outlivesScene(name, scenePath);
     this.step(() => {
       const key = `${name}${suffix}`;
       this.curPfbMap.name = key;

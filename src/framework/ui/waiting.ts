@@ -1,12 +1,20 @@
 import { pfbm } from './pfbm';
 
-/** Shows the player that something is on its way, for so many seconds at most. */
-export function showWaiting(text: string, seconds?: number): void {
+/** Counts the waits, for there is one layer for all. */
+let latest = 0;
+
+/** Shows the player that something is on its way, for so many seconds at most. Gives the way to hide this wait alone. */
+export function showWaiting(text: string, seconds?: number): () => void {
+  const own = ++latest;
   pfbm.async().ui('waitingLayer').show().callFun('onResetText', text, seconds).autoTop();
+  return () => {
+    if (own === latest) hideWaiting();
+  };
 }
 
 /** A wait that does not dim the screen. */
 export function showClearWaiting(text: string, seconds?: number): void {
+  latest++;
   pfbm
     .async()
     .ui('waitingLayer')

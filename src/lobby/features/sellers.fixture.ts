@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { EditBox, localStore } from '#engine';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
+import { DAY_MS } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { readOffer } from '#games/common/model/between/Offers';
@@ -16,6 +17,7 @@ import { roomTable } from '../../../practice/gateway/rooms/roomTable';
 import { askComeback } from './activities/comeback/replies';
 import { Command } from './activities/comeback/wire';
 import { shakeActController } from './activities/shake/shakeActController';
+import { dailySignInController } from './activities/signIn/dailySignInController';
 import { addMascot } from './inventory/inventory.fixture';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
@@ -36,7 +38,6 @@ export interface Seller {
 }
 
 const BOUGHT = '购买成功';
-const DAY = 86_400_000;
 const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2, bombs: {}, ranAway: false };
 
 async function open(screen: string, ...taps: string[]): Promise<void> {
@@ -260,6 +261,12 @@ export const sellers: Record<string, Seller> = {
     },
     taps: ['luckyBoxLayer', 'btnBuy'],
   },
+  'a card for a missed day': {
+    open: () => dailySignInController.getActivePageInfo(() => openFeature('reSignInCard')),
+    taps: ['reSignInCard', 'getBtn'],
+    price: { gold: 3000 },
+    bringsNothing: true,
+  },
   'a shaken prize': {
     async open() {
       shakeActController.getActInfo(() => openFeature('shakeLayer'));
@@ -270,7 +277,7 @@ export const sellers: Record<string, Seller> = {
   },
   'the week card of a newcomer': {
     async open() {
-      vi.setSystemTime(Date.now() + 6 * DAY);
+      vi.setSystemTime(Date.now() + 6 * DAY_MS);
       localStore.setItem(`NewPlayerAward_First_Award_${UserData.numid}`, '1');
       await open('NewPlayerAward', '福利周卡');
     },

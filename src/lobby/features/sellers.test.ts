@@ -59,7 +59,7 @@ async function buyFrom({ taps: [shop, price, ...answers] }: Seller): Promise<voi
   }
 }
 
-const PURCHASES = /order\/mobile|currencyexchange|buylevel|buybox/;
+const PURCHASES = /order\/mobile|currencyexchange|buylevel|buybox|api\/709/;
 
 /** Calls this when the servers have taken the order and he doesn't know it yet. True: the answer is lost. */
 async function buyMeanwhile(seller: Seller, happens: () => boolean): Promise<void> {

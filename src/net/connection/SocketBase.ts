@@ -56,8 +56,9 @@ export abstract class SocketBase {
     this.lastSign = Date.now();
   }
 
-  /** Asks for the link's end; the close event that follows does the rest. */
+  /** Asks for the link's end; the close event that follows, at a dead link after a while, does the rest. */
   close(): void {
+    this.isLoggedIn = false;
     this.socket?.close();
   }
 

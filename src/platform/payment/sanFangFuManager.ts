@@ -32,6 +32,8 @@ interface PaySteps {
   starts?(): boolean;
   /** The order has a number, under which the goods will come. */
   placed?(orderNo: string): void;
+  /** The store has it, and the player waits. The goods can come although it never tells: then `endWait` is due. */
+  atStore?(endWait: () => void): void;
   /** The store wants an order for other goods, so this one has no result. */
   abandoned?(): void;
 }
@@ -159,7 +161,8 @@ export class sanFangFuManager extends Shops {
   }
 
   private onPay(payment: Payment): void {
-    showWaiting('正在支付中~', 60);
+    const endWait = showWaiting('正在支付中~', 60);
+    payment.steps?.atStore?.(endWait);
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
     this.atStore = payment;

@@ -1,7 +1,7 @@
 import { Srs } from '#framework/config/servers';
 import { onePerName } from '#framework/util/onePerName';
 import { openLink } from '../links/linkComp';
-import { dependentLinks } from '../login/dependentLinks';
+import { atEachLogin } from '../login/atEachLogin';
 import { ExchangeChannel } from './exchangeChannel';
 import {
   type Activity,
@@ -90,7 +90,7 @@ export class ExchangeManager extends ExchangeChannel {
   }
 }
 
-dependentLinks.add(() => {
+atEachLogin.add(() => {
   const manager = ExchangeManager.getInstance(LINK);
   if (manager.isLink()) manager.connectExchange();
 });

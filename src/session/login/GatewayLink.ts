@@ -26,6 +26,14 @@ const LONGEST_SILENCE = 10_000;
 
 export const NO_ANSWER = -1;
 
+/** Tells the player that there is no link for him, nor will there be one. */
+export const tellLinkLost = (): void =>
+  void loginBus.emit(EventName.RE_CONNECT_UI, {
+    success: false,
+    isLast: true,
+    rConnetTimes: MOST_RECONNECTS,
+  });
+
 /** The link below a login: how it is opened, and opened again when it is lost. */
 export abstract class GatewayLink {
   /** Of the connection. Only a session login has one of its own; every other is the lobby's. */
@@ -90,10 +98,8 @@ export abstract class GatewayLink {
     // Whoever heard it may have logged in or given up by himself.
     if (this.isLinked || !this.isNeedConnect) return;
     if (this._reConnectTimes > MOST_RECONNECTS) {
-      Object.assign(notice, { isLast: true, rConnetTimes: this._reConnectTimes - 1 });
       this._reConnectTimes = 0;
-      loginBus.emit(EventName.RE_CONNECT_UI, notice);
-      return;
+      return tellLinkLost();
     }
     const attempt = () => {
       const comp = this.onReLoginCB?.(UserType.session, (success, flag) =>
@@ -136,8 +142,13 @@ export abstract class GatewayLink {
     return this.name.includes('def');
   }
 
+  /** Another attempt to have the link again is under way or follows. */
+  get isReconnecting(): boolean {
+    return this.isNeedConnect && this._reConnectTimes > 0;
+  }
+
   /** A link is open or opening. */
-  protected get isLinked(): boolean {
+  get isLinked(): boolean {
     const socket = this.connect?.socket;
     return socket !== undefined && socket.status !== WsStatus.CLOSED;
   }

@@ -99,6 +99,12 @@ export class LoginManager extends LoginChannel {
     if (this.loginComp) this.loginComp.isLogin = value;
   }
 
+  /** He was logged in, and no link will come back by itself. */
+  get isCutOff(): boolean {
+    const { loginComp } = this;
+    return !!loginComp && !loginComp.isLinked && !loginComp.isReconnecting;
+  }
+
   /** Asks for the player's gold, which the player record takes over. */
   reqCurrencyInfo(gameId: number, callback?: (answer: { purse: number }) => void): void {
     this.loginComp?.reqCurrencyInfo(gameId, callback);

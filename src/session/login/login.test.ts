@@ -6,8 +6,8 @@ import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '../userData';
+import { atEachLogin } from './atEachLogin';
 import { LoginType, UserType } from './codes';
-import { dependentLinks } from './dependentLinks';
 import { answerOf, SESSION, TestGateway, until, useGateway } from './gateway.fixture';
 import { LoginManager } from './LoginManager';
 import { LoginData } from './loginData';
@@ -226,7 +226,7 @@ it('opens further links with the session, and leaves their end to their users', 
   await other.open();
   const named = LoginManager.getInstance('exchange');
   const [answered, restart] = [vi.fn(), vi.fn()];
-  dependentLinks.add(restart);
+  atEachLogin.add(restart);
   await answerOf(asGuest);
   expect(restart).toHaveBeenCalledOnce();
 
@@ -247,6 +247,6 @@ it('opens further links with the session, and leaves their end to their users', 
   await until(() => !connect!.socket);
   expect(answered).toHaveBeenCalledTimes(2);
   expect([other.links.length, test.gateway.links.length]).toEqual([2, 1]);
-  dependentLinks.clear();
+  atEachLogin.clear();
   await other.close();
 });

@@ -68,6 +68,7 @@ beforeAll(async () => {
   await new Promise<void>(resolve =>
     connect.once(Processid.srs, SrsProtocol.MSGID.MSGID_RESPKEY, null, () => resolve()),
   );
+  connect.socket!.isLoggedIn = true;
 });
 
 beforeEach(() => {

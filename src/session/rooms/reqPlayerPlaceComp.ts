@@ -1,8 +1,7 @@
 import { onePerName } from '#framework/util/onePerName';
 import { connect } from '#net/connection/Connect';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
-import { visitState } from '../visit';
-import { askUntil } from './askUntil';
+import { insist } from '../links/insist';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
 
@@ -13,26 +12,15 @@ const { EVENT_PLAYER_PLACE } = RoomEventName;
 export class ReqPlayerPlaceComp {
   static readonly new = onePerName(ReqPlayerPlaceComp);
 
-  private readonly waiting = visitState((): { question?: object } => ({}));
+  /** The answer that may still come concerns nobody any more. */
+  forget = (): void => {};
 
   reqPlayerPlace(askid = 0): void {
-    const question = {};
-    this.waiting.question = question;
-    const isOpen = () => this.waiting.question === question;
-    const take = (reply: PlayerPlaceProtocol.RespPlayerPlace) => {
-      if (!isOpen()) return;
-      this.forget();
-      this.onRespPlayerPlaceInfo(reply);
-    };
-    askUntil(
-      () => !isOpen() || !connect.socket,
-      () => connect.send(new ReqPlayerPlace({ askid, gameid: 0 }), take),
-    );
-  }
-
-  /** The answer that may still come concerns nobody any more. */
-  forget(): void {
-    this.waiting.question = undefined;
+    this.forget();
+    this.forget = insist<[PlayerPlaceProtocol.RespPlayerPlace]>({
+      ask: heard => connect.send(new ReqPlayerPlace({ askid, gameid: 0 }), heard),
+      answer: reply => this.onRespPlayerPlaceInfo(reply),
+    });
   }
 
   onRespPlayerPlaceInfo({ places }: PlayerPlaceProtocol.RespPlayerPlace): void {

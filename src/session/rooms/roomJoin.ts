@@ -1,3 +1,4 @@
+import { isGameScene } from '#framework/bundles/sceneMemory';
 import { ByteToDimString } from '#framework/text/gbk';
 import { stringToBytes } from '#framework/util/byteTexts';
 import { connect } from '#net/connection/Connect';
@@ -23,12 +24,14 @@ export const textOf = ({ msg_box }: Flagged): string => (msg_box ? ByteToDimStri
 export const isSelf = ({ areaid, numid }: { areaid: number; numid: number }): boolean =>
   areaid === Number(UserData.areaid) && numid === Number(UserData.numid);
 
-/** The table at which the client shows the player has none for him any more. */
-export const tellOfLostSeat = (): void =>
+/** The table at which the client shows the player has none for him any more. In the lobby that is no news. */
+export function tellOfLostSeat(): void {
+  if (!isGameScene()) return;
   raiseRoomEvent(EVENT_JOIN_ROOM, {
     code: RoomMessageCode.SHOW_MESSAGE_BOX,
     message: '对局已结束，请退回到大厅后重新开始游戏！',
   });
+}
 
 /** A way into a room, from the join request to the start of the game. Only that of the latest join listens. */
 export abstract class RoomJoin {

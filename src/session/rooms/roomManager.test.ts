@@ -9,12 +9,12 @@ import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { readLocalDataByNumid } from '#framework/util/playerRecords';
 import { connect } from '#net/connection/Connect';
-import { Socket } from '#net/connection/Socket';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
+import { standInLink } from '../links/standInLink.fixture';
 import { UserData } from '../userData';
 import { endVisit } from '../visit';
 import type { JoinRecord } from './joinRecord';
@@ -50,6 +50,7 @@ beforeEach(() => {
   Object.assign(UserData, { numid: 77, areaid: 10 });
   RoomData.setJoinRoomData();
   enterScene('hall');
+  standInLink();
 });
 
 afterEach(() => {
@@ -95,7 +96,6 @@ describe('the place check', () => {
   });
 
   it('asks again for an answer that was lost, and takes the first that comes', async () => {
-    connect.socket = Socket.new('def');
     manager.startJoinRoom(record);
     await pass(5000);
     expect(places).toHaveLength(2);
@@ -103,7 +103,6 @@ describe('the place check', () => {
     places[0](nowhere);
     await pass(10_000);
     expect([places.length, sent]).toMatchObject([2, [{ room_id: 4064 }]]);
-    connect.socket = undefined;
   });
 
   it("is nobody's business once the player has logged out", () => {
@@ -235,6 +234,7 @@ describe('a resumed lineup game', () => {
   });
 
   it('is over when the table has no seat for the player any more', () => {
+    enterScene('42038');
     raise(XYID.kPlayerStateInfo, { areaid: 10, numid: 78, table_id: -1, sit_order: -1 });
     raise(XYID.kRespPlayerConnect, { flag: 0 });
     expect(heard).toEqual([]);
@@ -244,8 +244,10 @@ describe('a resumed lineup game', () => {
   });
 });
 
-it('tells a player whose table has no seat for him any more', () => {
+it('tells a player whose table has no seat for him any more, unless he has left it', () => {
   manager.startJoinRoom({ ...record, is_connect: true });
+  raise(XYID.kRespPlayerConnect, { flag: 1 });
+  enterScene('42038');
   raise(XYID.kRespPlayerConnect, { flag: 0 });
   expect(heard).toEqual([]);
   raise(XYID.kRespPlayerConnect, { flag: 1 });

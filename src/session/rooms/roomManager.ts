@@ -102,7 +102,7 @@ export class RoomManager {
   /** Asks whether a table still holds the player. One that doesn't is nothing to stay for. */
   checkSeat(): void {
     connect.send(new PlayerPlaceProtocol.ReqPlayerPlace(), ({ places }) => {
-      if (!places[0]?.roomid && isGameScene()) tellOfLostSeat();
+      if (!places[0]?.roomid) tellOfLostSeat();
     });
   }
 

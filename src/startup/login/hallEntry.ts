@@ -5,6 +5,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { SceneName } from '#framework/config/sceneName';
 import { dealNickName } from '#framework/format/names';
 import { Util } from '#framework/util';
+import { insist } from '#session/links/insist';
 import { LoginManager, UserData } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
 import { hideWaiting, loginAnswered, offerRetry } from '../account/prompts';
@@ -30,10 +31,14 @@ interface View extends Component {
 
 /** Asks for the player's gold. With the answer the lobby opens. */
 export function updateRich(view: View): void {
-  LoginManager.getInstance().reqCurrencyInfo(GameConfig.gameid, () => {
-    enterHallCB(view);
-    const time = view._startTime && Date.now() - view._startTime;
-    reportLogin(TK_ID.ZW_TK_EVENT_TO_GOLOBBY, '获取玩家财富值成功并准备进入大厅', { time });
+  insist({
+    ask: heard => LoginManager.getInstance().reqCurrencyInfo(GameConfig.gameid, heard),
+    answer() {
+      enterHallCB(view);
+      const time = view._startTime && Date.now() - view._startTime;
+      reportLogin(TK_ID.ZW_TK_EVENT_TO_GOLOBBY, '获取玩家财富值成功并准备进入大厅', { time });
+    },
+    isOver: () => !view.isValid,
   });
 }
 

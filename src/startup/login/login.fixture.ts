@@ -19,6 +19,7 @@ import { Net } from '#framework/http/net';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { ImManager } from '#session/im/imModuleIndex';
+import { standInLink } from '#session/links/standInLink.fixture';
 import { type LoginCallback, LoginData, LoginManager, UserData } from '#session/login/index';
 import firstScene from '../first/LoadingDVSKScreen';
 import collectionScene from '../first/LoadingScreen';
@@ -59,6 +60,7 @@ export function useLoginScene(): void {
   useHeadlessEngine();
   beforeEach(() => {
     muteConsole();
+    standInLink();
     const settings = { mode: 2, channelid: 10002001 };
     Object.assign(around, { bundles: [], missing: [], settings, logins: [], scenes: [] });
     Object.assign(pcFrame, { PLATFORM: Platform.WEB });

@@ -3,7 +3,10 @@ import { host } from '#engine';
 import { pass } from '#engine/testing';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { TextEncoderGBK } from '#framework/text/gbk';
+import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
+import { openLobby } from '#lobby/base/boxes/screens.fixture';
+import { atEachLogin } from '#session/login/atEachLogin';
 import {
   LoginData,
   LoginManager,
@@ -67,6 +70,16 @@ describe('a refused login', () => {
     expect(texts()).not.toContain('正在登录中...');
   });
 
+  it('is not told of in the lobby, where its box would open when that has loaded at last', async () => {
+    const load = pfbm.load.bind(pfbm);
+    vi.spyOn(pfbm, 'load').mockImplementation((...ui) => void setTimeout(() => load(...ui), 2000));
+    await logIn();
+    await answer(false, -1, '连接失败，请检查您的网络');
+    openLobby();
+    await pass(3000);
+    expect(pfbm.isShow('messageBox1')).toBe(false);
+  });
+
   it('with a flag that is no number tells nothing', async () => {
     await logIn();
     const before = texts().filter(text => text !== '正在登录中...');
@@ -98,6 +111,17 @@ describe('a refused login', () => {
 });
 
 describe('an accepted login', () => {
+  it('asks for the gold on each new link', async () => {
+    await logIn();
+    await answer(true);
+    // The link is lost with the question, and comes back.
+    tellGold = () => {};
+    for (const begin of atEachLogin) begin();
+    tellGold();
+    await pass(100);
+    expect(scenes).toEqual(['hall']);
+  });
+
   it('opens the lobby with the answer about the gold, after the pictures of the wallpaper', async () => {
     const folder = 'res/texture/public/SmallLobbyBg';
     Util.saveLocalDataByNumid(77, 'ZW_LOBBY_STROESCENEBG_BIZHI_PATH', folder);

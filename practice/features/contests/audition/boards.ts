@@ -1,7 +1,7 @@
 import { FIRST_SCORE } from '#lobby/features/contests/common/records';
-import { listed } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
+import { numericEntries } from '../../../numericEntries';
 import { boardOf, type Standing } from '../common/board';
 import { HAND_POINTS } from '../common/matchScore';
 import { rivals } from '../common/rivals';
@@ -47,11 +47,11 @@ export const secondsLeft = (world: World, period: Period): number =>
   periodsIn(world)[period].end - world.clock.now();
 
 export const scoresOf = (tallies: Record<number, Tally>): [numid: number, score: number][] =>
-  listed(tallies).map(([numid, { score }]) => [numid, score]);
+  numericEntries(tallies).map(([numid, { score }]) => [numid, score]);
 
 export function boardFor(world: World, period: Period, isPast = false): Standing[] {
   const { round, tallies, past } = periodsIn(world)[period];
-  const scores = isPast ? listed(past) : scoresOf(tallies);
+  const scores = isPast ? numericEntries(past) : scoresOf(tallies);
   const seed = fields[period].seed + round - Number(isPast);
   return boardOf(
     scores.map(([numid, score]) => ({ numid, score })),

@@ -1,8 +1,8 @@
 import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
+import { numericEntries } from '../../../numericEntries';
 import { boardOf, placeOf, type Standing } from '../common/board';
 import { HAND_POINTS } from '../common/matchScore';
 import { rivals } from '../common/rivals';
@@ -23,7 +23,7 @@ export const scoreOf = ({ numid, world }: Player): number => scoresIn(world)[num
 /** Whoever has played stands on every board, each of which has its own rivals. */
 export const standings = (world: World, type: number): Standing[] =>
   boardOf(
-    listed(scoresIn(world)).map(([numid, score]) => ({ numid, score })),
+    numericEntries(scoresIn(world)).map(([numid, score]) => ({ numid, score })),
     rivals({ start: FIRST_SCORE, win: HAND_POINTS, last: 6000, seed: type }),
   );
 

@@ -1,9 +1,9 @@
 import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
 import { dayStart, timeText, today } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
+import { numericEntries } from '../../../numericEntries';
 import { boardOf, type Standing } from '../common/board';
 import { rivals } from '../common/rivals';
 import { mailPrizes } from './prizes';
@@ -76,7 +76,7 @@ export const entrantOf = (player: Player, match = matchOf(player.world)): Entran
 
 /** The ranked, the best first. */
 export function boardIn({ begin, entrants }: Match): Standing[] {
-  const players = listed(entrants).map(([numid, entrant]) => ({ numid, score: bestOf(entrant) }));
+  const players = numericEntries(entrants).map(([numid, entrant]) => ({ numid, score: bestOf(entrant) }));
   const field = rivals({ start: 0, win: BASE[2], last: LOSS_POINTS, unit: 1, seed: dayStart(begin) });
   return boardOf(players, field).slice(0, RANKED);
 }

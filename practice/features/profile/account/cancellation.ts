@@ -1,12 +1,12 @@
 import type { readStatus } from '#lobby/features/profile/account/zhuXiaoController';
 import { type Cancel, DAY } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
 import type { Scripts } from '../../../gateway/scripts';
 import { passingStateOf, stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
+import { numericEntries } from '../../../numericEntries';
 
 const FREEZE = 15 * DAY;
 
@@ -27,7 +27,7 @@ function awaitEnd(player: Player): void {
 
 /** The freeze goes on while the servers are down. */
 export function resumeCancellations(world: World): void {
-  for (const [numid] of listed(endsIn(world))) awaitEnd(world.players.numbered(numid)!);
+  for (const [numid] of numericEntries(endsIn(world))) awaitEnd(world.players.numbered(numid)!);
 }
 
 export const cancellationScripts: Scripts = {

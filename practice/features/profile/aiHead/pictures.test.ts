@@ -8,7 +8,7 @@ import { startWeb } from '../../../gateway/web/startWeb';
 import { testWorld } from '../../../gateway/world.fixture';
 import { Content } from '../../../serveHttp';
 import { portraits } from '.';
-import { keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictures';
+import { draftAt, keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictures';
 
 const picture = (body: string) => new Content('image/svg+xml', body);
 
@@ -18,7 +18,7 @@ it("brings a player's latest portrait over a restart, and no other picture", () 
   before.webUrl = 'http://web';
   const player = before.players.known('device');
   const addresses = ['old', 'worn', 'draft'].map(body => publishDraft(picture(body), player));
-  for (const address of addresses.slice(0, 2)) keepPortrait(player, address);
+  for (const address of addresses.slice(0, 2)) keepPortrait(player, address, draftAt(address, before)!);
   before.store.close();
 
   const after = testWorld({ store: new Store(file) });

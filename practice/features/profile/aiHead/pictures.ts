@@ -44,11 +44,7 @@ export const draftAt = (address: string, world: World): Content | undefined =>
   draftsOf(world).get(nameIn(address));
 
 /** Makes one of the pictures that were drawn for him his portrait, in the place of the last. */
-export function keepPortrait(
-  player: Player,
-  address: string,
-  { type, body } = draftAt(address, player.world)!,
-): void {
+export function keepPortrait(player: Player, address: string, { type, body }: Content): void {
   Object.assign(portraitOf(player), { name: nameIn(address), type, body: String(body) });
   player.portraitUrl = address;
 }

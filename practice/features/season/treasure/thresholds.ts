@@ -1,7 +1,7 @@
 import { TASK_STATUS } from '#lobby/features/season/treasure/define';
 import type { Threshold } from '#lobby/features/season/treasure/records';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
+import { numericEntries } from '../../../numericEntries';
 import { huntOf, type Outcome } from './hunt';
 
 const { NO, AVAILABLE, RECEIVED } = TASK_STATUS;
@@ -11,7 +11,7 @@ const TOKENS_BY_DRAWS = { 10: 20, 30: 50, 50: 80, 100: 150, 200: 300 };
 export function thresholdsOf(player: Player): Threshold[] {
   const { draws, claimed } = huntOf(player);
   const statusAt = (num: number) => (claimed.includes(num) ? RECEIVED : draws >= num ? AVAILABLE : NO);
-  return listed(TOKENS_BY_DRAWS).map(([num, token]) => ({ num, token, status: statusAt(num) }));
+  return numericEntries(TOKENS_BY_DRAWS).map(([num, token]) => ({ num, token, status: statusAt(num) }));
 }
 
 export function claimThreshold(player: Player, num: number): Outcome {

@@ -9,8 +9,8 @@ import {
 import type { Feature } from '../../../gateway/Feature';
 import { diamonds, gold, grant, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
+import { numericEntries } from '../../../numericEntries';
 import { firstPeriodOf, payConfigs } from './goods';
 import { claimsOf, countHand, gamesToday, type Kind, type Period, periodOf, TASK_GAMES } from './period';
 import { month, type Plan, week } from './plans';
@@ -29,7 +29,7 @@ function cardOf(player: Player, plan: Plan) {
     award: plan.task,
     status: statusOf('task'),
   };
-  const accumulated = listed(plan.accumulated).map(([day, award]) => ({
+  const accumulated = numericEntries(plan.accumulated).map(([day, award]) => ({
     day,
     id: day,
     award,

@@ -3,11 +3,11 @@ import { DAY } from '../../../gateway/clock';
 import { GOLD_PER_YUAN, gold, type OrderExt, sell } from '../../../gateway/goods';
 import { couponsOf, couponWorth, spendCoupon } from '../../../gateway/goods/coupons';
 import type { Player } from '../../../gateway/Player';
-import { listed } from '../../../gateway/props';
 import { reply, type Scripts } from '../../../gateway/scripts';
+import { numericEntries } from '../../../numericEntries';
 
 // Each kind of coupon is goods, too. Without a valid coupon of that kind they bring the plain gold.
-for (const [id, yuan] of listed(couponWorth)) {
+for (const [id, yuan] of numericEntries(couponWorth)) {
   const named = (player: Player, { usercouponid }: OrderExt) =>
     couponsOf(player).find(coupon => coupon.id === usercouponid && coupon.couponid === id);
   const items = [gold(yuan * GOLD_PER_YUAN)];

@@ -2,10 +2,11 @@ import { perSeat } from '#games/mahjong/model/config/seats';
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
 import type { GameTimeRecord } from '#games/mahjong/model/messages/gameLevelMessages';
 import type { Message } from '#net/messages/Message';
+import type { Player } from '../../../gateway/Player';
 import type { Sitter } from '../../../gateway/rooms/Table';
 import type { Company } from '../../common/Company';
 import { NO_BONUS } from '../../common/house';
-import { clearTable, closeRoom } from '../../common/leaving';
+import { clearTable, closeRoom, closeRoomTo, sendAway } from '../../common/leaving';
 import { firstDealer, nextDealer } from '../rules/dealer';
 import type { Dealership, Hand } from '../rules/hand';
 import { settle } from '../rules/payment';
@@ -23,6 +24,8 @@ export class PrivateGame implements Stakes {
   private played: readonly GameTimeRecord[] = [];
   private readonly scores = new Map<Sitter, number>();
   private dealership?: Dealership;
+  /** Takes a player from the totals who would go on, when no hand can follow. */
+  refuse = (_: Player): void => {};
 
   constructor(private readonly company: Company) {
     this.rule = privateRule(company.table);
@@ -83,6 +86,7 @@ export class PrivateGame implements Stakes {
     const { company, played, state } = this;
     if (state === 'dissolved') return;
     this.state = 'dissolved';
+    this.refuse = player => closeRoomTo(company, player);
     company.ready.clear();
     const unread = (played.at(-1)?.tEndTime ?? 0) + CLOSING - company.world.clock.now();
     if (unread > 0) company.timers.after(unread, () => closeRoom(company));
@@ -105,6 +109,7 @@ export class PrivateGame implements Stakes {
   private dissolve(): Message[] {
     const { company, rule } = this;
     this.state = 'dissolved';
+    this.refuse = player => sendAway(company, player, sentAway());
     this.rule = { ...rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
     company.timers.after(CLOSING, () => clearTable(company, () => [sentAway()]));
     return rule.nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];

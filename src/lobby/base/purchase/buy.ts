@@ -18,6 +18,8 @@ const ARRIVING = '正在发放中...';
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
 
 export interface BuyOptions extends TillOptions {
+  /** The screen's name in the analytics of goods. Without it no click is recorded. */
+  name?: string;
   /** 1 money, 2 diamonds; the goods' own when absent. */
   paymode?: number;
   /** Goes into the order's `ext`. */
@@ -55,10 +57,11 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
       order.leave = takeTill(() => tellUnanswered(order));
       if (!order.leave) return false;
       noteOrder(order);
-      if (waitText) showWaiting(waitText, waitSeconds);
+      if (waitText) order.endWait = showWaiting(waitText, waitSeconds);
       return true;
     },
     placed: (number: string) => noteWord(order, 'placed', number),
+    atStore: (endWait: () => void) => Object.assign(order, { endWait }),
     abandoned() {
       order.leave?.();
       noteWord(order, 'refused');
@@ -70,7 +73,7 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
     noteWord(order, isPaid ? 'paid' : 'refused');
     if (!isPaid) return tellFailure(text, options);
     refreshPurse();
-    if (waitText && isOnItsWay(copy)) showWaiting(ARRIVING, waitSeconds);
+    if (waitText && isOnItsWay(copy)) order.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();
   });
   sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, extra, steps);

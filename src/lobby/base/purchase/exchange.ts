@@ -3,6 +3,8 @@ import { propExchangeController } from './propExchangeController';
 import { type SpendOptions, spend } from './spend';
 
 interface ExchangeOptions extends SpendOptions {
+  /** The screen's, as for `buy`. */
+  name?: string;
   /** What the analytics are told was clicked. */
   goods?: Parameters<typeof analyticsController.trackThinkGoods>[1];
   count?: number;

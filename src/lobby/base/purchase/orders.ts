@@ -19,6 +19,8 @@ export interface Order {
   number?: string;
   /** Ends the payment, of which the store may never tell. */
   leave?: () => void;
+  /** Hides the wait for the goods, if that is what the player sees. */
+  endWait?: () => void;
   /** Whoever sold the goods goes on. True when he has shown the reward himself. */
   arrived?: () => unknown;
 }
@@ -89,5 +91,6 @@ export function endOrder(number: string): Order | undefined {
     known.orders.find(one => one.word === 'unknown' && !one.number);
   if (order) noteWord(order, 'delivered');
   order?.leave?.();
+  order?.endWait?.();
   return order;
 }

@@ -10,7 +10,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, isOnItsWay, NO_ANSWER, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -20,6 +20,15 @@ function expectPurse(gold: number, diamonds = 0): void {
   const purse = [START.gold + gold, START.diamonds + diamonds];
   expect([lobby.player.gold, lobby.player.diamonds]).toEqual(purse);
   expect([Number(UserData.sr), UserData.yb]).toEqual(purse);
+}
+
+/** The service does all the same what it is asked for. */
+function loseNextAnswer(): void {
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    throw new Error('no route');
+  });
 }
 
 it.each([
@@ -138,11 +147,7 @@ it('still knows after a logout and a reload what is paid and on its way', async 
 });
 
 it('tells of no doubt when the goods are there and only the order’s answer is lost', async () => {
-  const { fetch } = globalThis;
-  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    await fetch(...request);
-    throw new Error('no route');
-  });
+  loseNextAnswer();
   buy(heap, { paymode: PayMode.diamonds });
   await play(4000);
   expectPurse(80_000, -80);
@@ -234,13 +239,9 @@ it('exchanges without a delivery, and tells a refusal', async () => {
 });
 
 it('shows what an exchange has taken and given, although its answer was lost', async () => {
-  const { fetch } = globalThis;
-  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    await fetch(...request);
-    throw new Error('no route');
-  });
+  loseNextAnswer();
   exchange(17);
   await play(3000);
   expectPurse(-500);
-  expect(textIn('messageBox1')).toBe('没有收到购买结果，请查看余额后再试');
+  expect(textIn('messageBox1')).toBe(NO_ANSWER);
 });

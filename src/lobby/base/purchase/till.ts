@@ -5,8 +5,6 @@ import { hideWaiting } from '../boxes/waits';
 
 /** What buying and spending have in common. */
 export interface TillOptions {
-  /** The screen's name in the analytics of goods. Without it no click is recorded. */
-  name?: string;
   /** False for no wait layer. */
   waitText?: string | false;
   waitSeconds?: number;

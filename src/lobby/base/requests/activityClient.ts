@@ -7,6 +7,7 @@ import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
 import { inThisVisit, visitState } from '#session/visit';
 import { type Reply, replyWith } from './answers';
+import { sendQuestion } from './keepAsking';
 
 export type Answer<T = unknown> = (reply: Reply<T>) => void;
 
@@ -54,7 +55,11 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
   }
 
   protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    Net.ajax.getByAllUrl(this.address(path), withSession(fields), reading(data, answer));
+    const url = this.address(path);
+    sendQuestion<Reply<T>>(
+      heard => Net.ajax.getByAllUrl(url, withSession(fields), reading(data, heard)),
+      answer,
+    );
   }
 
   protected post<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
@@ -79,7 +84,11 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
     answer: Answer<T>,
     signing: Signing = {},
   ): void {
-    Net.ajax.getByAllUrl(`${this.address(path)}?${signed(fields, signing)}`, null, reading(data, answer));
+    const url = this.address(path);
+    sendQuestion<Reply<T>>(
+      heard => Net.ajax.getByAllUrl(`${url}?${signed(fields, signing)}`, null, reading(data, heard)),
+      answer,
+    );
   }
 
   protected postSigned<T>(

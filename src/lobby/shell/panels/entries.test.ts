@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { Net, TIMED_OUT } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { onDelivery } from '../scene/deliveries';
 import { answers, isSeen, show, usePanels } from './panels.fixture';
@@ -42,4 +43,22 @@ it('shows the dot of a task that a purchase has finished', async () => {
   onDelivery({ private_order_no: 'finishes a task' });
   await pass(2100);
   expect(isSeen('taskRedPointNode')).toBe(true);
+});
+
+it('asks again, while there is a lobby, for an entry whose question was lost', async () => {
+  const ask = vi.mocked(Net.ajax.getByAllUrl);
+  const serve = ask.getMockImplementation()!;
+  const lose: typeof serve = (_url, _params, answer) => answer?.('error', { ...TIMED_OUT }, {});
+  answers.web = { '202303/skluckybox/show': {} };
+  ask.mockImplementation(lose);
+  await show('left');
+  ask.mockImplementation(serve);
+  await pass(5000);
+  expect(isSeen('luckyBoxBtn')).toBe(true);
+
+  ask.mockImplementation(lose);
+  (await show('left')).node.destroy();
+  ask.mockClear();
+  await pass(60_000);
+  expect(ask).not.toHaveBeenCalled();
 });

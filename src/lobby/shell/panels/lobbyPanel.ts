@@ -2,6 +2,7 @@ import { Component } from '#engine';
 import type { Hears } from '#framework/uibus/views';
 import type { Entry } from '#lobby/base/entries/entry';
 import { EntryTile } from '#lobby/base/entries/entryTile';
+import { keepAsking } from '#lobby/base/requests/keepAsking';
 
 /** The events of all these entries in one table. */
 type EventsOf<Entries> = (
@@ -26,7 +27,7 @@ export abstract class LobbyPanel extends Component {
   }
 
   override start(): void {
-    for (const [entry, tile] of this.tiles) entry.start?.(tile);
+    for (const [entry, tile] of this.tiles) keepAsking(tile, () => entry.start?.(tile));
   }
 
   onEntryBtn(_touch: unknown, name: string): void {

@@ -12,6 +12,7 @@ import { openLobby } from '#lobby/base/boxes/screens.fixture';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { mailController } from '#lobby/features/profile/index';
+import { standInLink } from '#session/links/standInLink.fixture';
 import { UserData } from '#session/userData';
 import { BottomPanel } from './bottom/BottomPanel';
 import { HallBottom } from './bottom/hallBottom';
@@ -52,6 +53,7 @@ let numid = 9000;
 export function usePanels(): void {
   beforeEach(() => {
     muteConsole();
+    standInLink();
     Object.assign(asked, { lobby: [], scripts: [], popups: [] });
     Object.assign(answers, { scripts: {}, web: {} });
     Object.assign(GameConfig, { channeltype: 10002, skinId: BaoTiLeiXingID.DVSK });

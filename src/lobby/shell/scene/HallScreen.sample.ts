@@ -6,10 +6,10 @@ import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { recordWatch } from '#lobby/base/visit/recordWatch';
 import { UserData } from '#session/userData';
 import { LeftPanelView } from '../panels/left/leftPanelView';
 import { TopPanelView } from '../panels/top/topPanelView';
+import { LobbyScene } from './lobbyScene';
 
 const PRODUCTION = 2;
 
@@ -23,8 +23,8 @@ const usual = sample('hall', {
   },
   async show({ view, pass }) {
     await pass(100);
-    // No server will send what it is waiting for.
-    recordWatch.onComplete();
+    // No server will send what it would soon be seen to wait for.
+    view(LobbyScene).unschedule();
     const top = view(TopPanelView);
     top.updateUserGoldInfoUI({ sr: Number(UserData.sr) });
     top.updateUserYbInfoUI(360);

@@ -1,7 +1,9 @@
 import { expect, it, vi } from 'vitest';
+import { showWaiting } from '#framework/ui/waiting';
+import { buy } from '#lobby/base/purchase/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
-import { play, useLobby } from '../../lobby.fixture';
+import { isOpen, play, until, useLobby } from '../../lobby.fixture';
 import { listenToIm } from './imNotices';
 import { linkWatch } from './linkWatch';
 
@@ -28,4 +30,20 @@ it('hears again of a delivery that was lost with the link, and of no other', asy
   pushDelivery(lobby.player, [gold(2)], [], 'second');
   await play(6000);
   expect(heard).toMatchObject([{ private_order_no: 'first' }, { private_order_no: 'second' }]);
+});
+
+it.each([
+  ['ends the wait for the goods', false],
+  ['leaves a wait for something else', true],
+])('%s', async (_, isElsewhere) => {
+  lobby.store.behaviour = 'hasty';
+  const arrived = vi.fn(() => true);
+  buy({ id: 1477, name: '8万金币', parprice: 800 }, { waitSeconds: 60, arrived });
+  await play(2000);
+  if (isElsewhere) showWaiting('加载中~', 60);
+  await play(100);
+  expect([isOpen('waitingLayer'), arrived.mock.calls.length]).toEqual([true, 0]);
+  await until(() => arrived.mock.calls.length);
+  await play(100);
+  expect(isOpen('waitingLayer')).toBe(isElsewhere);
 });

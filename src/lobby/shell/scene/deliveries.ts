@@ -1,7 +1,8 @@
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
-import { hideWaiting } from '#lobby/base/boxes/waits';
-import { endOrder, isTillTaken, noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
+import { endOrder, noteDelivery, recountTasks, refreshPurse } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -39,7 +40,8 @@ export function onDelivery(notice: unknown): void {
 
 function arrive(delivery: Delivery): void {
   const order = endOrder(delivery.private_order_no);
-  if (!isTillTaken()) hideWaiting();
+  // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.
+  if (order && !order.arrived) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
   const isShown = order?.arrived?.() === true;
   if (!isShown) setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
 }

@@ -1,21 +1,25 @@
+import { reloadScene } from '#framework/bundles/loadScene';
 import { isGameScene } from '#framework/bundles/sceneMemory';
 import { GameConfig, isOnTestServers } from '#framework/config/gameConfig';
 import { RenderUtil } from '#framework/screen/renderUtil';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { exitController } from '#lobby/base/boxes/exitController';
-import { hideWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
 import { locationController, playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Script } from '#lobby/base/requests/scripts';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { LobbyView } from '#lobby/base/visit/lobbyView';
-import { askForRecord, recordWatch } from '#lobby/base/visit/recordWatch';
 import { listenToPrizeMatch } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/index';
+import { toolController } from '#net/roomTree/toolController';
 import { ImManager } from '#session/im/imModuleIndex';
+import { insist } from '#session/links/insist';
+import { LoginManager } from '#session/login/index';
 import { logContentController } from '#startup/logs/logContentController';
 import { listenToControllers } from './controllerNotices';
 import { showFrameStatistics } from './frameStatistics';
@@ -30,6 +34,10 @@ import { preloadDir } from './voicePack';
 
 /** Seconds without touches while the lobby sets up. */
 const SETTING_UP = 1.1;
+/** Seconds after which the player sees that the lobby waits, and for how many at most. */
+const SHOW_WAIT = { after: 3, most: 30 };
+/** Seconds in which a filled lobby's features get the answers to what they ask at its start. */
+const ANSWERED_AFTER = 8;
 
 /**
  * The lobby, from its controllers to the popups with which it greets the player. It stands on the topmost node of the
@@ -40,6 +48,8 @@ export abstract class LobbyScene extends LobbyView {
   joinRoomFromTreeList = 0;
   /** The player's record has come, perhaps before the room tree. */
   private hasRecord = false;
+  private hasAnswers = false;
+  private isWaiting = false;
 
   override onLoad(): void {
     pfbm
@@ -58,13 +68,11 @@ export abstract class LobbyScene extends LobbyView {
     startControllers();
     hideWaiting();
     linkWatch.initReConnect(() => {
-      // The lost link has taken the question along.
-      if (this.isValid && !this.hasRecord) askForRecord();
-      gameEntry.checkAutoJoinRoom();
+      // The lost link has taken along what the features have asked.
+      if (this.isValid && !this.hasAnswers && !isGameScene()) reloadScene();
+      else gameEntry.checkAutoJoinRoom();
     });
     preloadDir();
-    // The answer must find everybody listening.
-    setTimeout(askForRecord);
     const { respLogoutStatus, respTicketActInfo } = lobbyAwardController.reqType;
     lobbyAwardController.onReqLobbyAward({ reqLogoutStatus: 1 }, respLogoutStatus, GameConfig.lobby_old_id);
     lobbyAwardController.onReqLobbyAward({ reqTicketActInfo: 1 }, respTicketActInfo);
@@ -73,8 +81,8 @@ export abstract class LobbyScene extends LobbyView {
     playerGameDataController.reqNewGameInfo();
     locationController.reqLocationByIP();
     dealGameSceneBackToLobby(this);
-    recordWatch.updateLobbyGameInfoComplete(this, () => this.fill());
     this.listen();
+    this.askForData();
     sound.stopMusic();
     sound.playMusic(SoundConfig.hallbg, true, 'hall');
     RenderUtil.grayAll(this.node);
@@ -92,6 +100,34 @@ export abstract class LobbyScene extends LobbyView {
   /** The player's wallpaper. */
   updateDressInfoUI(): void {}
 
+  /** Without the player's record and the rooms there is no lobby. */
+  private askForData(): void {
+    insist({
+      ask: () => {
+        if (!this.hasRecord) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
+        if (!Object.keys(toolController.getTreeData()).length) toolController.getTreeList();
+      },
+      isOver: () => !this.isValid || this.fill(),
+    });
+    this.scheduleOnce(this.showWait, SHOW_WAIT.after);
+  }
+
+  /** A link that still answers has brought all other answers, too. */
+  private checkAnswers(): void {
+    insist({
+      ask: heard => LoginManager.getInstance().reqCurrencyInfo(GameConfig.gameid, heard),
+      answer: () => {
+        this.hasAnswers = true;
+      },
+      isOver: () => !this.isValid,
+    });
+  }
+
+  private showWait(): void {
+    this.isWaiting = true;
+    showWaiting('请求数据中...', SHOW_WAIT.most);
+  }
+
   onFinishLoginConfig(): void {
     this.hasRecord = true;
     this.fill();
@@ -105,7 +141,10 @@ export abstract class LobbyScene extends LobbyView {
     if (this.joinRoomFromTreeList) return true;
     if (!this.hasRecord || !this.checkIsInLobby() || !fillLobby(this)) return false;
     this.joinRoomFromTreeList = 1;
+    this.unschedule(this.showWait);
+    if (this.isWaiting) hideWaiting();
     pfbm.async().ui('forbidLayer').hide();
+    this.scheduleOnce(this.checkAnswers, ANSWERED_AFTER);
     if (!isGameScene()) gameEntry.checkAutoJoinRoom();
     return true;
   }

@@ -23,6 +23,7 @@ import { ToolProtocol } from '#net/services/ToolProtocol';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { imChannel } from '#session/im/imChannel';
 import { ImManager } from '#session/im/imModuleIndex';
+import { standInLink } from '#session/links/standInLink.fixture';
 import { loginBus } from '#session/login/loginEvents';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
@@ -39,6 +40,7 @@ let fetchTree: (came: () => void) => void;
 
 beforeEach(() => {
   muteConsole();
+  standInLink();
   vi.spyOn(connect, 'send').mockImplementation(() => {});
   vi.spyOn(toolController, 'getTreeList').mockImplementation(came => fetchTree(() => came?.()));
   vi.spyOn(ImManager.getInstance('im'), 'connectIm').mockImplementation(() => {});
@@ -83,12 +85,12 @@ describe('a lobby without its data', () => {
       setTimeout(() => {
         toolController.treeData = tree;
         came();
-      }, 500);
+      }, 3500);
     const lobby = await startLobby();
     answer();
     await pass(3000);
     expect([games(), textIn('waitingLayer', 'LabelWait')]).toEqual([[], '请求数据中...']);
-    await pass(600);
+    await pass(1500);
     expect([games(), lobby.times(), probes.mock.calls.length]).toEqual([[42038], 1, 1]);
     expect(textIn('waitingLayer', 'LabelWait')).toBeUndefined();
     answer();
@@ -97,24 +99,21 @@ describe('a lobby without its data', () => {
   });
 
   it.each([
-    ['neither rooms nor games', {}, [], 1],
-    ['rooms, but no record', tree, [], 2],
-  ])('gives up after six seconds: %s', async (_, rooms, list, times) => {
+    ['neither rooms nor games', {}, []],
+    ['rooms, but no record', tree, []],
+    ['what it had before the game', tree, [{ gameid: 42038 }]],
+  ])('gives up after 30 seconds of a living link: %s', async (_, rooms, list) => {
     toolController.treeData = rooms;
     HallData.setGameListConfig(list);
-    const lobby = await startLobby();
-    await pass(5900);
+    await startLobby('42038');
+    const { socket } = connect;
+    connect.socket = undefined;
+    await pass(20_000);
+    connect.socket = socket;
+    await pass(29_000);
     expect(textIn('messageBox1')).toBeUndefined();
-    await pass(200);
-    expect([textIn('messageBox1'), lobby.times()]).toEqual([NO_NETWORK, times]);
-  });
-
-  it('still has what it had before the game, and asks once more', async () => {
-    toolController.treeData = tree;
-    HallData.setGameListConfig([{ gameid: 42038 }]);
-    const lobby = await startLobby('42038');
-    await pass(9000);
-    expect([textIn('messageBox1'), lobby.times()]).toEqual([undefined, 2]);
+    await pass(1100);
+    expect(textIn('messageBox1')).toBe(NO_NETWORK);
   });
 });
 
@@ -163,19 +162,6 @@ describe('a lost link', () => {
     loginBus.emit('RE_CONNECT_UI', notice);
     await pass(50);
     expect([textIn('waitingLayer', 'LabelWait'), textIn('messageBox1')]).toEqual([wait, message]);
-  });
-
-  it('takes the question for the record along, which is asked again once it is back', async () => {
-    toolController.treeData = tree;
-    HallData.setGameListConfig([{ gameid: 42038 }]);
-    const lobby = await startLobby('42038');
-    loginBus.emit('RE_CONNECT_UI', lost);
-    await pass(5000);
-    loginBus.emit('RE_CONNECT_UI', { ...lost, success: true });
-    expect(lobby.times()).toBe(3);
-    answer();
-    loginBus.emit('RE_CONNECT_UI', { ...lost, success: true });
-    expect(lobby.times()).toBe(3);
   });
 
   it('leads back to the login, however its message is closed', async () => {

@@ -4,11 +4,13 @@ import type { EventArgs } from '#framework/events/events';
 import { Hall } from '#framework/hall';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { MAKEUSERID } from '#framework/util/values';
+import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { insist } from '#session/links/insist';
 import { UserData } from '#session/userData';
 import { FWProtocol } from '../frame/FWProtocol';
 import { isReplay } from '../replay/isReplay';
@@ -42,6 +44,15 @@ export type PlayerActCallback = (success: boolean, text?: string) => void;
 
 /** What the table-frame controllers of both games hear and ask. Each adds its own handling of the players. */
 export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & FrameEvents> {
+  /** A table shows itself, which answers any request for a seat. */
+  private onTable = (): void => {};
+  private stopWaiting = (): void => {};
+
+  override clear(): void {
+    this.stopWaiting();
+    super.clear();
+  }
+
   /** Asks for the table as it is now. */
   ReqPlayerConnect(): void {
     const { sessionId, rid, areaid, numId } = UserData;
@@ -99,6 +110,7 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
 
   protected subscribe(): void {
     const { shared } = this;
+    this.on(FWProtocol.msgTableData, () => this.onTable());
     this.on(FWProtocol.msgShowBtn, message => shared.HandleMsg('showBtn', message));
     this.on(FWProtocol.msgMessageBox, message => shared.HandleMsg('messageBox', message));
     this.on(FWProtocol.msgStarted, () => shared.HandleMsg('stasrted'));
@@ -126,19 +138,38 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
     }
   }
 
+  /**
+   * The request goes out once, for a second one could move the player again. While no answer comes, the room is asked
+   * for his gold: what it hasn't answered by then is lost.
+   */
   private sendPlayerAct(
     act: { action: number; table_id?: number },
     done: 'changeTableDone' | 'sitDownDone',
     callback?: PlayerActCallback,
   ): void {
+    if (isReplay()) return;
     // The relay's request asks for any table, and is never answered.
-    const request = protocolManager.desktopShell
-      ? new HallRelayProtocol.ReqPlayerAct({ m_Action: act.action })
-      : new ReqPlayerAct(act);
-    this.send(request, ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
-      const success = flag === 0;
-      this.shared.HandleMsg(done, success);
-      callback?.(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
+    if (protocolManager.desktopShell)
+      return this.send(new HallRelayProtocol.ReqPlayerAct({ m_Action: act.action }));
+    const { socket } = connect;
+    let isSent = false;
+    this.stopWaiting();
+    this.stopWaiting = insist<Parameters<PlayerActCallback>>({
+      ask: heard => {
+        this.onTable = () => heard(true);
+        if (isSent) return this.ReqSR(1, () => heard(false));
+        isSent = true;
+        this.send(new ReqPlayerAct(act), ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
+          const success = flag === 0;
+          heard(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
+        });
+      },
+      answer: (success, text) => {
+        this.shared.HandleMsg(done, success);
+        callback?.(success, text);
+      },
+      // With a new link the table opens anew, and shows where he sits.
+      isOver: () => connect.socket !== socket,
     });
   }
 

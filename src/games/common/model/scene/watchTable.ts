@@ -1,5 +1,5 @@
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { askUntil } from '#session/rooms/askUntil';
+import { insist } from '#session/links/insist';
 import { RoomManager } from '#session/rooms/index';
 import { secondsOfSilence } from '../link/GameChannel';
 
@@ -15,20 +15,27 @@ export interface WatchedTable {
   hasSeat(): boolean;
 }
 
-/**
- * Calls a table until it is here. When it falls silent later, it may have sent the player away without his hearing of
- * it, so the servers are asked for his seat. Gives the way to stop.
- */
-export function watchTable({ call, isHere, hasSeat }: WatchedTable): () => void {
-  const checkSeat = () => {
-    if (hasSeat() && secondsOfSilence() >= LONG_SILENCE) RoomManager.getInstance().checkSeat();
-  };
-  let stop = askUntil(isHere, call, {
-    onAnswer() {
+/** Calls a table until it is here, and keeps an eye on it from then on. Gives the way to stop. */
+export function watchTable(table: WatchedTable): () => void {
+  const stopCalling = insist({
+    ask: table.call,
+    isOver() {
+      if (!table.isHere()) return false;
       UIEmit.emit('exitGame', 'tableIsHere');
-      const timer = setInterval(checkSeat, LONG_SILENCE * 1000);
-      stop = () => clearInterval(timer);
+      return true;
     },
+    patience: Infinity,
   });
-  return () => stop();
+  const stopLooking = insist({ ask: () => look(table), every: LONG_SILENCE, patience: Infinity });
+  return () => {
+    stopCalling();
+    stopLooking();
+  };
+}
+
+/** A silent table may have sent the player away without his hearing of it, so the servers are asked for his seat. */
+function look({ call, isHere, hasSeat }: WatchedTable): void {
+  if (!hasSeat()) return;
+  if (!isHere()) call();
+  else if (secondsOfSilence() >= LONG_SILENCE) RoomManager.getInstance().checkSeat();
 }

@@ -50,7 +50,9 @@ export function hearSeats(on: On, raise: Raise<SeatEvents>): void {
   });
   on(FW.msgPlayerEnter, ({ nNumberID }) => {
     const player = table.seating.anybody(nNumberID);
-    if (player) raise('playerEnter', player.localSeat, player);
+    if (!player) return;
+    table.seating.noteEntry(nNumberID);
+    raise('playerEnter', player.localSeat, player);
   });
   on(FW.msgPlayerStart, ({ nNumberID }) => {
     const player = table.seating.byNumid(nNumberID);

@@ -9,7 +9,7 @@ import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { GAME_ID_STR } from '../config/gameConfig';
-import { OWN_LOCAL_SEAT } from '../config/seats';
+import { ALL_SEATS, OWN_LOCAL_SEAT } from '../config/seats';
 import { gameController2 } from '../controllers/gameController2';
 import { gameRoomController } from '../controllers/gameRoomController';
 import { controllers } from '../controllers/resetGame';
@@ -18,6 +18,7 @@ import { keepReplay } from '../records/recordController2';
 import { SoundConfig } from '../sounds/SoundConfig2';
 import { TableData2 } from '../table/TableData2';
 import { standUp, table } from '../table/table';
+import { isHandRunning } from '../tiles/Constants';
 import { eventHide, eventShow } from './background';
 import { flow } from './flow';
 import { leaving } from './leaving';
@@ -30,6 +31,13 @@ import { seats } from './seats';
 
 /** Seconds for the layers to start before the table arrives. */
 const CONNECT_AFTER = 0.3;
+
+/** The rules have come, and the player; in a hand the others, too, for it has no empty seat. */
+function isHere(): boolean {
+  const { room, seating, gameStep } = table;
+  const taken = isHandRunning(gameStep) ? ALL_SEATS.map(local => seating.atLocal(local)) : [];
+  return !!room.roomRule && [seating.selfPlayer, ...taken].every(player => seating.hasEntered(player));
+}
 
 /** The presenter: it starts the controllers and turns their events into calls on the views. */
 @activeUIEmit
@@ -106,7 +114,7 @@ export class GameCenter extends Component {
   private watchTable(): void {
     this.stopWatching = watchTable({
       call: () => tableController2.ReqPlayerConnect(),
-      isHere: () => !!TableData2.getSelf() && !!table.room.roomRule,
+      isHere,
       hasSeat: () => !!TableData2.getPlayerByLocalSeat(OWN_LOCAL_SEAT),
     });
   }

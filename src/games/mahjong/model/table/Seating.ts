@@ -9,6 +9,8 @@ export class Seating {
   /** By local seat. */
   private players: (PlayerData2 | undefined)[] = [];
   private readonly lookers = new Map<number, PlayerData2>();
+  /** By player number. */
+  private readonly entered = new Set<number>();
 
   get seated(): PlayerData2[] {
     return this.players.filter(player => player !== undefined);
@@ -35,6 +37,14 @@ export class Seating {
     return this.byNumid(numid) ?? this.lookers.get(numid);
   }
 
+  noteEntry(numid: number): void {
+    this.entered.add(numid);
+  }
+
+  hasEntered(player?: PlayerData2): boolean {
+    return !!player && this.entered.has(player.numid);
+  }
+
   /** Takes a player's new record in place of his old one. */
   add(player: PlayerData2, isSelf: boolean): void {
     if (isSelf) {
@@ -57,5 +67,6 @@ export class Seating {
   /** The own record stays: the result screen still reads it. */
   emptySeats(): void {
     this.players = [];
+    this.entered.clear();
   }
 }

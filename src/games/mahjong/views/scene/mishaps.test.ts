@@ -4,12 +4,17 @@ import { memoryStore, roomy } from '#engine/host/storage';
 import { canvas, enterScene } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
+import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { GameMessage } from '#net/messages/Message';
 import { goldRecordsKey, storedRecords } from '#session/rooms/gameRecords';
+import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
+import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixture';
+import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { ALL_SEATS } from '../../model/config/seats';
+import { tableController2 } from '../../model/controllers/tableController2';
 import { CLIENT_FORWARD_SID, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { ME, meld, OWN, play, step, take } from '../../model/script.fixture';
@@ -17,6 +22,7 @@ import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { ENUM_CMF } from '../../model/tiles/MahComb';
 import { tile } from '../../model/tiles/tiles.fixture';
 import { wonBy } from '../effects/endings.fixture';
+import { seenTiles } from '../hand/seenTiles.fixture';
 import { tilesIn } from '../hand/taps.fixture';
 import { useRealViews } from '../realViews.fixture';
 import { isSeen, nodeAt, textsIn } from '../seated.fixture';
@@ -123,6 +129,24 @@ describe('a hand at the local table', () => {
     expect([isSeen('Btn_Start'), storedRecords(goldRecordsKey())?.length, errors()]).toEqual([true, 1, []]);
   });
 
+  it('asks for a player whose record was lost on its way', async () => {
+    const at = await sitDown(test.client, { group: 1 });
+    await at.waitUntil(() => at.isAwaited);
+    const { link } = at.client;
+    const send = link.send.bind(link);
+    const neighbour = at.table.seats[seatAt(2)]!.numid;
+    link.send = message => {
+      if (!(message instanceof FWProtocol.msgPlayerData && message.nNumberID === neighbour)) send(message);
+    };
+    await at.reload();
+    await at.client.pass(1000);
+    expect(isSeen('playerNode_3')).toBe(false);
+    link.send = send;
+    await at.client.pass(5000);
+    expect(isSeen('playerNode_3')).toBe(true);
+    expect(seenTiles(getScene()!)).toEqual(heldTiles(at.hand, at.seat));
+  });
+
   it('still shows those who stay when a person leaves a lineup table', async () => {
     const at = await sitDown(test.client, { group: 1 });
     vi.spyOn(Hall.roomController, 'checkMatchRoom').mockReturnValue(true);
@@ -197,4 +221,23 @@ describe('a hand at the local table', () => {
     await at.client.pass(500);
     expect(getScene()?.name).toBe('hall');
   });
+});
+
+it("leads from a private room's totals to the lobby when its owner has gone", async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  const friend = at.inviteFriend('小芳');
+  Object.assign(at.table, { owner: friend.player });
+  for (let hands = 0; hands < 4; hands++) {
+    const script = fixDeal(at.world, fanStories.平胡, at.seat);
+    tableController2.sendReady();
+    at.client.settle();
+    friend.say(new FWProtocol.msgPlayerStart());
+    await at.waitUntil(() => at.all(ML.msgStartGame).length > hands);
+    await at.finishHand(script);
+  }
+  friend.say(new GameProtocol.ReqPlayerLeave());
+  await at.client.pass(9000);
+  nodeAt('totalResult', 'btnContinue').getComponent(Button)!.click();
+  await at.client.pass(6000);
+  expect([at.table, getScene()?.name]).toEqual([undefined, 'hall']);
 });

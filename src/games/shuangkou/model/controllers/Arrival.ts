@@ -8,6 +8,10 @@ export class Arrival {
   /** By stage. A later message takes the place of an earlier one. */
   private readonly held = new Map<number, () => void>();
 
+  get isOver(): boolean {
+    return this.passed > Stage.entry;
+  }
+
   take(stage: number, handle: () => void): void {
     if (stage > this.passed) {
       this.held.set(stage, handle);

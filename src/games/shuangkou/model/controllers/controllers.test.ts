@@ -137,6 +137,20 @@ it('tells why a table change was refused', async () => {
 });
 
 it.each([
+  ['that the request was lost', new GameProtocol.RespSR(), false],
+  ['that the answer was lost', new FW.msgTableData({ nTableID: 9 }), true],
+])('finds out %s, and never asks for a second change', async (_, message, isChanged) => {
+  const done = vi.fn();
+  tableController.sendChangeTable(done);
+  await test.client.pass(5500);
+  expect(done).not.toHaveBeenCalled();
+  await test.client.receive(message, message);
+  await test.client.pass(20_000);
+  expect(done.mock.calls.map(([success]) => success)).toEqual([isChanged]);
+  expect(test.client.sentOf(GameProtocol.ReqPlayerAct)).toHaveLength(1);
+});
+
+it.each([
   [1, 'respPlayAwardGet|"flag":0|more', [['respPlayAwardGet', '"flag":0']]],
   [0, 'respPlayAwardGet|"flag":0', []],
   [1, 'respPlayAwardGet', []],

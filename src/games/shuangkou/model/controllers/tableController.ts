@@ -57,6 +57,11 @@ class TableController extends FrameChannel<TableEvents> {
     this.arrivals.clear();
   }
 
+  /** All that brings the player of this seat has been heard. */
+  hasCome(seat: number): boolean {
+    return !!this.arrivals.get(TableData.getPlayerByLocalSeat(seat).numid)?.isOver;
+  }
+
   sendReady(): void {
     const own = TableData.getSelf();
     if (own.isVaildPlayer())

@@ -12,7 +12,7 @@ import { gameRoomController } from '../controllers/gameRoomController';
 import { controllers } from '../controllers/resetGame';
 import { tableController } from '../controllers/tableController';
 import { SoundConfig } from '../SoundConfig';
-import { OWN_SEAT } from '../table/Seating';
+import { OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { resetRoom } from '../table/table';
 import { acknowledgeOpenCard, dealEvents } from './deal';
@@ -31,6 +31,14 @@ import { timers } from './timers';
 const CONNECT_AFTER = 0.2;
 
 const onOtherLogin = (): void => showOut('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
+
+/** The rules have come, and the player; in a hand the others, too, for it has no empty seat. */
+function isHere(): boolean {
+  const taken = TableData.isBetweenHands() ? [OWN_SEAT] : SEATS;
+  return (
+    TableData.getGameConfig().nBoxMode !== undefined && taken.every(seat => tableController.hasCome(seat))
+  );
+}
 
 /** The presenter: it hears the controllers and the lobby, and tells the views. It draws nothing. */
 @activeUIEmit
@@ -70,7 +78,7 @@ export class GameCenter extends Component {
   private askForTable(): void {
     this.stopWatching = watchTable({
       call: () => tableController.ReqPlayerConnect(),
-      isHere: () => TableData.getSelf().isVaildPlayer() && TableData.getGameConfig().nBoxMode !== undefined,
+      isHere,
       hasSeat: () => TableData.getSelf().isVaildPlayer(),
     });
     tableController.sendGetTicketActInfo();

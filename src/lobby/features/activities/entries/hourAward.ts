@@ -2,11 +2,18 @@ import { shortClock } from '#framework/format/times';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { insist } from '#session/links/insist';
 import { onNewDay } from '#session/newDay';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
 
 const now = (): number => Math.floor(Date.now() / 1000);
-const askAgain = (): void => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
+/** The award waits for an hour, so nobody is troubled when no answer comes. */
+const askAgain = (): void =>
+  void insist({
+    ask: heard => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT, undefined, heard),
+    every: 60,
+    patience: Infinity,
+  });
 
 /** Gold at certain hours. */
 export const hourAwardEntry = {

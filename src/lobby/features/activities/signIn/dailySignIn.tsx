@@ -33,7 +33,6 @@ export class DailySignIn extends fields(baseUI, {
   reSignInBtn: Node,
   tomorrowBtn: Node,
 }) {
-  isAsking = false;
   private shown = '';
 
   override onLoad(): void {

@@ -1,9 +1,8 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
-import { playerGameDataController } from '#lobby/base/identity/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
-import type { OnReply, Reply } from '#lobby/base/requests/answers';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { type OnReply, type Reply, telling } from '#lobby/base/requests/answers';
 import {
   type ActivePageData,
   dailySignInData,
@@ -47,21 +46,20 @@ class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePa
     this.ask(`api/${TypeId.winners}`, { typeid: TypeId.winners }, readWinners, keep);
   }
 
-  getBuyReSignInCardInfo(answer: OnReply): void {
-    const keep = ({ newCardNum, newBuyCardNum, leftGoldNum }: read.Read<typeof readPurchase>) => {
-      playerGameDataController.reqNewGameInfo();
+  getBuyReSignInCardInfo(answer: Answer): void {
+    const keep = ({ data }: Reply<read.Read<typeof readPurchase>>) =>
+      data &&
       dailySignInData.updateActivePageData({
-        cardNum: newCardNum,
-        buyCardNum: newBuyCardNum,
-        goldNum: leftGoldNum,
+        cardNum: data.newCardNum,
+        buyCardNum: data.newBuyCardNum,
+        goldNum: data.leftGoldNum,
       });
-    };
-    this.post(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, keeping(keep, answer));
+    this.post(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, telling(keep, answer));
   }
 
   getBuySignInAndReSignInInfo(type: SignInType = SignInType.signIn, answer?: OnReply<Signed>): void {
     const form = { typeid: TypeId.sign, type, channelid: GameConfig.channelid };
-    this.post(
+    this.postOnce(
       `api/${TypeId.sign}`,
       form,
       readSigned,

@@ -1,9 +1,10 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
-import { askPlayer, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { askPlayer, showToast } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { spend } from '#lobby/base/purchase/index';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { dailySignInController } from './dailySignInController';
 import { type ActivePageData, dailySignInData, SignInType } from './dailySignInData';
@@ -26,8 +27,6 @@ export class ReSignInCard extends fields(baseUI, {
   getBtn: Node,
   getMax: Node,
 }) {
-  isAsking = false;
-
   override onEnable(): void {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
@@ -45,16 +44,15 @@ export class ReSignInCard extends fields(baseUI, {
 
   onGetBtn(): void {
     playClick();
-    if (this.isAsking) return;
     const { goldNum, cardConfig } = dailySignInData.getActivePageData();
     if (goldNum < cardConfig.price) return askPlayer('您的金币不足，是否立刻补充？', offerGold);
-    this.isAsking = true;
-    dailySignInController.getBuyReSignInCardInfo((code, _, reply) => {
-      this.isAsking = false;
-      if (!this.isValid) return;
-      if (code !== 0) return showMessage(reply?.message);
-      this.setData(dailySignInData.getActivePageData());
-      toast('您已成功购买一张补签卡');
+    const show = () => this.isValid && this.setData(dailySignInData.getActivePageData());
+    spend(answer => dailySignInController.getBuyReSignInCardInfo(answer), {
+      reload: () => dailySignInController.getActivePageInfo(show),
+      arrived() {
+        show();
+        toast('您已成功购买一张补签卡');
+      },
     });
   }
 

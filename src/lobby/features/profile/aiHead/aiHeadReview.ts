@@ -2,11 +2,12 @@ import { component, fields, Sprite } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
+import { isUnanswered } from '#framework/http/net';
 import { baseUI } from '#framework/views/baseUI';
 import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, canBuy, StoreConfig } from '#lobby/base/purchase/index';
+import { buy, canBuy, NO_ANSWER, refreshPurse, StoreConfig } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { UserData } from '#session/userData';
 import { showOwnHead } from '../head/showOwnHead';
@@ -78,15 +79,14 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
     if (this.isSubmitting) return;
     this.isSubmitting = true;
     showWaiting(SUBMITTING, 5);
-    aiHeadController.imgreview(({ code, message }) => {
+    aiHeadController.imgreview(reply => {
       this.isSubmitting = false;
+      refreshPurse();
       if (!this.isValid) return;
       hideWaiting();
-      if (code === 0) this.close();
-      else {
-        this.offer.errorCallBack();
-        showMessage(message);
-      }
+      if (reply.code === 0) return this.close();
+      this.offer.errorCallBack();
+      showMessage(isUnanswered(reply) ? NO_ANSWER : reply.message);
     }, this.offer.url);
   }
 

@@ -10,6 +10,7 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { standInLink } from '#session/links/standInLink.fixture';
 import { RoomData, RoomEventName, RoomManager, RoomMessageCode } from '#session/rooms/index';
 import { raiseRoomEvent } from '#session/rooms/roomCodes';
 import type { RoomItem } from '#session/rooms/roomTable';
@@ -53,6 +54,7 @@ beforeEach(() => {
   });
   Object.assign(UserData, { numid: 77, areaid: 10, sr: 5000 });
   openLobby();
+  standInLink();
   playerGameDataController.init();
   for (const controller of [lobbyRoomController, roomController]) {
     RoomData.setIsJoinRoomIng(false);

@@ -7,6 +7,7 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
+import { insist } from '#session/links/insist';
 import {
   type JoinRecord,
   RoomData,
@@ -122,7 +123,10 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
     }
     this._nowSrStep = 1;
     this.srAskedAt = Date.now();
-    playerGameDataController.reqNewGameInfo();
+    insist({
+      ask: () => playerGameDataController.reqNewGameInfo(),
+      isOver: () => this._nowSrStep !== 1,
+    });
   }
 
   onUpdateGold(): void {

@@ -11,14 +11,13 @@ import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
-import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readRelief } from '#lobby/base/requests/subsidies';
 import { connect } from '#net/connection/Connect';
-import { Socket } from '#net/connection/Socket';
 import { UpdateManager } from '#platform/update/index';
+import { standInLink } from '#session/links/standInLink.fixture';
 import { RoomData, RoomManager } from '#session/rooms/index';
 import type { JoinRecord } from '#session/rooms/joinRecord';
 import type { RoomItem } from '#session/rooms/roomTable';
@@ -50,7 +49,7 @@ beforeEach(() => {
   muteConsole();
   vi.setSystemTime((minute += 60_000));
   openLobby();
-  connect.socket = Socket.new('def');
+  standInLink();
   joins = vi.spyOn(RoomManager.getInstance(), 'startJoinRoom').mockImplementation(() => {});
   Object.assign(UserData, { numid: 77, sr: 100, firstLogin: false });
   RoomData.setRoomInfo({ info: { 42061: { gameid: 42061, name: '双扣', data: [cheap, middle, top] } } });
@@ -123,13 +122,6 @@ describe('the way to a table', () => {
     act();
     await pass(60_000);
     expect(joined()).toEqual(joins);
-  });
-
-  it('begins with a new login once the link has gone', async () => {
-    connect.socket = undefined;
-    gameEntry.joinRoom(cheap, true);
-    await pass(50);
-    expect([joined(), textIn('messageBox1')]).toEqual([[], NO_NETWORK]);
   });
 
   it('is closed while games are being installed', async () => {

@@ -17,13 +17,10 @@ import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
-import { offerLogin } from '#lobby/base/visit/leaving';
-import { recordWatch } from '#lobby/base/visit/recordWatch';
-import { connect } from '#net/connection/Connect';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UpdateManager } from '#platform/update/index';
+import { insist } from '#session/links/insist';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
-import { askUntil } from '#session/rooms/askUntil';
 import { RoomData } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
@@ -77,12 +74,15 @@ class GameEntry {
 
   /** On a new link a table's scene hears nothing more, so there this goes on until he has another one. */
   private findTable(): void {
-    const scene = getScene();
-    const isOver = () => getSceneName() === SceneName.hall || getScene() !== scene;
-    // Another reconnect looks for the table itself.
-    const ask = () => (connect.socket || getSceneName() === SceneName.hall) && this.joinRoom();
     this.stopFinding();
-    this.stopFinding = askUntil(isOver, ask, { patience: RETURN_WITHIN });
+    if (getSceneName() === SceneName.hall) return this.joinRoom();
+    const scene = getScene();
+    this.stopFinding = insist({
+      ask: () => this.joinRoom(),
+      isOver: () => getScene() !== scene,
+      every: RETURN_WITHIN,
+      patience: Infinity,
+    });
   }
 
   clearJoinRoomOverTimer(): void {
@@ -92,8 +92,6 @@ class GameEntry {
   /** Enters a room, or without `direct` only asks where the player sits. */
   joinRoom(room?: RoomItem | null, direct = false): void {
     if (UpdateManager.getInstance().isUpdating()) showMessage('请等待游戏安装队列全部安装完毕再进行操作哦~');
-    // Somebody else has taken his place, and he has stayed to look around.
-    else if (!connect.socket) offerLogin();
     else if (room && direct) this.enterGame(room);
     else lobbyRoomController.tryToJoinRoom();
   }
@@ -123,7 +121,8 @@ class GameEntry {
 
   async loadBundlesEnterGame(room: RoomItem, isConnect = false): Promise<void> {
     const now = Date.now();
-    if (now - this.joinRoomOldTime <= LOAD_PAUSE) {
+    // Of a double tap. The way back to a seat can follow a tap at once, and is never tapped twice.
+    if (!isConnect && Math.abs(now - this.joinRoomOldTime) <= LOAD_PAUSE) {
       console.log('loadBundlesEnterGame: a game is being loaded');
       return;
     }
@@ -158,13 +157,13 @@ class GameEntry {
     RealNameManager.getInstance().throwRealNameByGameID(RealNameGameId.QX_VELTRANO);
     sound.stopMusic();
     lobbyPopUpController.interruptPop();
-    this.stopLobbyTimers();
+    this.clearJoinRoomOverTimer();
     const from = getScene();
     setTimeout(() => {
       // He has left the table meanwhile, or the lobby.
       if (getScene() !== from) return;
       roomController.setIsChangeRoom(false);
-      this.stopLobbyTimers();
+      this.clearJoinRoomOverTimer();
       if (isVeltrano()) analyticsController.sceneStatus = SCENE_STATUS.PLAY_GAME;
       loadScene(scene, error => {
         if (error) return showLoadFailure(error);
@@ -172,11 +171,6 @@ class GameEntry {
         if (isVeltrano()) offerInfiniteGold();
       });
     }, SWITCH_AFTER);
-  }
-
-  private stopLobbyTimers(): void {
-    this.clearJoinRoomOverTimer();
-    recordWatch.clearCompleteOverTimer();
   }
 
   playFupan(file: number[] | null, info: ReplayInfo, index = 0): void {

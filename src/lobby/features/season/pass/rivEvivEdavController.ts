@@ -31,13 +31,7 @@ class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
 
   /** The cost is that of all the levels, in diamonds. */
   getBuylevel(cost: number, answer: Answer): void {
-    this.request(
-      'buylevel',
-      { cost },
-      read.later,
-      (_code, _data, reply) => reply && answer(reply),
-      () => {},
-    );
+    this.call('buylevel', { cost }, read.later, answer);
   }
 
   /** Without an id it claims all that can be claimed. */
@@ -56,11 +50,15 @@ class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
     answer: OnReply<T> | undefined,
     accepted: (data?: T) => void,
   ): void {
-    const { numid } = UserData;
-    this.ask(`202209/skksl/${name}`, { numid, ssid: sessionText(), ...fields }, reader, reply => {
+    this.call(name, fields, reader, reply => {
       if (reply.code === 0) accepted(reply.data);
       answer?.(reply.code, reply.data, reply);
     });
+  }
+
+  private call<T>(name: string, fields: object, reader: read.Reader<T>, answer: Answer<T>): void {
+    const { numid } = UserData;
+    this.ask(`202209/skksl/${name}`, { numid, ssid: sessionText(), ...fields }, reader, answer);
   }
 }
 

@@ -6,13 +6,14 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
+import { keepAsking } from '#lobby/base/requests/keepAsking';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { eachDay } from '#session/newDay';
 import type { CardPage } from '../cards/cardPage';
 import { monthCardController } from '../cards/monthCardController';
 import { daySaleChargeController } from '../offers/daily/daySaleChargeController';
-import { mysteriousGiftController } from '../offers/mystery/mysteriousGiftController';
+import { type MysteriousGift, mysteriousGiftController } from '../offers/mystery/mysteriousGiftController';
 
 /** Seconds. */
 const FIRST_CHARGE_AFTER = 0.8;
@@ -98,9 +99,10 @@ export const mysteryGiftEntry = {
 } satisfies Entry;
 
 function askForGift(tile: EntryTile): void {
-  mysteriousGiftController.getActInfo(gift => {
+  const show = (gift: MysteriousGift) => {
     const isOffered = tile.isValid && mysteriousGiftController.isValidTime(gift);
     tile.show(isOffered);
     if (isOffered) lobbyPopUpController.addPopLayer('mysteriousGiftLayer');
-  }, true);
+  };
+  keepAsking(tile, () => mysteriousGiftController.getActInfo(show, true));
 }

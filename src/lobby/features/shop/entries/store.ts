@@ -4,7 +4,7 @@ import type { Entry } from '#lobby/base/entries/entry';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { onNewDay } from '#session/newDay';
+import { eachDay } from '#session/newDay';
 import { shopTeHuiController } from '../specials/shopTeHuiController';
 import { askWelfare } from '../specials/welfare';
 
@@ -67,10 +67,8 @@ export const shopEntry = {
         if (readCoupons(reply).near3DayTimeLimit) lobbyPopUpController.addPopLayer('CouponNearTimeLimitTip');
       },
     });
-    askWelfare('getInfo');
     lobbyAwardController.onReqLobbyAward({}, lobbyAwardController.reqType.reqGoldCoupon);
-    shopTeHuiController.getShopTeHuiInfo();
-    onNewDay(tile, () => {
+    eachDay(tile, () => {
       askWelfare('getInfo', () => tile.showDot(hasShopAward()));
       shopTeHuiController.getShopTeHuiInfo();
     });

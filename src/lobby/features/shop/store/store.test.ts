@@ -73,6 +73,23 @@ it('greys the diamonds that are paid and on their way', async () => {
   expect(greyTiles()).toEqual([]);
 });
 
+it('ends the first offer in the open shop when diamonds come that an earlier visit has paid', async () => {
+  lobby.store.behaviour = 'hasty';
+  await lobby.switchTo('payer');
+  await lobby.sync();
+  await open({ type: 'zuanshi' });
+  await press(SHOP, '160钻石');
+  await play(2000);
+  await lobby.switchTo('other');
+  await lobby.switchTo('payer');
+  await lobby.sync();
+  await open({ type: 'zuanshi' });
+  expect(textsIn(SHOP)).toContain('首充翻倍');
+  await until(() => lobby.awards.length);
+  expect(textsIn(SHOP)).not.toContain('首充翻倍');
+  expect(textsIn(SHOP)).toContain('80钻石');
+});
+
 describe('gold', () => {
   it('spends a voucher, also of him who has too few diamonds for the full price', async () => {
     lobby.player.diamonds = 75;

@@ -4,7 +4,6 @@ import { isAlreadyEnterRoomList } from '#framework/bundles/sceneMemory';
 import { ChargeSourceUtil } from '#framework/config/chargeSource';
 import { pfbm } from '#framework/ui/pfbm';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -46,10 +45,7 @@ export abstract class QuickStart extends fields(LobbyPanel, { quickStartGameLabe
     const gold = Number(UserData.sr);
     if (room.minscore > gold) return this.offerGold(room.vrRoomLv, room.minscore);
     if (room.maxscore !== -1 && room.maxscore <= gold) return refuseRich();
-    const join = () => {
-      showWaiting('加载中~');
-      this.emit('hall', 'checkJoinRoom', room, true);
-    };
+    const join = () => this.emit('hall', 'checkJoinRoom', room, true);
     const isReady = pfbm.isShow('roomList') || isAlreadyEnterRoomList(gameid);
     if (isReady && !UpdateManager.getInstance().isUpdating()) return join();
     lobbyToolUtil.jumpOtherLayer({ gameid, callAfterSuccess: join });

@@ -1,4 +1,4 @@
-import { Button, component, fields, Label, Node } from '#engine';
+import { component, fields, Label, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import * as read from '#framework/format/read';
 import { minutesClock } from '#framework/format/times';
@@ -97,7 +97,6 @@ export class RevengePropLayer extends fields(ChainOffer, {
   }
 
   private showTime(left: number): void {
-    this.btnBuy.getComponent(Button)!.interactable = !this.isSold;
     if (this.isSold) return;
     this.isOpen = left >= 0;
     this.btnBuy.node.active = this.isOpen;

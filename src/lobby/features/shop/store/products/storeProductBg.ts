@@ -19,6 +19,7 @@ import {
   StoreConfig,
   yuanPrice,
 } from '#lobby/base/purchase/index';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -44,6 +45,8 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
   override start(): void {
     // A voucher may have come or gone.
     lobbyPropController.follow(this, { UserYbInfo: () => this.draw() });
+    // The first offer may be over.
+    lobbyAwardController.follow(this, { finishLoginConfig: () => this.page && this.showLayer(this.page) });
   }
 
   showLayer(page: ProductPage): void {

@@ -1,0 +1,127 @@
+import type { Order } from './plan';
+import type { Report } from './report';
+import { Sitting } from './Sitting';
+import { CALM, type Weather } from './stage/Line';
+
+/** It delays, but loses nothing else than what the outage takes along. */
+const WEATHERS: Weather[] = [CALM, CALM, { ...CALM, longestWay: 1 }, { ...CALM, longestWay: 2.5 }];
+
+/** Seconds. */
+const LONGEST_OUTAGE = 25;
+/** The line fails so long after a part of the way has begun, at the latest. */
+const LONGEST_DELAY = 10;
+const LONGEST_STAY = 15;
+/** For a part of the way; a table may need him until its hand is over. */
+const PATIENCE = 900;
+/** After so long in peace he is home: by then every reconnect has come to its end. */
+const SETTLED = 90;
+/** He can afford a table, however the last ones ended. */
+const GOLD = 50_000;
+
+// What leads there, the first things first.
+const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading LoginBtn.*btn-gold$/];
+const QUICKLY = /^hall : .*quickStart/;
+const FROM_ROOMS = /^hall roomList: .*quickStart/;
+/** By the quick start, or by way of the rooms of a card game or of the mahjong. */
+const TO_TABLE = [[QUICKLY], [FROM_ROOMS, /gameBtn0$/, QUICKLY], [FROM_ROOMS, /gameBtn4$/, QUICKLY]];
+const BACK = [/^\d+ .*(quit|exitBtn)/i, /^\d+ .*menuBtn/i];
+
+/** A player who goes from the login to a table and back, over and over, while the line fails him once on each way. */
+export class Trips extends Sitting {
+  private isGood = true;
+  /** What a lobby shows that has opened on a sound line. */
+  private usualEntries: string[] = [];
+
+  override async run({ taps }: Order): Promise<Report> {
+    const { journal } = this;
+    let bad = 0;
+    await this.lookAround();
+    while (journal.taps < taps) {
+      journal.taps++;
+      this.isGood = true;
+      await this.travel();
+      if (!this.isGood) bad++;
+    }
+    const report = await this.report();
+    return { ...report, counts: { trips: taps, 'that ended badly': bad, ...report.counts } };
+  }
+
+  private async travel(): Promise<void> {
+    const { line, time } = this;
+    const { luck } = this.plan;
+    this.player!.gold = GOLD;
+    line.weather = luck.line.pick(WEATHERS);
+    const parts = [
+      () => this.go(TO_LOBBY, () => this.page.isInLobby),
+      () => this.go(luck.player.pick(TO_TABLE), () => !!this.page.shownTable()),
+      () => time.pass(luck.player.between(0, LONGEST_STAY)),
+      () => this.go(BACK, () => this.page.isInLobby),
+      () => this.settle(),
+    ];
+    const failing = luck.line.int(parts.length);
+    await this.openPage();
+    for (const [index, part] of parts.entries()) {
+      if (index === failing) time.after(luck.line() ** 2 * LONGEST_DELAY, () => this.loseNetwork());
+      if (this.isGood) await part();
+    }
+    line.weather = CALM;
+    if (this.isGood) await this.judge();
+    else this.closePage();
+  }
+
+  private loseNetwork(): void {
+    const { line, plan } = this;
+    const outage = plan.luck.line() * LONGEST_OUTAGE;
+    if (plan.luck.line() < 0.5) line.fail(outage);
+    // A network that is back waits for the next try to send, and the pauses between these grow with the outage.
+    else line.stall(2 * outage);
+  }
+
+  private async judge(): Promise<void> {
+    const { page, player, usualEntries } = this;
+    if (!player?.links.lobby) this.blame('he has no link');
+    if (this.isSeated()) this.blame('his seat waits for him');
+    for (const wrong of player ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
+    const entries = page.shownEntries();
+    this.closePage();
+    await this.lookAround();
+    // One that has come or gone meanwhile proves nothing.
+    const expected = this.usualEntries.filter(entry => usualEntries.includes(entry));
+    const missing = expected.filter(entry => !entries.includes(entry));
+    if (missing.length) this.blame('missing in the lobby', missing.join());
+  }
+
+  private async lookAround(): Promise<void> {
+    await this.openPage();
+    await this.go(TO_LOBBY, () => this.page.isInLobby);
+    await this.time.pass(SETTLED);
+    this.usualEntries = this.page.shownEntries();
+    this.closePage();
+  }
+
+  /** A message may still lead him elsewhere, as to a hand that needs him. */
+  private async settle(): Promise<void> {
+    const { page, time } = this;
+    const isHome = () => page.isInLobby && !page.openBoxes().length;
+    for (let peace = 0; this.isGood && peace < SETTLED; peace++) {
+      if (!isHome()) peace = 0;
+      await this.go(BACK, isHome);
+      await time.pass(1);
+    }
+  }
+
+  private async go(way: readonly RegExp[], isThere: () => boolean): Promise<void> {
+    const { page, time } = this;
+    const end = time.exactly() + PATIENCE;
+    while (this.isGood && !isThere()) {
+      if (way !== TO_LOBBY && page.scene === 'loading') this.blame('thrown out', page.traveller.read);
+      else if (time.exactly() > end) this.blame(`no way from ${page.scene} by ${way[0]}`);
+      else await page.traveller.step(way);
+    }
+  }
+
+  private blame(what: string, details?: string): void {
+    this.isGood = false;
+    this.journal.fault(what, details);
+  }
+}

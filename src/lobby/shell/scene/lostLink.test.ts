@@ -1,0 +1,152 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Button, getBundle, getScene, Label, Prefab } from '#engine';
+import { enterScene, testBundle } from '#engine/testing';
+import { loadScene } from '#framework/bundles/loadScene';
+import { gotoEnterRoomList } from '#framework/bundles/sceneMemory';
+import { purseText } from '#framework/format/amounts';
+import { NO_NETWORK } from '#lobby/base/boxes/waits';
+import { Script } from '#lobby/base/requests/scripts';
+import { connect } from '#net/connection/Connect';
+import { webSockets } from '#net/connection/linkSocket';
+import { SrsProtocol } from '#net/connection/SrsProtocol';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { ToolProtocol } from '#net/services/ToolProtocol';
+import { roomTable } from '../../../../practice/gateway/rooms/roomTable';
+import { textIn } from '../../base/boxes/screens.fixture';
+import { isOpen, play, press, until, useLobby } from '../../lobby.fixture';
+import { leftEntries } from '../panels/entries';
+import hall from './HallDVSKScreen';
+
+const { ReqAwardInfo } = ToolProtocol;
+
+const lobby = useLobby();
+const CLOSED_PORT = 'ws://127.0.0.1:1';
+
+/** The player comes back from a table. */
+async function comeBack(): Promise<void> {
+  enterScene('42038');
+  loadScene('hall');
+  await until(() => getScene()?.name === 'hall');
+}
+
+async function loseLink(ms: number): Promise<void> {
+  const { open } = webSockets;
+  webSockets.open = () => open(CLOSED_PORT);
+  lobby.player.links.lobby!.drop();
+  await play(ms);
+  webSockets.open = open;
+}
+
+/** The cards' room list has been open, and their table is loaded. */
+function offerTable(): void {
+  gotoEnterRoomList(42038);
+  const empty = new Prefab('node', { name: 'Canvas' }, []);
+  testBundle('42038', [
+    { path: 'scene/42038', kind: 'scene', content: empty },
+    { path: 'res/ui/playerLayer', kind: 'prefab', content: empty },
+  ]);
+}
+
+const isShown = (name: string) => !!getScene()?.find(name)?.active;
+/** What he meets in the lobby. */
+const seen = () => ({
+  entries: leftEntries.map(({ name }) => name).filter(isShown),
+  purse: getScene()?.find('srLabel')?.getComponent(Label)?.text,
+  message: textIn('messageBox1'),
+});
+
+beforeEach(() => {
+  testBundle('hall_DVSK', [{ path: 'scene/hall', kind: 'scene', content: hall as Prefab }]);
+});
+
+it.each([
+  ['as he comes back', 0, 3000],
+  ['a moment after he has come back', 400, 3000],
+  ['while the lobby fills', 50, 6000],
+  ['while the features ask for their data', 700, 12_000],
+])('a link that is lost %s costs him nothing', async (_, after, outage) => {
+  await comeBack();
+  await play(9000);
+  const usual = seen();
+  expect(usual).toMatchObject({ purse: purseText(lobby.player.gold), message: undefined });
+  expect(usual.entries.length).toBeGreaterThan(5);
+
+  await comeBack();
+  await play(after);
+  await loseLink(outage);
+  await play(9000);
+  expect(seen()).toEqual(usual);
+});
+
+it('a link that is lost on the way to the next table leaves him the game that he has loaded for it', async () => {
+  await comeBack();
+  await play(500);
+  offerTable();
+  await loseLink(500);
+  await play(6000);
+  expect(getBundle('42038')).toBeTruthy();
+});
+
+it('a record that takes its time is waited for', async () => {
+  let isSlow = true;
+  lobby.world.intercept = message =>
+    isSlow && message instanceof ReqAwardInfo && message.type === Script.lobbyRecord;
+  await comeBack();
+  await play(9000);
+  expect(seen()).toMatchObject({ message: undefined });
+  isSlow = false;
+  await play(9000);
+  expect(seen().entries.length).toBeGreaterThan(5);
+});
+
+/** The account logs in elsewhere. */
+async function forceOff(): Promise<void> {
+  const link = lobby.player.links.lobby!;
+  link.send(new SrsProtocol.ReportSRSErr({ flag: 4 }));
+  link.drop();
+  await until(() => !connect.socket);
+}
+
+it('whoever was forced off at a table is led to the login when he comes back', async () => {
+  enterScene('42038');
+  await forceOff();
+  await comeBack();
+  await play();
+  expect(seen().message).toBe(NO_NETWORK);
+});
+
+it('whoever was forced off in the lobby may look around, and is led to the login when he wants to play', async () => {
+  await comeBack();
+  await play(9000);
+  await forceOff();
+  await play(9000);
+  expect(seen().message).toMatch('您的账号在其它设备登录');
+  await press('messageBox1', 'btnOK');
+  offerTable();
+  getScene()!.find('quickStartBtn')!.getComponent(Button)!.click();
+  await play();
+  expect(seen().message).toBe(NO_NETWORK);
+});
+
+it('the way back to a held seat stands open at once, also after two quick taps on 快速开始', async () => {
+  const { player, world } = lobby;
+  const { rooms } = roomTable.find(({ game }) => game === 42038)!;
+  world.rooms.open(rooms[0], rooms[0].servers[0], player);
+  const joins: GameProtocol.ReqJoinRoom[] = [];
+  world.intercept = message => {
+    if (message instanceof GameProtocol.ReqJoinRoom) joins.push(message);
+    return false;
+  };
+  await comeBack();
+  await play(500);
+  offerTable();
+
+  const quickStart = getScene()!.find('quickStartBtn')!.getComponent(Button)!;
+  quickStart.click();
+  await until(() => isOpen('messageBox1'));
+  quickStart.click();
+  await play(100);
+  expect([seen().message, isOpen('waitingLayer')]).toEqual(['您当前仍有对局进行中，请完成您的对局！', false]);
+  await press('messageBox1', 'btnOK');
+  expect(joins).toMatchObject([{ reconnect: true }]);
+});
