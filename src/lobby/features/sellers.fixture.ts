@@ -18,6 +18,7 @@ import { askComeback } from './activities/comeback/replies';
 import { Command } from './activities/comeback/wire';
 import { shakeActController } from './activities/shake/shakeActController';
 import { dailySignInController } from './activities/signIn/dailySignInController';
+import { home } from './exchange/home.fixture';
 import { addMascot } from './inventory/inventory.fixture';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
@@ -313,14 +314,7 @@ export const sellers: Record<string, Seller> = {
   },
   'a prize for coupons': {
     async open({ player }) {
-      Object.assign(addressOf(player), {
-        rname: '王小明',
-        mobile: '13800000000',
-        province: '浙江省',
-        city: '杭州市',
-        county: '西湖区',
-        addr: '幸福路8号',
-      });
+      Object.assign(addressOf(player), home);
       await open('ExchangeLayer');
       await until(() => isOpen('messageBox1'));
       await press('messageBox1', '确定');

@@ -10,6 +10,7 @@ import { ledgerOf } from '../../../../practice/features/exchange/ledger';
 import { propsOf } from '../../../../practice/gateway/props';
 import { brokenTexts, lastingWaits } from '../../../../soak/checks';
 import SetAddress from './address/SetAddressScreen';
+import { home } from './home.fixture';
 import { exchangeController, exchangeData } from './model/exchangeController';
 import { exchangeLink } from './model/link';
 import { COUPON } from './model/product';
@@ -31,14 +32,6 @@ const lobby = useLobby({
 });
 
 const [SHOP, DETAIL] = ['ExchangeLayer', 'ExchangeProductInfo'] as const;
-const home = {
-  rname: '王小明',
-  mobile: '13800000000',
-  province: '浙江省',
-  city: '杭州市',
-  county: '西湖区',
-  addr: '幸福路8号',
-};
 
 const shows = (screen: string, text: string) =>
   until(() => isOpen(screen) && ui(screen) && textsIn(screen).includes(text) && !isOpen('waitingLayer'));
