@@ -3,7 +3,9 @@ import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { PayMode } from '#platform/payment/product';
 import type { readPlacedOrder } from '#platform/payment/reqOrderComp';
 import { recordCharge, vipLevel } from '../gateway/charges';
+import { answerOnce } from '../gateway/claims';
 import { type Item, type OrderExt, pushDelivery, readOrderExt } from '../gateway/goods';
+import { pushRefund } from '../gateway/goods/deliveries';
 import { diamondsFor, payDiamonds, voucherFor } from '../gateway/goods/diamondPayment';
 import { handOver, purchasesOf } from '../gateway/goods/handOver';
 import { type Goods, goodsWithId, termsOf } from '../gateway/goods/sell';
@@ -29,6 +31,8 @@ export interface Order {
 /** An order on the terms on which it was accepted. */
 interface Sale {
   orderno: string;
+  /** When it was accepted. */
+  time: number;
   goodsId: number;
   ext: OrderExt;
   /** In fen. */
@@ -54,8 +58,12 @@ export class OrderBook {
 
   constructor(private readonly world: World) {}
 
+  /** An order that comes again, as from a browser whose connection broke, is answered as before. */
   take(signed: Order): object {
-    return this.world.payments.answer(() => this.accept(signed), UNSAVED);
+    const player = this.world.players.numbered(Number(signed.numid));
+    if (!player) return refused('用户不存在');
+    const accept = () => answerOnce(player, signed.reqid, () => this.accept(signed, player));
+    return this.world.payments.answer(accept, UNSAVED);
   }
 
   /** A store has taken the money. It may tell so more than once, and gives it back when it is refused. */
@@ -63,14 +71,12 @@ export class OrderBook {
     return this.world.payments.answer(() => this.deliver(orderno), UNSAVED);
   }
 
-  private accept(signed: Order): object {
+  private accept(signed: Order, player: Player): object {
     // It begins with the number of the player, who is found by it.
     const order = { ...signed, orderno: `${Number(signed.numid)}-${randomUUID()}` };
     const { orderno, batchno } = order;
     const ext = readOrderExt(order.ext);
-    const player = this.world.players.numbered(Number(order.numid));
     const goods = goodsWithId(order.productid);
-    if (!player) return refused('用户不存在');
     if (!goods) return refused('商品不存在');
     const refusal = refusalOf(goods, player, ext);
     if (refusal) return refused(refusal);
@@ -80,7 +86,8 @@ export class OrderBook {
     const { fen: price, items, attach } = termsOf(goods, player, ext);
     const purchases = purchasesOf(player).count;
     const terms = { ext, price, items, attach, purchases };
-    const sale: Sale = { orderno, goodsId: goods.id, ...terms, isDelivered: false, refund: '' };
+    const time = this.world.clock.now();
+    const sale: Sale = { orderno, time, goodsId: goods.id, ...terms, isDelivered: false, refund: '' };
     salesOf(player).push(sale);
     keepNewest(salesOf(player), MOST_KEPT);
 
@@ -95,9 +102,13 @@ export class OrderBook {
     const sale = player && salesOf(player).find(one => one.orderno === orderno);
     if (!sale) return refused('订单不存在');
     if (sale.isDelivered) return accepted();
+    if (sale.refund) return refused(sale.refund);
     const goods = goodsWithId(sale.goodsId);
-    sale.refund ||= goods ? whyTooLate(sale, goods, player) : '商品不存在';
-    if (!goods || sale.refund) return refused(sale.refund);
+    sale.refund = goods ? whyTooLate(sale, goods, player) : '商品不存在';
+    if (!goods || sale.refund) {
+      pushRefund(player, sale.refund, orderno);
+      return refused(sale.refund);
+    }
     settle(sale, goods, player, 'money');
     return accepted();
   }
@@ -136,7 +147,7 @@ function settle(sale: Sale, goods: Goods, player: Player, paidWith: OrderDeliver
   const yuan = price / 100;
   const levelBefore = vipLevel(player);
   sale.isDelivered = true;
-  handOver(player, goods, sale, ext);
+  handOver(player, goods, sale, ext, sale.time);
   notices.orderDelivered.tell({ player, goodsId: goods.id, yuan, paidWith });
   if (paidWith === 'money') recordCharge(player, yuan);
   pushDelivery(player, items, attach, orderno);

@@ -2,6 +2,7 @@ import { COUPON } from '#lobby/features/exchange/model/product';
 import * as ExchangeProtocol from '#net/services/exchangeMessages';
 import { type Answers, on } from '../../gateway/answers';
 import { nextMonthStart } from '../../gateway/calendar';
+import { answerOnce } from '../../gateway/claims';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { countOf, propsOf } from '../../gateway/props';
@@ -80,9 +81,10 @@ const answers: Answers = [
   on(ReqExchangeInfo, ({ nID }, { player }) =>
     products.filter(({ id }) => nID.includes(id)).map(product => describe(product, player)),
   ),
-  on(ReqExchange, ({ nCnt, nID, szPhone }, { player }) => {
+  on(ReqExchange, ({ nCnt, nID, reqid, szPhone }, { player }) => {
     const product = products.find(({ id }) => id === nID);
-    const ucFlag = RespExchange.ENUM.TYPE[product ? buy(player, product, nCnt, szPhone) : 'OTHER'];
+    const result = answerOnce(player, reqid, () => (product ? buy(player, product, nCnt, szPhone) : 'OTHER'));
+    const ucFlag = RespExchange.ENUM.TYPE[result];
     return new RespExchange({ nID, ucFlag, szMsg: RespExchange.MSG[ucFlag] ?? '兑换成功' });
   }),
   on(ReqExchangeProps, ({ nAskid }, { player, world }) => {

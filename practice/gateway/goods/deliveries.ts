@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import type { Sent } from '#framework/format/read';
+import type { readDelivery } from '#lobby/base/purchase/delivery';
 import { keepNewest } from '../../keepNewest';
 import { pushIm } from '../im';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
+import { noteTold } from './grant';
 import type { Item } from './items';
 
 const MOST_WAITING = 100;
@@ -16,7 +19,16 @@ export function pushDelivery(
   attach: readonly Item[] = [],
   orderNo: string = randomUUID(),
 ): void {
-  const notice = JSON.stringify({ private_order_no: orderNo, plover_order_no: randomUUID(), goods, attach });
+  notify(player, { private_order_no: orderNo, goods, attach });
+  noteTold();
+}
+
+/** Tells him why he gets his money back instead of the goods. */
+export const pushRefund = (player: Player, refund: string, orderNo: string): void =>
+  notify(player, { private_order_no: orderNo, goods: [], attach: [], refund });
+
+function notify(player: Player, delivery: Sent<typeof readDelivery>): void {
+  const notice = JSON.stringify({ ...delivery, plover_order_no: randomUUID() });
   waitingOf(player).push(notice);
   keepNewest(waitingOf(player), MOST_WAITING);
   send(player, notice);
@@ -28,9 +40,12 @@ export function sendDeliveries(player: Player): void {
 }
 
 function send(player: Player, notice: string): void {
-  pushIm(player, notice);
-  player.links.im?.whenReceived(() => {
-    const waiting = waitingOf(player);
-    if (waiting.includes(notice)) waiting.splice(waiting.indexOf(notice), 1);
+  // During a payment the notice waits, and its receipt may not be asked for earlier.
+  player.world.payments.tell(() => {
+    pushIm(player, notice);
+    player.links.im?.whenReceived(() => {
+      const waiting = waitingOf(player);
+      if (waiting.includes(notice)) waiting.splice(waiting.indexOf(notice), 1);
+    });
   });
 }

@@ -10,9 +10,27 @@ import type { Item } from './items';
 
 const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
 
+let noted: Item[] | undefined;
+
+/** What a request answers, and all that it has granted. */
+export function itemsGranted<Answer>(request: () => Answer): [Answer, Item[]] {
+  const items: Item[] = [];
+  noted = items;
+  try {
+    return [request(), items];
+  } finally {
+    noted = undefined;
+  }
+}
+
+/** He hears of them already. */
+export const noteTold = (): void => void noted?.splice(0);
+
 /** The one way in which a player gets anything, bought or claimed. It tells him nothing. */
 export function grant(player: Player, items: readonly Item[]): void {
-  for (const { type, propid = 0, couponid = 0, value } of items.filter(item => item.value > 0)) {
+  const given = items.filter(item => item.value > 0);
+  noted?.push(...given);
+  for (const { type, propid = 0, couponid = 0, value } of given) {
     if (type === GOLD) player.gold += value;
     else if (type === ZUANSHI) player.diamonds += value;
     else if (type === PROP_NORMAL) give(propsOf(player), propid, value);

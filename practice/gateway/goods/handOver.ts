@@ -1,3 +1,4 @@
+import { today } from '../calendar';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
 import { grant } from './grant';
@@ -13,8 +14,10 @@ export function handOver(
   goods: Goods,
   { items, attach }: { items: readonly Item[]; attach: readonly Item[] },
   order: OrderExt = {},
+  orderedAt = player.world.clock.now(),
 ): void {
   grant(player, [...items, ...attach]);
   goods.bought?.(player, order);
+  if (orderedAt >= today(player.world)) goods.boughtToday?.(player, order);
   purchasesOf(player).count++;
 }

@@ -39,6 +39,8 @@ export interface Goods {
   refusal?: ForBuyer<string | undefined>;
   /** Runs when he has got it. */
   bought?: ForBuyer<void>;
+  /** The same for an offer of the day, which an order from the day before doesn't use up. */
+  boughtToday?: ForBuyer<void>;
 }
 
 const onSale = new Map<number, Goods>();

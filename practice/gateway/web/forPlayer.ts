@@ -1,5 +1,6 @@
 import type { Sent } from '#framework/format/read';
 import { SESSION } from '#framework/util/session';
+import { answerClaim } from '../claims';
 import type { Player } from '../Player';
 import type { Page } from './pages';
 import { readSignedQuery, type SignedFields } from './signedQuery';
@@ -31,7 +32,8 @@ const pageWith =
   (query, { players }) => {
     const fields = fieldsIn(query);
     const player = fields && players.withSession(sessionIn(String(fields.ssid)));
-    return player ? answer(player, fields) : refused('登录信息已失效');
+    if (!player) return refused('登录信息已失效');
+    return answerClaim(player, fields.reqid, () => answer(player, fields));
   };
 
 /** A page for a player who proves who he is with the session in his signed query. */

@@ -1,5 +1,5 @@
 import { localStore } from '#engine';
-import { guidText } from '../util/session';
+import { randomId } from '../util/randomId';
 
 const KEY = 'LOCAL_UUID_RANDOM_KESTREL';
 
@@ -7,15 +7,7 @@ const KEY = 'LOCAL_UUID_RANDOM_KESTREL';
 export function storedDeviceId(): string {
   const known = localStore.getItem(KEY);
   if (known) return known;
-  const made = randomUUID();
+  const made = randomId();
   localStore.setItem(KEY, made);
   return made;
-}
-
-/** A version 4 UUID in capitals. The browser's own function works on secure pages only. */
-function randomUUID(): string {
-  const bytes = crypto.getRandomValues(new Uint8Array(16));
-  bytes[6] = (bytes[6] & 0x0f) | 0x40;
-  bytes[8] = (bytes[8] & 0x3f) | 0x80;
-  return guidText(bytes);
 }

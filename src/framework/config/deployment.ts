@@ -15,6 +15,11 @@ const unset = {
     orderSign: '',
   },
 
+  /**
+   * The services know a claim or an order that comes again by its `reqid`, and answer as before. Where they don't, a
+   * lost answer stays lost: it would be done twice.
+   */
+  answersAgain: false,
   orders: '',
   /** The page on which gold is charged to the phone bill. */
   carrierRecharge: '',

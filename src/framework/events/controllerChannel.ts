@@ -18,6 +18,8 @@ export interface Follower {
 export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
   abstract readonly className: string;
   readonly evs = Events.new();
+  /** Somebody had a handler for the message that is being told. */
+  private isHeard = false;
 
   protected get msgKey(): string {
     return `onHandleMsg${this.className}`;
@@ -40,13 +42,18 @@ export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
   /** As `onEach`, for an owner such as a view: once it is no longer valid, it hears nothing. */
   follow(owner: Follower, handlers: MsgHandlers<M>): void {
     const hear: MsgHandler<M> = (type, ...data) => {
-      if (owner.isValid !== false) handlers[type]?.(...(data as M[typeof type]));
+      if (owner.isValid === false || !handlers[type]) return;
+      this.isHeard = true;
+      handlers[type](...(data as M[typeof type]));
     };
     this.onHandleMsgNew(hear, null, owner.className);
   }
 
-  HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): void {
+  /** False when none of the followers takes this type of message, as after a screen has gone. */
+  HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): boolean {
+    this.isHeard = false;
     this.evs.trigger(this.msgKey, type, ...data);
+    return this.isHeard;
   }
 
   clear(): void {

@@ -14,7 +14,7 @@ import { addressOf } from '../../../practice/features/exchange/address';
 import { rename } from '../../../practice/features/profile/identity';
 import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
 import { roomTable } from '../../../practice/gateway/rooms/roomTable';
-import { askComeback } from './activities/comeback/replies';
+import { askComeback, claimComeback } from './activities/comeback/replies';
 import { Command } from './activities/comeback/wire';
 import { shakeActController } from './activities/shake/shakeActController';
 import { dailySignInController } from './activities/signIn/dailySignInController';
@@ -299,7 +299,9 @@ export const sellers: Record<string, Seller> = {
       world.options.popups = true;
       Object.assign(player, { account: 'back1' });
       await open('natureBackTask');
-      askComeback(Command.takeGift);
+      claimComeback(Command.takeGift);
+      await until(() => isOpen('awardBox'));
+      await press('awardBox', 'btnTake');
       askComeback(Command.tasks);
     },
     taps: ['natureBackTask', '6元'],

@@ -4,7 +4,7 @@ import { testBundle } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
-import { isTillTaken, NO_ANSWER } from '#lobby/base/purchase/index';
+import { isTillTaken } from '#lobby/base/purchase/index';
 import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
 import { RespExchange } from '#net/services/exchangeMessages';
 import { PayCode } from '#platform/payment/payResults';
@@ -89,11 +89,6 @@ const badDays: Record<string, Day> = {
   async 'when the answer is lost'(seller) {
     await buyMeanwhile(seller, () => true);
     await live(12);
-    if (seller.price) return;
-    // Nobody has paid the order, so he was told of a failure.
-    told = [];
-    await buyFrom(seller);
-    await live(6);
   },
   async 'when he closes the screen'(seller) {
     lobby.store.behaviour = 'hasty';
@@ -151,7 +146,7 @@ describe.each(Object.entries(sellers))('%s is charged once, and its reward shown
     const left = Object.entries(price ?? {}).map(([kind, count]) => [kind, before[kind] - count]);
     expect(purse()).toMatchObject(Object.fromEntries(left));
     expect(payments).toBe(price ? 0 : 1);
-    const words = reward ? told.filter(text => text.includes(reward) || text.includes(NO_ANSWER)) : [];
+    const words = reward ? told.filter(text => text.includes(reward)) : [];
     expect([...lobby.awards, ...words]).toHaveLength(bringsNothing ? 0 : 1);
     expect(told.join()).not.toMatch(/失败|超时/);
     // Nothing waits any more, and he sees what he has.

@@ -118,18 +118,22 @@ export class RespExchangeInfo extends message(XYID.CMDT_RESPEXCHANGEINFO, {
   static readonly ENUM = PRODUCT;
 }
 
-export class ReqExchange extends message(XYID.CMDT_REQEXCHANGE, {
-  nID: i32,
-  nCnt: i32,
-  szName: gbkString,
-  szHead: gbkString,
-  nOsver: i32,
-  nChannelid: i32,
-  ucClienttype: u8,
-  szIdentify: gbkString,
-  /** Where phone credit goes. */
-  szPhone: gbkString,
-}) {}
+export class ReqExchange extends message(
+  XYID.CMDT_REQEXCHANGE,
+  {
+    nID: i32,
+    nCnt: i32,
+    szName: gbkString,
+    szHead: gbkString,
+    nOsver: i32,
+    nChannelid: i32,
+    ucClienttype: u8,
+    szIdentify: gbkString,
+    /** Where phone credit goes. */
+    szPhone: gbkString,
+  },
+  tail({ reqid: gbkString }),
+) {}
 
 export class RespExchange extends message(XYID.CMDT_RESPEXCHANGE, { nID: i32, ucFlag: u8, szMsg: text }) {
   static readonly ENUM = PURCHASE;

@@ -7,7 +7,7 @@ import { sell } from '../../../practice/gateway/goods';
 import { testWorld } from '../../../practice/gateway/world.fixture';
 import type { PracticeLink } from '../../../practice/link/PracticeLink';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
-import { type OrderCallback, ReqOrderComp, UNANSWERED } from './reqOrderComp';
+import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { zhiFuType } from './zhiFuType';
 
 const purchase = { id: 7, parprice: 1990, batchno: 3 };
@@ -54,6 +54,7 @@ it('places a signed order and leaves the notes of the caller alone', async () =>
       hardware: analyticsController.deviceID,
       devicetype: analyticsController.clientType,
       batchno: 3,
+      reqid: expect.any(String),
     },
   ]);
 });
@@ -76,8 +77,7 @@ it('can not spend for a player from a device on which he is not', async () => {
 });
 
 it.each<[string, unknown, Parameters<OrderCallback>]>([
-  ['no record', null, [false, 0, '下单失败，请稍后再试！', {}]],
-  ['a lost link', { code: 1003, describe: '请求超时' }, [false, UNANSWERED, '请求超时', {}]],
+  ['no record', null, [false, undefined, '下单失败，请稍后再试！', {}]],
   [
     'a refusal',
     { code: 5, data: { orderno: 'X' }, message: '商品已下架' },

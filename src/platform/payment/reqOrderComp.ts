@@ -4,15 +4,13 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
-import { isUnanswered, Net } from '#framework/http/net';
-import { isObject } from '#framework/util/jsonRecord';
+import { Net } from '#framework/http/net';
+import { claim } from '#session/claims';
 import { UserData } from '#session/userData';
 import { type Purchase, payModeText, yuanOf } from './product';
 import type { ZhiFuType } from './zhiFuType';
 
 export const ORDER_FAILED = '下单失败，请稍后再试！';
-/** In the place of an order's number: the service may have taken the order, and diamonds for it. */
-export const UNANSWERED = 'unanswered';
 
 /** What the order service tells of an order. */
 interface OrderData {
@@ -31,6 +29,7 @@ const readAnswer = read.record({
   message: read.text,
   describe: read.text,
 });
+type Answer = read.Read<typeof readAnswer>;
 
 /** `text` is the order number on success, where there is one, and a message for the player on failure. */
 export type OrderCallback = (
@@ -44,7 +43,7 @@ export type OrderCallback = (
 export class ReqOrderComp {
   reqOrder(purchase: Purchase, cb: OrderCallback, payType: ZhiFuType, extraInfo?: object | null): void {
     const paychannelid = String(payType);
-    const body = signed({
+    const order = {
       areaid: GameConfig.areaid,
       channelid: GameConfig.channelid,
       paychannelid,
@@ -63,17 +62,19 @@ export class ReqOrderComp {
       hardware: analyticsController.deviceID,
       devicetype: analyticsController.clientType,
       batchno: purchase.batchno,
-    });
-    Net.ajax.postByJson(`${deployment.orders}/order/mobile`, body, (_, answer) => cb(...outcomeOf(answer)));
+    };
+    const send = (reqid: string, heard: (answer: Answer) => void) =>
+      Net.ajax.postByJson(`${deployment.orders}/order/mobile`, signed({ ...order, reqid }), (_, answer) =>
+        heard(readAnswer(answer)),
+      );
+    claim(`order ${purchase.batchno}`, send, answer => cb(...outcomeOf(answer)));
   }
 }
 
-function outcomeOf(answer: unknown): Parameters<OrderCallback> {
-  if (!isObject(answer)) return [false, 0, ORDER_FAILED, {}];
-  const { code, data, message, describe } = readAnswer(answer);
+function outcomeOf({ code, data, message, describe }: Answer): Parameters<OrderCallback> {
   const ok = code === 0;
   const text = (ok && data.orderno) || message || describe || (ok ? '' : ORDER_FAILED);
-  return [ok, isUnanswered({ code, message }) ? UNANSWERED : data.orderno, text, data];
+  return [ok, data.orderno, text, data];
 }
 
 /** The service checks the signature over the very characters of the data. */

@@ -94,6 +94,7 @@ it('lets the player wait for the store, and no longer than a minute', async () =
   await pass(50);
   expect(waits).toEqual(['正在支付中~ 60']);
   expect(pfbm.isShow('waitingLayer')).toBe(true);
+  manager.onPayCB(202, '');
 });
 
 describe('the result of a payment', () => {
@@ -127,6 +128,17 @@ describe('the result of a payment', () => {
     expect(paid[1]).toMatchObject({ product_name: '月卡', product_price: 6, is_auto_order: '1' });
     manager.onPayCB(200, '');
     expect(told).toEqual([]);
+  });
+
+  it('is that of the older payment when two are open', () => {
+    buy();
+    manager.startPay(zhiFuType.appstore, goods, (...result) => tell('second', ...result));
+    manager.onPayCB(202, '');
+    manager.onPayCB(200, 'done');
+    expect(told).toEqual([
+      [false, 202, '您已取消本次购买～'],
+      ['second', true, 200],
+    ]);
   });
 
   it('reaches a page that buys again at once', () => {

@@ -21,17 +21,16 @@ import { Shops } from './shops';
 import { type ZhiFuType, zhiFuType } from './zhiFuType';
 
 /**
- * `code` is the SDK's result, 0 for an order that the server has settled itself, a refused order's number, or
- * `UNANSWERED` when nobody knows what became of the order.
+ * `code` is the SDK's result, 0 for an order that the server has settled itself, or a refused order's number.
  */
-type PayCallback = (ok: boolean, code: number | string | undefined, text: string) => void;
+export type PayCallback = (ok: boolean, code: number | string | undefined, text: string) => void;
 
 /** What happens before the result. */
 interface PaySteps {
   /** The order goes out now, which a question to the player may have delayed. False holds it back. */
   starts?(): boolean;
-  /** The order has a number, under which the goods will come. */
-  placed?(orderNo: string): void;
+  /** The order has a number, under which the goods will come. False when it comes too late to ask him for money. */
+  placed?(orderNo: string): boolean;
   /** The store has it, and the player waits. The goods can come although it never tells: then `endWait` is due. */
   atStore?(endWait: () => void): void;
   /** The store wants an order for other goods, so this one has no result. */
@@ -74,8 +73,8 @@ export class sanFangFuManager extends Shops {
   /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
   offersDiamonds = (): boolean => false;
 
-  /** The one of which the store has still to tell. */
-  private atStore?: Payment;
+  /** Those of which the store has still to tell, the oldest first: it names none, and tells them in their order. */
+  private readonly atStore: Payment[] = [];
   /** All of the run, by their numbers. */
   private readonly _productChargeNoList = new Map<number, Payment>();
   private readonly byOrderNo = new Map<string, Purchase>();
@@ -153,10 +152,11 @@ export class sanFangFuManager extends Shops {
     }
     const orderid = String(orderNo);
     this.byOrderNo.set(orderid, payment);
-    payment.steps?.placed?.(orderid);
+    const isInTime = payment.steps?.placed?.(orderid) ?? true;
     const takesMoney = !paymode || Number(paymode) === PayMode.money;
     analyticsController.trackPayThinkGoods(orderNo, takesMoney);
-    if (takesMoney) this.onPay({ ...payment, orderid });
+    if (takesMoney && !isInTime) payment.cb?.(false, orderNo, ORDER_FAILED);
+    else if (takesMoney) this.onPay({ ...payment, orderid });
     else payment.cb?.(true, 0, `paymode=${paymode}`);
   }
 
@@ -165,13 +165,13 @@ export class sanFangFuManager extends Shops {
     payment.steps?.atStore?.(endWait);
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
-    this.atStore = payment;
+    this.atStore.push(payment);
     const request = payRequest(payment, payment.reqzhiFuType);
     sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
     // Nobody here can take money. During development the page may offer a store that pretends to.
     const isDeveloped = ProjectConfig.mode !== ProjectConfig.MODE.RELEASE;
-    const report = (code: number, message: string) => this.atStore === payment && this.onPayCB(code, message);
+    const report = (code: number, message: string) => this.settle(payment, code, message);
     if (isDeveloped && globalThis.practiceStore) globalThis.practiceStore.pay(request, report);
     else report(PayCode.failed, '');
   }
@@ -181,9 +181,14 @@ export class sanFangFuManager extends Shops {
     if (code === PayCode.failed && message === FROM_LOGIN) return;
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
+    this.settle(this.atStore[0], code, message);
+  };
+
+  private settle(payment: Payment | undefined, code: number, message: string): void {
     // A store may tell the same more than once.
-    const payment = this.atStore;
-    this.atStore = undefined;
+    const place = payment ? this.atStore.indexOf(payment) : -1;
+    if (payment && place < 0) return;
+    this.atStore.splice(place, payment ? 1 : 0);
     const isOrdered = code === PayCode.ordered || code === PayCode.orderedAgain;
     const product = isOrdered && orderedProduct(message);
     if (product) {
@@ -194,7 +199,7 @@ export class sanFangFuManager extends Shops {
     const isPaid = code === PayCode.paid;
     payment.cb?.(isPaid, code, isPaid ? message : failureText(code, message));
     if (isPaid) reportPayment(payment);
-  };
+  }
 
   /** What the delivery popup shows beside the goods of an order. */
   getProductShowAwardEx(orderNo: string): unknown {

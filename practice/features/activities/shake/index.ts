@@ -69,7 +69,7 @@ for (const { id, price, money, extras } of prizes)
         ? undefined
         : '超时未购买，请再摇一次';
     },
-    bought(player) {
+    boughtToday(player) {
       dayOf(player).isBought = true;
     },
   });

@@ -76,7 +76,7 @@ sell({
   items: [SURE_GOLD],
   attach: goldOnTop,
   refusal: player => (stateNow(player) === DaySaleState.forSale ? undefined : '今日已无法购买，请明天再来~'),
-  bought: draw,
+  boughtToday: draw,
 });
 
 function describe(player: Player): object {

@@ -22,7 +22,7 @@ function offer(art: string, daybuylimit: number, terms: Pick<Goods, 'id' | 'name
   const goods: Goods = {
     ...terms,
     refusal: player => (countOf(player) >= daybuylimit ? '已经购买过此礼包~' : undefined),
-    bought(player) {
+    boughtToday(player) {
       boughtToday(player)[terms.id] = countOf(player) + 1;
     },
   };

@@ -100,10 +100,7 @@ export class AwardBox extends fields(Closable, {
     playClick();
     this.whenVideo?.();
     showRewardedVideo(this.bonus, () =>
-      lobbyAwardController.onReqLobbyAward(
-        { awardType: VideoType.bonus, reqType: 'getAwardEx' },
-        VIDEO_SCRIPT,
-      ),
+      lobbyAwardController.claim({ awardType: VideoType.bonus, reqType: 'getAwardEx' }, VIDEO_SCRIPT),
     );
   }
 

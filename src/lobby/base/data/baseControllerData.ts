@@ -21,9 +21,9 @@ export class BaseControllerData<
     super.onHandleMsgNew(callback, context, key);
   }
 
-  override HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): void {
+  override HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): boolean {
     this.saveData(type, data[0]);
-    super.HandleMsg(type, ...data);
+    return super.HandleMsg(type, ...data);
   }
 
   saveData(type: string, data: unknown): void {

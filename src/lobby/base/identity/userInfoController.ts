@@ -1,52 +1,46 @@
 import { GameConfig } from '#framework/config/gameConfig';
-import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
-import { inThisVisit } from '#session/visit';
 import { RENAME_CARD } from '../props/catalogue/normalProps';
-import { sessionText } from '../requests/activityClient';
-import { operations } from './operations';
+import { ActivityClient, type Answer, sessionText } from '../requests/activityClient';
 
 /** 1 as long as the next change is the player's first, which is free. */
 export const readFirstChange = read.record({ first: read.number });
+type FirstChange = read.Read<typeof readFirstChange>;
+
+const SIGNED = { sign: 'param' } as const;
 
 type NameMessages = {
-  isfirstChangeName: [data: read.Read<typeof readFirstChange>];
+  isfirstChangeName: [data: FirstChange];
   changeName: [nickname: string];
   /** Without a text when the service can't be reached. */
   errMsg: [message?: string];
 };
 
 /** Changes the nickname. Whether that takes a card is up to the server. */
-class UserInfoController extends ControllerChannel<NameMessages> {
+class UserInfoController extends ActivityClient<NameMessages> {
   readonly className = 'UserInfoController';
-
-  init(): void {
-    this.clear();
-  }
+  protected override readonly service = 'operations';
 
   reqIsFirstChangeName(): void {
     const fields = { ssid: sessionText(), gameid: GameConfig.lobbyid };
-    operations.get('user/updatenicknamebefore', fields, readFirstChange, reply => {
-      if (reply.code === 0 && reply.data) this.HandleMsg('isfirstChangeName', reply.data);
-    });
+    const tell: Answer<FirstChange> = ({ code, data }) => {
+      if (code === 0 && data) this.HandleMsg('isfirstChangeName', data);
+    };
+    this.ask('user/updatenicknamebefore', fields, readFirstChange, tell, SIGNED);
   }
 
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
     const player = { ssid: sessionText(), numid: UserData.numid };
     const fields = { ...player, nickname: urlEncode(nickname), gameid };
-    operations.post(
-      'user/updatenickname',
-      fields,
-      read.later,
-      inThisVisit(reply => {
-        if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
-        UserData.nickname = nickname;
-        this.HandleMsg('changeName', nickname);
-      }),
-    );
+    const take: Answer = reply => {
+      if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
+      UserData.nickname = nickname;
+      this.HandleMsg('changeName', nickname);
+    };
+    this.claim('user/updatenickname', fields, read.later, take, SIGNED);
   }
 
   getChangeNameCardNum(): number {

@@ -149,7 +149,7 @@ class LobbyPropController extends ControllerChannel<PropMessages> {
   private respUserProp(reply: ToolProtocol.RespNewUserProps): void {
     console.log('使用了道具的返回：', describeMessage(reply));
     if (reply.askid === REPLACED) this.replaced.clear();
-    if (reply.flag !== RespNewUserProps.FLAG.SUCCESS) return this.HandleMsg('UserPropInfoMsg', reply);
+    if (reply.flag !== RespNewUserProps.FLAG.SUCCESS) return void this.HandleMsg('UserPropInfoMsg', reply);
     this.reqNewProp();
     this.HandleMsg('UserUseProp', reply);
   }

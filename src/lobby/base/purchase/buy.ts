@@ -1,21 +1,21 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
-import { UNANSWERED } from '#platform/payment/reqOrderComp';
-import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
-import { zhiFuType } from '#platform/payment/zhiFuType';
+import { type PayCallback, sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { type ZhiFuType, zhiFuType } from '#platform/payment/zhiFuType';
 import { inThisVisit } from '#session/visit';
-import { showMessage, showToast } from '../boxes/openBoxes';
+import { askPlayer, showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { yuanPrice } from './goods';
-import { isOnItsWay, noteOrder, noteWord, type Order, type Ware } from './orders';
+import { isOnItsWay, isPerhapsPaid, noteOrder, type Order, type Ware } from './orders';
 import { refreshPurse } from './refreshPurse';
-import { canPay, NO_ANSWER, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import { refusesWhilePaying, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 const PAYING = '正在支付中...';
 const ARRIVING = '正在发放中...';
-/** He has paid, and the goods have not come yet. */
+/** He has ordered them, and has not seen them yet. */
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
+const BUY_AGAIN = '您有一笔相同的订单还没有支付结果，是否重新购买？';
 
 export interface BuyOptions extends TillOptions {
   /** The screen's name in the analytics of goods. Without it no click is recorded. */
@@ -29,68 +29,74 @@ export interface BuyOptions extends TillOptions {
    * screen has shown the reward itself. One that has gone answers nothing.
    */
   arrived?: () => unknown;
+  /** How a web game wants to be paid. It also takes the result, and tells the player of a failure. */
+  webGame?: { payType: ZhiFuType; result: PayCallback };
 }
 
-/** False when the goods, or others that exclude them, are on their way to the player. He is told. */
-export function canBuy(...goods: Ware[]): boolean {
+/** Tells the player when the goods, or others that exclude them, are on their way to him. */
+export function refusesToSell(...goods: Ware[]): boolean {
   const isSold = isOnItsWay(...goods);
   if (isSold) showToast(ON_ITS_WAY);
-  return !isSold;
+  return isSold;
 }
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
   if (!goods) showMessage(TOO_FAST);
-  if (!goods || !canBuy(goods) || !canPay()) return false;
+  if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
+  if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => order(goods, options));
+  else order(goods, options);
+  return true;
+}
+
+function order(goods: Product, options: BuyOptions): void {
   const { name, waitText = PAYING, waitSeconds = WAIT_SECONDS, paymode = goods.paymode, extra } = options;
   const copy = { ...goods, paymode };
   if (name) analyticsController.trackThinkGoods(name, copy);
 
-  const order: Order = {
+  const own: Order = {
     goods: String(goods.id),
     time: Date.now(),
-    word: 'placed',
+    number: '',
+    isPaid: false,
     arrived: () => arrive(copy, options),
   };
+  let isLate = false;
   const steps = {
     starts() {
-      order.leave = takeTill(() => tellUnanswered(order));
-      if (!order.leave) return false;
-      noteOrder(order);
-      if (waitText) order.endWait = showWaiting(waitText, waitSeconds);
+      own.leave = takeTill(() => (isLate = true));
+      if (!own.leave) return false;
+      noteOrder(own);
+      if (waitText) own.endWait = showWaiting(waitText, waitSeconds);
       return true;
     },
-    placed: (number: string) => noteWord(order, 'placed', number),
-    atStore: (endWait: () => void) => Object.assign(order, { endWait }),
+    placed(number: string) {
+      noteOrder(own, { number });
+      return !isLate;
+    },
+    atStore: (endWait: () => void) => Object.assign(own, { endWait }),
     abandoned() {
-      order.leave?.();
-      noteWord(order, 'refused');
+      own.leave?.();
+      noteOrder(own, { isOver: true });
     },
   };
-  const ended = inThisVisit((isPaid: boolean, code: unknown, text: string) => {
-    if (!isPaid && code === UNANSWERED && paysWithDiamonds(copy)) return tellUnanswered(order);
-    order.leave?.();
-    noteWord(order, isPaid ? 'paid' : 'refused');
-    if (!isPaid) return tellFailure(text, options);
+  const ended = inThisVisit<Parameters<PayCallback>>((isPaid, code, text) => {
+    own.leave?.();
+    // The servers have told why, and that he gets his money back.
+    if (!isPaid && own.isOver) return;
+    noteOrder(own, isPaid ? { isPaid } : { isOver: true });
+    options.webGame?.result(isPaid, code, text);
+    if (!isPaid) return options.webGame ? hideWaiting() : tellFailure(text, options);
     refreshPurse();
-    if (waitText && isOnItsWay(copy)) order.endWait = showWaiting(ARRIVING, waitSeconds);
+    if (waitText && isOnItsWay(copy)) own.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();
   });
-  sanFangFuManager.getInstance().startPay(zhiFuType.appstore, copy, ended, extra, steps);
-  return true;
+  const shop = sanFangFuManager.getInstance();
+  if (options.webGame) shop.startH5Pay(options.webGame.payType, copy, ended, extra, steps);
+  else shop.startPay(zhiFuType.appstore, copy, ended, extra, steps);
 }
 
 function arrive(goods: Product, { arrived }: BuyOptions): unknown {
   if (!paysWithDiamonds(goods)) HallData.updateLobbyUserCharge(yuanPrice(goods));
   return arrived?.();
-}
-
-/** Nothing can be bought before the purse shows what was taken. */
-function tellUnanswered(order: Order): void {
-  noteWord(order, 'unknown');
-  refreshPurse(() => {
-    order.leave?.();
-    // The goods may have come meanwhile.
-    if (order.word === 'unknown') tellFailure(NO_ANSWER, {});
-  });
 }

@@ -2,7 +2,7 @@ import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { PayMode, type Product } from '#platform/payment/product';
 import { showMessage } from '../boxes/openBoxes';
-import { buy, canBuy } from './buy';
+import { buy, refusesToSell } from './buy';
 import { exchange } from './exchange';
 
 /** Buys goods for diamonds, which the mini-game takes at the exchange only. `name` is the screen's in the analytics. */
@@ -18,11 +18,11 @@ export function buyForDiamonds(goods: Product | undefined, name: string, arrived
 }
 
 Hall.add('buyForDiamonds', buyForDiamonds);
-Hall.add('canBuy', canBuy);
+Hall.add('refusesToSell', refusesToSell);
 
 declare module '#framework/hall' {
   interface HallServices {
     buyForDiamonds: typeof buyForDiamonds;
-    canBuy: typeof canBuy;
+    refusesToSell: typeof refusesToSell;
   }
 }

@@ -1,11 +1,10 @@
 import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import type { Product } from '#platform/payment/product';
+import { afterClaim } from '#session/claims';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
-
-/** What has been heard of an order. Whatever that is, only the delivery of its goods ends it. */
-type Word = 'placed' | 'paid' | 'refused' | 'unknown' | 'delivered';
+import { type Delivery, readDelivery } from './delivery';
 
 /** Goods, or as much of them as tells which they are. */
 export type Ware = Pick<Product, 'id'> | null | undefined;
@@ -14,9 +13,11 @@ export interface Order {
   goods: string;
   /** When it was placed, in ms. */
   time: number;
-  word: Word;
-  /** Under which the goods will come. The answer that tells it can be lost. */
-  number?: string;
+  /** Under which the goods will come. Without one the order service has still to answer. */
+  number: string;
+  isPaid: boolean;
+  /** It was refused, or the player has seen what it brings: the goods can be there already while their reward is not. */
+  isOver?: boolean;
   /** Ends the payment, of which the store may never tell. */
   leave?: () => void;
   /** Hides the wait for the goods, if that is what the player sees. */
@@ -25,72 +26,103 @@ export interface Order {
   arrived?: () => unknown;
 }
 
-/** So many ms after a payment, the player's next login no longer waits for its goods. */
+/** So many ms after its order nobody waits for paid goods any more. */
 const LONGEST_WAY = 600_000;
-/** Where the device keeps what is paid and on its way, over a reload and a logout. */
-const KEPT = 'paidOrders';
+/** A store that has told nothing for so long may never do it. */
+const LONGEST_PAYMENT = 60_000;
 
-const readKept = read.list(read.record({ goods: read.text, number: read.text, time: read.number }));
+/** Where the device keeps what the player has still to see, over a reload and a logout. */
+const KEPT = 'purchases';
+const readOrder = read.record({
+  goods: read.text,
+  time: read.number,
+  number: read.text,
+  isPaid: read.boolean,
+});
+const readBook = read.record({
+  orders: read.list(readOrder as read.Reader<Order>),
+  /** What has come, and was not shown yet. */
+  unseen: read.list(readDelivery),
+});
 
 const known = visitState(() => ({
-  orders: [] as Order[],
-  /** Those of former visits are among them. */
-  hasRecalled: false,
-  /** By their numbers. Gifts have some, too. */
-  deliveries: new Set<string>(),
+  book: undefined as read.Read<typeof readBook> | undefined,
+  /** The numbers of the deliveries that have come in this visit. */
+  heard: new Set<string>(),
   /** Deliveries that wait for the numbers of the orders. */
   waiting: [] as (() => void)[],
 }));
 
-/** For each start of a lobby: what the player had paid when he left may still be on its way. */
-export function recallOrders(): void {
-  if (known.hasRecalled) return;
-  known.hasRecalled = true;
-  for (const order of readKept(readLocalDataByNumid(UserData.numid, KEPT)))
-    if (Date.now() - order.time < LONGEST_WAY) known.orders.push({ ...order, word: 'paid' });
+/** It begins with what the last visit has left. */
+function book() {
+  known.book ??= readBook(readLocalDataByNumid(UserData.numid, KEPT));
+  return known.book;
 }
 
-/** One that goes out now. */
-export function noteOrder(order: Order): void {
-  known.orders.push(order);
+const isYounger = ({ time }: Order, age: number): boolean => Date.now() - time < age;
+
+function save(): void {
+  const { orders, unseen } = book();
+  const open = orders.filter(one => one.number && !one.isOver && isYounger(one, LONGEST_WAY));
+  saveLocalDataByNumid(UserData.numid, KEPT, { orders: open.map(order => readOrder(order)), unseen });
 }
 
-/** The latest word counts, and a delivery is the last. */
-export function noteWord(order: Order, word: Word, number = order.number): void {
-  if (order.word !== 'delivered') Object.assign(order, { word, number });
-  const paid = known.orders.filter(({ word }) => word === 'paid');
-  const kept = paid.map(({ goods, number, time }) => ({ goods, number, time }));
-  saveLocalDataByNumid(UserData.numid, KEPT, kept);
+/** Notes an order that goes out now, or what has been heard of it. */
+export function noteOrder(order: Order, news: Partial<Order> = {}): void {
+  const { orders } = book();
+  if (!orders.includes(order)) orders.push(order);
+  Object.assign(order, news);
+  if (order.isOver) order.endWait?.();
+  save();
   endWaits();
 }
 
-/** Ordered or paid, and not there yet: whoever bought them now would pay twice. */
+const openOrders = (goods: Ware[]): Order[] =>
+  book().orders.filter(({ goods: id, isOver }) => !isOver && goods.some(one => one && String(one.id) === id));
+
+/** Ordered or paid, and not seen yet: whoever bought them now would pay twice. */
 export const isOnItsWay = (...goods: Ware[]): boolean =>
-  known.orders.some(
-    ({ goods: id, word }) =>
-      (word === 'placed' || word === 'paid') && goods.some(one => one && String(one.id) === id),
+  openOrders(goods).some(
+    order => !order.number || isYounger(order, order.isPaid ? LONGEST_WAY : LONGEST_PAYMENT),
   );
 
-/** A delivery can be faster than the answer that tells the number of its order. A known one is passed over. */
-export function noteDelivery(number: string, then: () => void): void {
-  if (known.deliveries.has(number)) return;
-  known.deliveries.add(number);
+/** The player may still be paying them, as with the word of his bank, or have given up long ago. */
+export const isPerhapsPaid = (...goods: Ware[]): boolean =>
+  openOrders(goods).some(order => isYounger(order, LONGEST_WAY));
+
+/** What was not shown when the last visit ended. */
+export const unseenDeliveries = (): readonly Delivery[] => [...book().unseen];
+
+/**
+ * Goods or a gift are there. `then` comes once for each delivery, when the order that it belongs to has its number. What
+ * a claim of this visit has brought is as a rule shown by whoever has claimed it.
+ */
+export function noteDelivery(delivery: Delivery, then: () => void): void {
+  const { private_order_no: number } = delivery;
+  if (known.heard.has(number)) return;
+  known.heard.add(number);
+  const { unseen } = book();
+  if (!unseen.some(one => one.private_order_no === number)) unseen.push(delivery);
+  save();
+  if (afterClaim(number, isShown => (isShown ? endDelivery(delivery) : then()))) return;
   known.waiting.push(then);
   endWaits();
 }
 
 function endWaits(): void {
-  const awaitsNumber = known.orders.some(({ word, number }) => word === 'placed' && !number);
-  if (!awaitsNumber) for (const then of known.waiting.splice(0)) then();
+  if (book().orders.some(({ number, isOver }) => !number && !isOver)) return;
+  for (const then of known.waiting.splice(0)) then();
 }
 
-/** Ends the order whose goods are there. One of which nobody knows the number has lost its answer. */
-export function endOrder(number: string): Order | undefined {
-  const order =
-    known.orders.find(one => one.number === number) ??
-    known.orders.find(one => one.word === 'unknown' && !one.number);
-  if (order) noteWord(order, 'delivered');
-  order?.leave?.();
-  order?.endWait?.();
-  return order;
+export const orderOf = ({ private_order_no }: Delivery): Order | undefined =>
+  book().orders.find(({ number }) => number === private_order_no);
+
+/** The player has seen what has come. */
+export function endDelivery(delivery: Delivery): void {
+  const { unseen } = book();
+  const { private_order_no: number } = delivery;
+  book().unseen = unseen.filter(one => one.private_order_no !== number);
+  const order = orderOf(delivery);
+  if (order) noteOrder(order, { isOver: true });
+  else save();
 }

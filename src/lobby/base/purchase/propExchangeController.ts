@@ -17,7 +17,7 @@ class PropExchangeController extends ActivityClient {
     answer: (reply: Reply) => void,
   ): void {
     const fields = { numid: UserData.numid, goodsid, deductid, num };
-    this.postSigned('currencyexchange/exchange', fields, read.later, answer, { key: 'param' });
+    this.claim('currencyexchange/exchange', fields, read.later, answer, { sign: 'param' });
   }
 }
 

@@ -10,7 +10,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
-import { buy, buyForDiamonds, exchange, isOnItsWay, NO_ANSWER, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
+import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -170,7 +170,7 @@ it('holds nothing back for a question that the player leaves open', async () => 
 
 it('sells nothing twice that is paid and on its way, and other goods meanwhile', async () => {
   lobby.store.behaviour = 'hasty';
-  const arrived = vi.fn(() => buy(heap));
+  const arrived = vi.fn(() => buy({ id: 1478, parprice: 3000 }));
   buy(heap, { arrived });
   await play(6000);
   expect([arrived.mock.calls.length, buy(heap)]).toEqual([0, false]);
@@ -238,10 +238,11 @@ it('exchanges without a delivery, and tells a refusal', async () => {
   ]);
 });
 
-it('shows what an exchange has taken and given, although its answer was lost', async () => {
+it('exchanges once, and hears of it, although the first answer was lost', async () => {
   loseNextAnswer();
-  exchange(17);
+  const arrived = vi.fn();
+  exchange(17, { arrived });
   await play(3000);
   expectPurse(-500);
-  expect(textIn('messageBox1')).toBe(NO_ANSWER);
+  expect([arrived.mock.calls.length, textIn('messageBox1'), lobby.awards]).toEqual([1, undefined, []]);
 });

@@ -1,40 +1,34 @@
-import { isUnanswered } from '#framework/http/net';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import type { Reply } from '../requests/answers';
 import { recountTasks } from './recountTasks';
 import { refreshPurse } from './refreshPurse';
-import { NO_ANSWER, type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 export interface SpendOptions<T = unknown> extends TillOptions {
   /** Stands in for a refusal without words. */
   defaultFailure?: string;
-  /** Asks anew for what the seller knows of the player. Without an answer nobody else would. */
-  reload?: () => unknown;
   /** He has bought it, and the purse is fresh. No delivery follows, so showing something is up to the screen. */
   arrived?: (reply: Reply<T>) => void;
 }
 
-/** Buys for what the player already owns: `ask` sends the request, once. False while another payment runs. */
+/** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
 export function spend<T>(
   ask: (answer: (reply: Reply<T>) => void) => void,
   options: SpendOptions<T> = {},
 ): boolean {
   const leave = takeTill();
   if (!leave) return false;
-  const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived, reload } = options;
+  const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived } = options;
   const { defaultFailure = '购买失败，请稍后再试！' } = options;
   if (waitText) showWaiting(waitText, waitSeconds);
-  ask(reply => {
-    const isLost = isUnanswered(reply);
-    if (isLost) reload?.();
+  ask(reply =>
     refreshPurse(() => {
       leave();
-      if (isLost) return tellFailure(NO_ANSWER, {});
       if (reply.code !== 0) return tellFailure(reply.message || defaultFailure, options);
       hideWaiting();
       recountTasks();
       arrived?.(reply);
-    });
-  });
+    }),
+  );
   return true;
 }

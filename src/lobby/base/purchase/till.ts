@@ -13,8 +13,6 @@ export interface TillOptions {
 }
 
 export const TOO_FAST = '您点的太快了，请再次尝试~';
-/** What was paid may have been taken all the same. */
-export const NO_ANSWER = '没有收到购买结果，请查看余额后再试';
 export const WAIT_SECONDS = 5;
 /** How long a store may keep silent, in ms. */
 const PATIENCE = 60_000;
@@ -24,10 +22,10 @@ let payments = 0;
 
 export const isTillTaken = (): boolean => patience.isRunning;
 
-/** False while a payment runs. That can go on when its wait layer has gone, and then the player is told. */
-export function canPay(): boolean {
+/** Tells the player that a payment runs. It can go on when its wait layer has gone. */
+export function refusesWhilePaying(): boolean {
   if (isTillTaken() && !pfbm.isShow('waitingLayer')) showMessage(TOO_FAST);
-  return !isTillTaken();
+  return isTillTaken();
 }
 
 /**
@@ -35,7 +33,7 @@ export function canPay(): boolean {
  * come for a minute.
  */
 export function takeTill(silent: () => unknown = () => {}): (() => void) | undefined {
-  if (!canPay()) return undefined;
+  if (refusesWhilePaying()) return undefined;
   const own = ++payments;
   patience.after(PATIENCE, silent);
   return () => {

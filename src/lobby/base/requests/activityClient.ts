@@ -4,23 +4,25 @@ import type { EventArgs } from '#framework/events/events';
 import type { Reader } from '#framework/format/read';
 import { Net, type NetCallback } from '#framework/http/net';
 import { signUrl } from '#framework/util/signedQuery';
+import { claim } from '#session/claims';
 import { UserData } from '#session/userData';
-import { inThisVisit, visitState } from '#session/visit';
+import { inThisVisit } from '#session/visit';
 import { type Reply, replyWith } from './answers';
 import { sendQuestion } from './keepAsking';
 
-export type Answer<T = unknown> = (reply: Reply<T>) => void;
+/** To a claim it says false when there is nobody any more to show what it has brought. */
+export type Answer<T = unknown> = (reply: Reply<T>) => unknown;
 
-/** Under which key a service expects what is signed, and what it wants beside it in plain. */
-interface Signing {
-  key?: 'args' | 'param';
+/** How a request travels. */
+interface Way {
+  method?: 'GET' | 'POST';
+  /** Under which key the service expects the fields when they are to be signed. */
+  sign?: 'args' | 'param';
+  /** What it wants beside them in plain. */
   plain?: Record<string, string>;
   /** Anybody may ask, so the player's session stays out of it. */
   isOpen?: boolean;
 }
-
-/** The paths to which `postOnce` has posted, and that have not answered yet. */
-const posted = visitState(() => ({ underWay: new Set<string>() }));
 
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
@@ -28,8 +30,8 @@ export const sessionText = (): string => `{${UserData.ssid}}`;
 const withSession = (fields: object): object =>
   'ssid' in fields ? fields : { ssid: sessionText(), ...fields };
 
-function signed(fields: object, { key = 'args', plain, isOpen }: Signing): string {
-  const query = signUrl(isOpen ? fields : withSession(fields), 1, key);
+function signed(fields: object, { sign, plain, isOpen }: Way): string {
+  const query = signUrl(isOpen ? fields : withSession(fields), 1, sign);
   return plain ? `${query}&${new URLSearchParams(plain)}` : query;
 }
 
@@ -39,9 +41,8 @@ function reading<T>(data: Reader<T>, answer: Answer<T>): NetCallback {
 }
 
 /**
- * A feature's client of the activity services. Every request is answered once, a lost one with a code from 1001 on and
- * no message; but nobody hears of an answer that comes after the player's logout. His session goes along, so neither
- * address nor body may reach a log.
+ * A feature's client of the activity services. Every request is answered once, but nobody hears of an answer that comes
+ * after the player's logout. His session goes along, so neither address nor body may reach a log.
  */
 export abstract class ActivityClient<M extends EventArgs = EventArgs> extends ControllerChannel<M> {
   protected readonly service: Service = 'activities';
@@ -50,54 +51,26 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
     this.clear();
   }
 
-  private address(path: string): string {
-    return `${hostOf(this.service)}/${path}`;
+  /** What changes nothing. A lost answer has a code from 1001 on and no message. */
+  protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way?: Way): void {
+    sendQuestion<Reply<T>>(heard => this.send(path, fields, data, heard, { method: 'GET', ...way }), answer);
   }
 
-  protected ask<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    const url = this.address(path);
-    sendQuestion<Reply<T>>(
-      heard => Net.ajax.getByAllUrl(url, withSession(fields), reading(data, heard)),
-      answer,
-    );
+  /** What gives the player something or takes it. It is done once, however often it is sent. */
+  protected claim<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way?: Way): void {
+    const send = (reqid: string, heard: Answer<T>) =>
+      this.send(path, { ...fields, reqid }, data, heard, { method: 'POST', ...way });
+    claim(`${path} ${JSON.stringify(fields)}`, send, answer);
   }
 
-  protected post<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    Net.ajax.post(this.address(path), withSession(fields), reading(data, answer));
-  }
-
-  /** For what a double tap must not do twice: until the answer has come, another call does nothing. */
-  protected postOnce<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>): void {
-    const { underWay } = posted;
-    if (underWay.has(path)) return;
-    underWay.add(path);
-    this.post(path, fields, data, reply => {
-      underWay.delete(path);
-      answer(reply);
-    });
-  }
-
-  protected askSigned<T>(
-    path: string,
-    fields: object,
-    data: Reader<T>,
-    answer: Answer<T>,
-    signing: Signing = {},
-  ): void {
-    const url = this.address(path);
-    sendQuestion<Reply<T>>(
-      heard => Net.ajax.getByAllUrl(`${url}?${signed(fields, signing)}`, null, reading(data, heard)),
-      answer,
-    );
-  }
-
-  protected postSigned<T>(
-    path: string,
-    fields: object,
-    data: Reader<T>,
-    answer: Answer<T>,
-    signing: Signing = {},
-  ): void {
-    Net.ajax.postByAllUrl(this.address(path), signed(fields, signing), reading(data, answer));
+  private send<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way: Way): void {
+    const url = `${hostOf(this.service)}/${path}`;
+    const heard = reading(data, answer);
+    const { ajax } = Net;
+    if (way.method === 'POST')
+      if (way.sign) ajax.postByAllUrl(url, signed(fields, way), heard);
+      else ajax.post(url, withSession(fields), heard);
+    else if (way.sign) ajax.getByAllUrl(`${url}?${signed(fields, way)}`, null, heard);
+    else ajax.getByAllUrl(url, withSession(fields), heard);
   }
 }

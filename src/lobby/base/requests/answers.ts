@@ -9,15 +9,21 @@ export interface Reply<T = unknown> {
   describe?: string;
 }
 
-export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => void;
+export type OnReply<T = unknown> = (code: number, data?: T, reply?: Reply<T>) => unknown;
 
 /** Tells of a success before the caller gets the reply, which he does in any case. */
 export const telling =
-  <T>(tell: (reply: Reply<T>) => void, answer?: (reply: Reply<T>) => void) =>
-  (reply: Reply<T>): void => {
+  <T>(tell: (reply: Reply<T>) => void, answer?: (reply: Reply<T>) => unknown) =>
+  (reply: Reply<T>): unknown => {
     if (reply.code === 0) tell(reply);
-    answer?.(reply);
+    return answer?.(reply);
   };
+
+/** For a caller who takes a reply in its parts. */
+export const inParts =
+  <T>(answer?: OnReply<T>) =>
+  (reply: Reply<T>): unknown =>
+    answer?.(reply.code, reply.data, reply);
 
 const words = read.optional(read.text);
 

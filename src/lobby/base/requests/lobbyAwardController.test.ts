@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { muteConsole } from '#engine/console.fixture';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { mailController } from '#lobby/features/profile/index';
 import { connect } from '#net/connection/Connect';
@@ -27,6 +28,8 @@ beforeEach(() => {
     else if (answer) callback?.(answer);
   });
   UserData.numId = 77;
+  // There is no link on which a claim could be asked for again.
+  deployment.answersAgain = false;
   controller.init();
   controller.onHandleMsgNew((...message) => heard.push(message));
 });

@@ -1,3 +1,4 @@
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { objToStr } from '#framework/format/requestText';
@@ -6,6 +7,8 @@ import { formatLuaAwardData } from '#framework/util/awardText';
 import { connect } from '#net/connection/Connect';
 import { describeMessage } from '#net/log';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { claim } from '#session/claims';
+import { insist } from '#session/links/insist';
 import { UserData } from '#session/userData';
 import { inThisVisit } from '#session/visit';
 import { BaseControllerData } from '../data/baseControllerData';
@@ -19,7 +22,7 @@ import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidie
 
 /** Texts, numbers and flags, as the script wants them. */
 type Parameters = Readonly<Record<string, unknown>>;
-type ReplyCallback = (reply: ScriptReply) => void;
+type ReplyCallback = (reply: ScriptReply) => unknown;
 type DataCallback<T = unknown> = (data: T) => void;
 
 /** The scripts that the lobby asks at its start. */
@@ -65,9 +68,35 @@ class LobbyAwardController extends BaseControllerData {
     gameid = GameConfig.lobbyid,
     callback?: ReplyCallback | null,
   ): void {
-    this.reqAwardInfo(onThisChannel(parameters), type, gameid, reply => {
-      if (takeReply(reply, (message, ...data) => this.HandleMsg(message, ...data))) callback?.(reply);
-    });
+    this.reqAwardInfo(onThisChannel(parameters), type, gameid, reply => this.take(reply, callback));
+  }
+
+  /** The same for what a script gives the player or takes from him: it is done once, and asked for until it answers. */
+  claim(
+    parameters: Parameters,
+    type: number,
+    gameid = GameConfig.lobbyid,
+    callback?: ReplyCallback | null,
+  ): void {
+    const send = (reqid: string, heard: (answer: { code: 0; reply: ScriptReply }) => void) => {
+      const ask = (take: ReplyCallback) =>
+        this.reqAwardInfo(onThisChannel({ ...parameters, reqid }), type, gameid, take);
+      const answer = (reply: ScriptReply) => heard({ code: 0, reply });
+      if (deployment.answersAgain) insist({ ask, answer });
+      else ask(answer);
+    };
+    claim(`script ${type} ${objToStr(parameters)}`, send, ({ reply }) => this.take(reply, callback));
+  }
+
+  /** False when there is nobody any more who could show what the reply has brought. */
+  private take(reply: ScriptReply, callback?: ReplyCallback | null): boolean {
+    let isHeard = false;
+    const tell = (message: string, ...data: unknown[]) => {
+      isHeard = this.HandleMsg(message, ...data) || isHeard;
+    };
+    if (!takeReply(reply, tell)) return false;
+    const isShown = !!callback && callback(reply) !== false;
+    return isHeard || isShown;
   }
 
   /** Asks a script and leaves the reply to the caller. */
@@ -95,8 +124,8 @@ class LobbyAwardController extends BaseControllerData {
     setTimeout(() => {
       this.bankruptcyLimit = false;
     }, RELIEF_PAUSE);
-    this.ask('respBankruptcyAward', { reqBankruptcyAward: 1 }, Script.relief, gameid, data => {
-      const relief = readRelief(data);
+    this.claim({ reqBankruptcyAward: 1 }, Script.relief, gameid, reply => {
+      const relief = readRelief(reply[0] === 'respBankruptcyAward' && readPayload(reply, members));
       if (relief.flag !== 0) return;
       playerGameDataController.reqNewGameInfo();
       HallData.setBrokenApplyCount(relief.info.totalCount - relief.info.curCount);
@@ -164,7 +193,7 @@ class LobbyAwardController extends BaseControllerData {
 
   onReqXinRenBuzhuAward(gameid: number = GameIDList.DVSK, isFree = true, callback?: DataCallback): void {
     const parameters = { cmdid: 'reqXinRenBuZhuAward', reqType: isFree ? 0 : 1 };
-    this.onReqLobbyAward(parameters, Script.newPlayerHelp, gameid, reading(callback));
+    this.claim(parameters, Script.newPlayerHelp, gameid, reading(callback));
   }
 
   /** Fetches the player's score in the audition for the televised match. */

@@ -172,7 +172,7 @@ it('ends on the right list and the right board after fast changes', async () => 
   expect(textIn(SHOP, 'Item_Name')).not.toContain('*');
 });
 
-it('comes back after its link was cut, and buys nothing twice', async () => {
+it('asks on the new link for what was bought when the old one was cut, and buys nothing twice', async () => {
   const { player, world } = lobby;
   await press(SHOP, '保温杯');
   await buyShown();
@@ -182,10 +182,8 @@ it('comes back after its link was cut, and buys nothing twice', async () => {
   cut.drop();
   await press('messageBox2', '确定');
   await until(() => player.links.exchange && player.links.exchange !== cut);
-  await shows('messageBox1', '没有收到购买结果，请查看余额后再试');
-  await press('messageBox1', '确定');
-  expect(ledgerOf(world)).toHaveLength(1);
-  await buyShown();
+  await until(() => isOpen('ExchangeDebrisTips'));
+  expect(ledgerOf(world)).toHaveLength(2);
   await shows(SHOP, '福利券 500');
 });
 

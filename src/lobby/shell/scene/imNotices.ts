@@ -1,5 +1,6 @@
 import * as read from '#framework/format/read';
 import { type HorseData, runHorseController } from '#lobby/base/marquee/runHorseController';
+import { unseenDeliveries } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
@@ -27,7 +28,7 @@ export function listenToIm(owner: string): void {
     null,
     owner,
   );
-  for (const delivery of heard.deliveries) onDelivery(delivery);
+  for (const delivery of [...unseenDeliveries(), ...heard.deliveries]) onDelivery(delivery);
 }
 
 /** The marquee drops the kinds that it doesn't know. */

@@ -3,7 +3,7 @@ import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListContr
 import { lobbyHeadController, locationController, userInfoController } from '#lobby/base/identity/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { PropConfig } from '#lobby/base/props/index';
-import { recallOrders, StoreConfig } from '#lobby/base/purchase/index';
+import { StoreConfig } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { newPlayerAwardController } from '#lobby/features/activities/index';
@@ -36,6 +36,5 @@ export function startControllers(): void {
   pfbm.clearPopPfbMap();
   lobbyToolUtil.init();
   sanFangFuManager.getInstance().init();
-  recallOrders();
   ImManager.getInstance('im').init();
 }

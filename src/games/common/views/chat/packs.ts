@@ -32,7 +32,7 @@ export function offerPack(tab: TalkTab, answered: (isAccepted: boolean) => void)
     .getInstance()
     .getProductInfo(PACK_SHOP)
     .find(({ id }) => Number(id) === goodsId);
-  if (product && !Hall.canBuy(product)) return;
+  if (product && Hall.refusesToSell(product)) return;
   const diamonds = Number(product?.parprice) / 10 || price;
   const days = product?.itemqty ? `x${product.itemqty}天` : '';
   showQuestion(`您还未拥有该${word}，是否使用${diamonds}钻石兑换【${name}】${word}${days}`, {

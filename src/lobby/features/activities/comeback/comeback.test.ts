@@ -11,7 +11,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import natureBackGift from './NatureBackGiftScreen';
 import natureBackTask from './NatureBackTaskScreen';
-import { askComeback, readTaskInfo } from './replies';
+import { askComeback, claimComeback, readTaskInfo } from './replies';
 import { facesOf } from './taskFaces';
 import { Command } from './wire';
 
@@ -106,7 +106,8 @@ it('sells the pack when it is known, and three times at most', async () => {
   expect(textIn('messageBox1')).toBe(TOO_FAST);
   await press('messageBox1', '确定');
 
-  askComeback(Command.takeGift);
+  claimComeback(Command.takeGift);
+  await takeReward();
   askComeback(Command.tasks);
   await until(() => textsIn(TASKS).includes('原价:18元'));
   for (let bought = 0; bought < 3; bought++) {

@@ -11,7 +11,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
-import { askComeback, readGift } from './replies';
+import { askComeback, claimComeback, readGift } from './replies';
 import { Command, Stage, VALID } from './wire';
 
 const EGG = 120268;
@@ -65,7 +65,7 @@ export class NatureBackGift extends fields(baseUI, {
     this.isClaiming = true;
     showWaiting('领取中');
     lobbyPopUpController.interruptPop();
-    askComeback(Command.takeGift);
+    claimComeback(Command.takeGift);
   }
 
   private showLetter(reply: unknown): void {

@@ -14,7 +14,7 @@ import { awardMap } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
 import { eachDay } from '#session/newDay';
-import { askComeback, type ComebackTask, readTaskAward, readTaskInfo } from './replies';
+import { askComeback, type ComebackTask, claimComeback, readTaskAward, readTaskInfo } from './replies';
 import { canBeDone, facesOf, gameOf, isCharge, timeLeftText } from './taskFaces';
 import { Command, MOST_PACKS, PACK_SHOP, VALID } from './wire';
 
@@ -73,7 +73,7 @@ export class NatureBackTask extends fields(OfferView, {
     if (this.claiming.has(id)) return;
     playClick();
     this.claiming.add(id);
-    askComeback(Command.claimTask, { taskid: id });
+    claimComeback(Command.claimTask, { taskid: id });
   }
 
   onBtnGo(_: Touch | null, task: ComebackTask): void {

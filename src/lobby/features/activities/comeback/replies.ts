@@ -3,9 +3,14 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { COMEBACK_SCRIPT, type Command } from './wire';
 
+type Claim = (typeof Command)['takeGift' | 'claimTask'];
+type Question = Exclude<(typeof Command)[keyof typeof Command], Claim>;
+
 /** The answer comes to whoever follows `lobbyAwardController`. */
-export const askComeback = (cmdid: (typeof Command)[keyof typeof Command], more?: { taskid: number }): void =>
-  lobbyAwardController.onReqLobbyAward({ cmdid, ...more }, COMEBACK_SCRIPT);
+export const askComeback = (cmdid: Question): void =>
+  lobbyAwardController.onReqLobbyAward({ cmdid }, COMEBACK_SCRIPT);
+export const claimComeback = (cmdid: Claim, more?: { taskid: number }): void =>
+  lobbyAwardController.claim({ cmdid, ...more }, COMEBACK_SCRIPT);
 
 /** The gift is keyed by "gold" and by prop id. */
 export const readGift = read.record({

@@ -45,7 +45,7 @@ class HuiKuiActController extends ActivityClient<Messages> {
       ({ data, message }) => data && this.HandleMsg(`get${NAMES[line]}ActAward`, data, message),
       answer,
     );
-    this.ask(`y22/q2/fb/${PATHS[line]}/ra`, query, readClaimed, tell);
+    this.claim(`y22/q2/fb/${PATHS[line]}/ra`, query, readClaimed, tell, { method: 'GET' });
   }
 }
 

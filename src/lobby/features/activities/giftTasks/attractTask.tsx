@@ -53,7 +53,7 @@ export class AttractTask extends fields(baseUI, {
   onBtnGetAward(_: Touch | null, { id }: GiftTask): void {
     playClick();
     showWaiting(CLAIMING);
-    ask({ reqReceiveTaskAwardeFromTaskId: 1, taskid: id });
+    lobbyAwardController.claim({ reqReceiveTaskAwardeFromTaskId: 1, taskid: id }, GIFT_SCRIPT);
   }
 
   onBtnGo(_: Touch | null, { type, type2: room, sort }: GiftTask): void {

@@ -51,7 +51,7 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
 
   onBtnGetAward(_touch: unknown, tag: number): void {
     showClearWaiting('加载中');
-    lobbyAwardController.onReqLobbyAward({ cmdid: 2, tag }, HOUR_SCRIPT);
+    lobbyAwardController.claim({ cmdid: 2, tag }, HOUR_SCRIPT);
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_HOURAWARD, '领取整点奖励', { tag });
   }

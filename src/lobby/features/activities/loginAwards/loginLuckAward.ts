@@ -52,7 +52,7 @@ export class LoginLuckAward extends fields(baseUI, {
 
   onBtnGetAward(): void {
     showClearWaiting('加载中');
-    lobbyAwardController.onReqLobbyAward({ cmdid: CLAIM }, Script.lobbyRecord);
+    lobbyAwardController.claim({ cmdid: CLAIM }, Script.lobbyRecord);
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_LOGIN_LUCKAWARD, '领取幸运签奖励');
   }

@@ -31,7 +31,7 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number]; inf
 
   /** Draws a new box in place of the open one. */
   getActiveShakenfo(answer: OnReply<Box>): void {
-    this.post(path('lottery'), player(), readBox, reply => {
+    this.claim(path('lottery'), player(), readBox, reply => {
       const { code, data: box } = reply;
       const { page } = this.known;
       if (code === 0 && box && page) this.keep({ ...page, state: BoxState.open, box });

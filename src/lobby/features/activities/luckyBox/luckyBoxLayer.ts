@@ -10,7 +10,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy, canBuy } from '#lobby/base/purchase/index';
+import { buy, refusesToSell } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { inThisVisit } from '#session/visit';
 import { BOX_NAME, BoxOfferView } from './BoxOffer';
@@ -128,7 +128,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
 
   private draw(shaking: string): void {
     const { goods } = this.purchase;
-    if (this.isDrawing || (goods && !canBuy(goods))) return;
+    if (this.isDrawing || (goods && refusesToSell(goods))) return;
     this.isDrawing = true;
     showWaiting(LOADING);
     luckyBoxController.getActiveShakenfo((code, box, reply) => {

@@ -38,30 +38,30 @@ class NewPlayerAwardController extends ActivityClient<Messages> {
   }
 
   getFirstAward(answer?: Answer<Claim>): void {
-    this.claim('getFirstAward', answer);
+    this.claimAward('getFirstAward', answer);
   }
 
   getTaskAward(answer: Answer<Claim>, sort: number, id: number): void {
-    this.claim('getTaskAward', answer, { sort, id });
+    this.claimAward('getTaskAward', answer, { sort, id });
   }
 
   getExchangeAward(answer: Answer<Claim>, id: number): void {
-    this.claim('getExchangeAward', answer, { id });
+    this.claimAward('getExchangeAward', answer, { id });
   }
 
   /** `ids` is the JSON text of the props that he has chosen. */
   getSignAward(answer: Answer<Claim>, sort: number, ids?: string): void {
-    this.claim('getSignAward', answer, { sort }, ids ? { ids } : {});
+    this.claimAward('getSignAward', answer, { sort }, ids ? { ids } : {});
   }
 
   getWeekCardAward(answer: Answer<Claim>, type: number): void {
-    this.claim('getWeekCardAward', answer, { type });
+    this.claimAward('getWeekCardAward', answer, { type });
   }
 
-  private claim(name: ClaimName, answer: Answer<Claim>, which = {}, choice = {}): void {
+  private claimAward(name: ClaimName, answer: Answer<Claim>, which = {}, choice = {}): void {
     const typeid = CLAIMS[name];
     const fields = { typeid, ...which, channelid: GameConfig.channelid, ...choice };
-    this.post(`api/${typeid}`, fields, readClaim, reply => {
+    this.claim(`api/${typeid}`, fields, readClaim, reply => {
       if (reply.code === 0 && reply.data) this.HandleMsg(name, reply.data);
       answer?.(reply);
     });

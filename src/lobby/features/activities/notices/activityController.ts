@@ -31,15 +31,9 @@ class ActivityController extends ActivityClient<{ activityRedPoint: [count?: num
   getAnnounceList(): void {
     const { channelid, lobbyid: gameid } = GameConfig;
     const fields = { channelid, gameid, adclass: LOBBY_ADS, numid: UserData.numid };
-    this.askSigned(
-      'ads/get',
-      fields,
-      readAdGroups,
-      ({ code, data }) => code === 0 && data && this.take(data),
-      {
-        key: 'param',
-      },
-    );
+    this.ask('ads/get', fields, readAdGroups, ({ code, data }) => code === 0 && data && this.take(data), {
+      sign: 'param',
+    });
   }
 
   /** In the service's order. */

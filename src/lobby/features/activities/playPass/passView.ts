@@ -8,7 +8,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy, canBuy } from '#lobby/base/purchase/index';
+import { buy, refusesToSell } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { passRules } from './passTexts';
@@ -67,7 +67,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   protected buyTier(tier?: Tier): void {
     playClick();
     if (this.page?.buy) return showMessage('每次只能购买一种畅玩礼包哦~');
-    if (!canBuy(...this.tiers)) return;
+    if (refusesToSell(...this.tiers)) return;
     const hasBegun = buy(tier?.goods, {
       name: GOODS_NAME,
       paymode: HallData.getExchangeRechargeInfo(),

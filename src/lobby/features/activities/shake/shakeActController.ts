@@ -23,7 +23,7 @@ class ShakeActController extends ActivityClient<{ getActInfo: [act: ShakeAct]; s
   }
 
   shakeAward(answer: (reply: Reply<Draw>) => void): void {
-    this.post('api/697', { typeid: 697 }, readDraw, reply => {
+    this.claim('api/697', { typeid: 697 }, readDraw, reply => {
       const draw = reply.code === 0 ? reply.data : undefined;
       this.known.shakeAward = draw;
       if (draw) this.HandleMsg('shakeAward', draw);

@@ -54,12 +54,12 @@ class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePa
         buyCardNum: data.newBuyCardNum,
         goldNum: data.leftGoldNum,
       });
-    this.post(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, telling(keep, answer));
+    this.claim(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, telling(keep, answer));
   }
 
   getBuySignInAndReSignInInfo(type: SignInType = SignInType.signIn, answer?: OnReply<Signed>): void {
     const form = { typeid: TypeId.sign, type, channelid: GameConfig.channelid };
-    this.postOnce(
+    this.claim(
       `api/${TypeId.sign}`,
       form,
       readSigned,

@@ -46,11 +46,9 @@ export class ReSignInCard extends fields(baseUI, {
     playClick();
     const { goldNum, cardConfig } = dailySignInData.getActivePageData();
     if (goldNum < cardConfig.price) return askPlayer('您的金币不足，是否立刻补充？', offerGold);
-    const show = () => this.isValid && this.setData(dailySignInData.getActivePageData());
     spend(answer => dailySignInController.getBuyReSignInCardInfo(answer), {
-      reload: () => dailySignInController.getActivePageInfo(show),
-      arrived() {
-        show();
+      arrived: () => {
+        if (this.isValid) this.setData(dailySignInData.getActivePageData());
         toast('您已成功购买一张补签卡');
       },
     });

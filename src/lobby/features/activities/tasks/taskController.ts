@@ -55,7 +55,7 @@ class TaskController extends ActivityClient {
 
   getTaskAwards(index: number, answer: OnReply<read.Read<typeof readClaim>>): void {
     const form = { numid: UserData.numid, index, channelid: GameConfig.channelid };
-    this.post('skdailytask/gettaskawards', form, readClaim, reply => {
+    this.claim('skdailytask/gettaskawards', form, readClaim, reply => {
       if (reply.code === 0) refreshPurse();
       answer(reply.code, reply.data, reply);
     });

@@ -26,7 +26,7 @@ class UpgradeGiftController extends ActivityClient {
     if (readLocalDataByNumid<number>(numid, ANSWERED, 0) === 1)
       return console.log('checkUpgradeAward:本地已请求领过升级大礼包');
     console.log('reqUpgradeAward:请求大礼包');
-    this.post('api/720', { typeid: 720, channelid: GameConfig.channelid }, readGift, reply => {
+    this.claim('api/720', { typeid: 720, channelid: GameConfig.channelid }, readGift, reply => {
       if (reply.code === 0) this.known.awards = reply.data?.awards ?? [];
       if (FINAL_CODES.includes(reply.code)) saveLocalDataByNumid(numid, ANSWERED, 1);
       answer(reply.code, reply.data, reply);

@@ -24,7 +24,8 @@ type Kind = 'gold' | 'diamond';
 /** Only the one who asks gets the answer: the reward popup and the welfare centre ask the same script. */
 function ask(kind: Kind, reqType: 'getInfo' | 'getAward', answer: (videos: Videos) => void): void {
   const parameters = { awardType: VideoType[kind], reqType };
-  lobbyAwardController.onReqLobbyAward(parameters, VIDEO_SCRIPT, GameConfig.lobbyid, reply =>
+  const send = reqType === 'getAward' ? 'claim' : 'onReqLobbyAward';
+  lobbyAwardController[send](parameters, VIDEO_SCRIPT, GameConfig.lobbyid, reply =>
     answer(readVideos(readPayload(reply, members))),
   );
 }

@@ -59,16 +59,16 @@ class AuditionRankController extends ActivityClient {
 
   /** Only a first sign-up is answered with data. */
   postApplyInfo(details: PersonalInfo, answer: Answer<{ score: number }>): void {
-    this.postOnce(`${PATH}apply`, { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
+    this.claim(`${PATH}apply`, { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
   }
 
   postResetScore(answer: Answer): void {
-    this.postOnce(`${PATH}reset`, { clienttype: getOsType() }, read.later, answer);
+    this.claim(`${PATH}reset`, { clienttype: getOsType() }, read.later, answer);
   }
 
   /** Takes the prizes of one board, or without a period those of all. */
   postAllAward(period: Period | undefined, answer: Answer<{ awards: AwardItem[] }>): void {
-    this.postOnce(`${PATH}getaward`, { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
+    this.claim(`${PATH}getaward`, { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
   }
 
   private fetch<T>(

@@ -51,7 +51,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   }
 
   apply(answer: Answer): void {
-    this.call('postOnce', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
+    this.call('claim', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
   }
 
   getRank(type: number = BoardType.current, answer?: Answer<Board>): void {
@@ -77,7 +77,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
 
   fillPersonalInfo(info: PersonalInfo & { province: string; city: string }, answer: Answer): void {
     const { name, province, city, addr, mobile } = info;
-    this.call('postOnce', 'fillpersonalinfo', { name, province, city, addr, mobile }, read.later, answer);
+    this.call('claim', 'fillpersonalinfo', { name, province, city, addr, mobile }, read.later, answer);
   }
 
   checkPlayGame(answer: Answer<{ status: number }>): void {
@@ -123,7 +123,7 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   }
 
   private call<T>(
-    how: 'ask' | 'postOnce',
+    how: 'ask' | 'claim',
     page: string,
     fields: object,
     data: read.Reader<T>,

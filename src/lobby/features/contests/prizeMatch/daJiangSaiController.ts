@@ -65,17 +65,17 @@ class DaJiangSaiController extends ActivityClient<Messages> {
 
   signUp(answer?: Answer<SignUpResult>): void {
     const tell = telling<SignUpResult>(({ data }) => this.HandleMsg('signUp', data), answer);
-    this.postOnce(`${SERVICE}/signup`, withPlayer(), readSignUp, tell);
+    this.claim(`${SERVICE}/signup`, withPlayer(), readSignUp, tell);
   }
 
   sendCode(mobile: string, answer?: Answer): void {
     const tell = telling(({ data }) => this.HandleMsg('sendCode', data), answer);
-    this.post(`${SERVICE}/sendcode`, withPlayer({ mobile }), read.later, tell);
+    this.claim(`${SERVICE}/sendcode`, withPlayer({ mobile }), read.later, tell);
   }
 
   bindMobile(mobile: string, code: string, answer?: Answer): void {
     const tell = telling(({ data }) => this.HandleMsg('bindMobile', data), answer);
-    this.postOnce(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, tell);
+    this.claim(`${SERVICE}/bindmobile`, withPlayer({ mobile, code }), read.later, tell);
   }
 
   /** Whether the player falls into a lower tier of the prizes. */

@@ -122,18 +122,13 @@ it('asks for a past day once, and shows a late answer under no other date', asyn
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
-it.each([
-  [undefined, false],
-  ['<html>', false],
-  [{ code: 0 }, false],
-  [{ code: 1002 }, true],
-])('stands a sign-up that is answered %o, and tells of a lost answer: %s', async (reply, isTold) => {
+it.each([[undefined], ['<html>'], [{ code: 0 }]])('stands a sign-up that is answered %o', async reply => {
   await open('免费报名');
   vi.spyOn(Net.ajax, 'post').mockImplementation((_url, _fields, answer) => {
     setTimeout(() => answer?.(null, reply), 100);
   });
   await press('daJiangSai', '免费报名');
-  expect([isOpen('waitingLayer'), isOpen('messageBox1')]).toEqual([false, isTold]);
+  expect([isOpen('waitingLayer'), isOpen('messageBox1')]).toEqual([false, false]);
   expect(wordsIn('daJiangSai')).toContain('免费报名');
 });
 

@@ -30,11 +30,12 @@ class ExchangeController extends ActivityClient {
   readonly className = 'exchangeController';
 
   getExchangeAddressInfo(): void {
-    this.post('api/110', headOf(TypeId.read), readDetails, ({ code, data }) => {
+    const keep: Answer<read.Read<typeof readDetails>> = ({ code, data }) => {
       if (code !== 0 || !data) return;
       const { sfz, address, ...rest } = data;
       exchangeData.selfInfoData = { ...rest, idno: sfz, addr: address };
-    });
+    };
+    this.ask('api/110', headOf(TypeId.read), readDetails, keep, { method: 'POST' });
   }
 
   setExchangeAddressInfo(info: SelfInfoData, answer: Answer): void {
@@ -51,7 +52,7 @@ class ExchangeController extends ActivityClient {
       city,
       county,
     };
-    this.postOnce('api/2', fields, read.later, reply => {
+    this.claim('api/2', fields, read.later, reply => {
       if (reply.code === 0) this.getExchangeAddressInfo();
       answer(reply);
     });

@@ -3,6 +3,7 @@ import { GameConfig } from '#framework/config/index';
 import { TIMED_OUT } from '#framework/http/net';
 import type { Reply } from '#lobby/base/requests/answers';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
+import { claim } from '#session/claims';
 import { ExchangeManager } from '#session/exchange/exchangeModuleIndex';
 import { UserData } from '#session/userData';
 import { visitState, visitTimer } from '#session/visit';
@@ -16,7 +17,7 @@ const client = { ucClienttype: 2, nOsver: 10000 };
 /** After so many ms an answer counts as lost. */
 const PATIENCE = 10_000;
 const patience = visitTimer();
-const asked = visitState(() => ({ answer: (_: Reply): void => {} }));
+const asked = visitState(() => ({ heard: (_: Reply): void => {} }));
 
 export function openLink(): void {
   const shop = { nGameLobbyId: 42108, nGameId: 1600, ucType: 1 };
@@ -26,23 +27,19 @@ export function openLink(): void {
 /** `szPhone` is the account of a membership. */
 export function redeem(nID: number, nCnt: number, szPhone: string, answer: (reply: Reply) => void): void {
   const { nickname: szName = '', headUrl: szHead = '' } = UserData;
-  asked.answer = answer;
-  patience.after(PATIENCE, () => answer({ ...TIMED_OUT }));
-  exchangeLink.ReqToExchange({
-    ...client,
-    nID,
-    nCnt,
-    szPhone,
-    szName,
-    szHead,
-    nChannelid: GlobalData.channelid,
-  });
+  const request = { ...client, nID, nCnt, szPhone, szName, szHead, nChannelid: GlobalData.channelid };
+  const send = (reqid: string, heard: (reply: Reply) => void) => {
+    asked.heard = heard;
+    patience.after(PATIENCE, () => heard({ ...TIMED_OUT }));
+    exchangeLink.ReqToExchange({ ...request, reqid });
+  };
+  claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, answer);
 }
 
 function hear(reply: Reply): void {
   if (!patience.isRunning) return;
   patience.stop();
-  asked.answer(reply);
+  asked.heard(reply);
 }
 
 /** A refusal's code is the service's flag. */

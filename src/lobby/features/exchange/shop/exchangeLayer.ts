@@ -112,12 +112,10 @@ export class ExchangeLayer extends fields(baseUI, {
 
   /** Takes so many of a product; a membership goes to an account. */
   private redeem(id: number, count: number, account: string): void {
-    const reload = () => this.isValid && this.lists.request();
     spend(answer => redeem(id, count, account, answer), {
       waitText: LOADING,
-      reload,
-      arrived() {
-        reload();
+      arrived: () => {
+        if (this.isValid) this.lists.request();
         openFeature('ExchangeDebrisTips').playAnimation().callFun('onUpdateData');
       },
       failureText: words =>

@@ -45,7 +45,7 @@ export class guideGame42205 extends fields(Closable, {
   }
 
   reqGetAward(key: TaskKey): void {
-    lobbyAwardController.onReqLobbyAward({ cmdid: 2, key }, GUIDE_SCRIPT);
+    lobbyAwardController.claim({ cmdid: 2, key }, GUIDE_SCRIPT);
   }
 
   onGetInfo({ alive, play, win, ctcnt }: GuideInfo): void {

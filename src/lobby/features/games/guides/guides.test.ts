@@ -19,6 +19,7 @@ import ruleLobby from './RuleLobby42225Screen';
 import type { ruleLayer } from './ruleLayer';
 
 const requests = vi.spyOn(lobbyAwardController, 'onReqLobbyAward');
+const claims = vi.spyOn(lobbyAwardController, 'claim').mockReturnValue();
 const jumps = vi.spyOn(lobbyToolUtil, 'jumpOtherLayer');
 
 useHeadlessEngine();
@@ -74,7 +75,7 @@ describe('the tasks of a game', () => {
     await open('guideGame42205');
     answer('getInfo', info);
     await tap(view().taskPlayCntItem.ButtonGetAward.node);
-    expect([requests.mock.lastCall, textIn('waitingLayer', 'LabelWait')]).toEqual([
+    expect([claims.mock.lastCall, textIn('waitingLayer', 'LabelWait')]).toEqual([
       [{ cmdid: 2, key: 'play' }, 7827],
       '正在领取奖励~',
     ]);

@@ -5,13 +5,13 @@ import { urlEncode } from '#framework/http/urls';
 import { sound } from '#framework/sound/sound';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
-import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { buy } from '#lobby/base/purchase/index';
+import type { Product } from '#platform/payment/product';
+import type { PayCallback } from '#platform/payment/sanFangFuManager';
+import type { ZhiFuType } from '#platform/payment/zhiFuType';
 import { UserData } from '#session/userData';
-
-type StartPay = Parameters<sanFangFuManager['startH5Pay']>;
 
 /** Above everything else in the lobby. */
 const HEIGHT = 1_000_000;
@@ -55,12 +55,8 @@ class LobbyGameH5Controller extends ControllerChannel {
     return urlEncode(`{${UserData.ssid}}`);
   }
 
-  startPay(product: StartPay[1], payType: StartPay[0], cb: NonNullable<StartPay[2]>, order: object): void {
-    const answer: StartPay[2] = (...result) => {
-      hideWaiting();
-      cb(...result);
-    };
-    sanFangFuManager.getInstance().startH5Pay(payType, product, answer, order);
+  startPay(product: Product, payType: ZhiFuType, cb: PayCallback, order: object): void {
+    buy(product, { extra: order, webGame: { payType, result: cb } });
   }
 }
 

@@ -6,6 +6,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { openLobby, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
+import { endVisit } from '#session/visit';
 import gameH599001 from './GameH599001Screen';
 import type { GameH5 } from './gameH5';
 import { lobbyGameH5Controller as webGames } from './lobbyGameH5Controller';
@@ -65,6 +66,8 @@ it('orders what the page asks for, and stays open unless the payment fails', asy
     [false, 202, true],
     [false, 201, false],
   ] as const) {
+    endVisit();
+    pay();
     answer(ok, code, '支付失败！');
     await pass(50);
     expect(ui('gameH599001').active).toBe(isOpen);

@@ -13,7 +13,12 @@ export const askForSale = (answered?: () => void): void => ask({ reqRolePropSale
 export const askForAwardState = (): void => ask({ reqGetRoleInfo: 1, awardType: 1 });
 export const askForVoices = (): void => ask({ reqRoleScale: 1, roleIdx: -1 });
 export const claimAward = (answered: () => void): void =>
-  ask({ reqGetSkillAward: 1, awardType: 1 }, answered);
+  lobbyAwardController.claim(
+    { reqGetSkillAward: 1, awardType: 1 },
+    ROLE_SCRIPT,
+    GameConfig.lobbyid,
+    answered,
+  );
 /** Skills are counted from 1 here. */
 export const askForBonus = (roleId: number, skillId: number): void =>
   ask({ reqGetRoleSkillBonus: 1, roleId, skillId });

@@ -37,10 +37,10 @@ async function wearLady(): Promise<void> {
 it('claims the gift once for a double tap, with one popup', async () => {
   const { gold } = lobby.player;
   await open('roleLayer');
-  const ask = vi.spyOn(lobbyAwardController, 'onReqLobbyAward');
+  const claim = vi.spyOn(lobbyAwardController, 'claim');
   tapTwice('roleLayer', 'getAwardBtn');
   await play();
-  expect(ask.mock.calls.filter(([asked]) => asked.reqGetSkillAward)).toHaveLength(1);
+  expect(claim).toHaveBeenCalledOnce();
   expect([lobby.awards, lobby.player.gold - gold]).toEqual([[{ gold: 2000, 120267: 1 }], 2000]);
   expect(textsIn('roleLayer')).toContain('已领取');
 });

@@ -8,7 +8,7 @@ export const CancellationStatus = { none: 0, pending: 1 } as const;
 export const readStatus = read.record({ status: read.code });
 type Status = read.Read<typeof readStatus>;
 
-const SIGNING = { key: 'param' } as const;
+const SIGNED = { sign: 'param' } as const;
 
 const player = () => ({ numid: Number(UserData.numId) });
 
@@ -22,21 +22,21 @@ class ZhuXiaoController extends ActivityClient<Messages> {
 
   getstatus(done?: Answer<Status>): void {
     const tell = telling<Status>(({ data }) => data && this.HandleMsg('getstatus', data), done);
-    this.askSigned('cancelaccount/getstatus', player(), readStatus, tell, SIGNING);
+    this.ask('cancelaccount/getstatus', player(), readStatus, tell, SIGNED);
   }
 
   /** With `sid` the service also ends a login through Apple. */
   apply(done?: Answer): void {
-    this.send('apply', { ...player(), sid: UserData.appleSession || undefined }, done);
+    this.change('apply', { ...player(), sid: UserData.appleSession || undefined }, done);
   }
 
   withdrawapply(done?: Answer): void {
-    this.send('withdrawapply', player(), done);
+    this.change('withdrawapply', player(), done);
   }
 
-  private send(request: 'apply' | 'withdrawapply', fields: object, done?: Answer): void {
+  private change(request: 'apply' | 'withdrawapply', fields: object, done?: Answer): void {
     const tell = telling(reply => this.HandleMsg(request, reply), done);
-    this.postSigned(`cancelaccount/${request}`, fields, read.later, tell, SIGNING);
+    this.claim(`cancelaccount/${request}`, fields, read.later, tell, SIGNED);
   }
 }
 

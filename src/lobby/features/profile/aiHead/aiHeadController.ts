@@ -32,7 +32,7 @@ type AiHeadMessages = {
   imgreview: [reply: Reply];
 };
 
-const SIGNING = { key: 'param' } as const;
+const SIGNED = { sign: 'param' } as const;
 
 const player = () => ({ numid: Number(UserData.numId) });
 
@@ -49,18 +49,18 @@ class AiHeadController extends ActivityClient<AiHeadMessages> {
 
   getinfo(done?: Answer): void {
     const tell = telling<Information>(({ data }) => this.HandleMsg('getinfo', data), done);
-    this.askSigned('sd/getinfo', player(), readInformation, tell, SIGNING);
+    this.ask('sd/getinfo', player(), readInformation, tell, SIGNED);
   }
 
   /** `image` is the photo in Base64. */
   imgtoimg(done: Answer | undefined, image: string, modelid = 1): void {
     const tell = telling<Information>(({ data }) => this.HandleMsg('imgtoimg', data), done);
-    this.postSigned('sd/img2img', { ...player(), image, modelid }, readInformation, tell, SIGNING);
+    this.claim('sd/img2img', { ...player(), image, modelid }, readInformation, tell, SIGNED);
   }
 
   imgreview(done: Answer | undefined, imageurl: string): void {
     const tell = telling(reply => this.HandleMsg('imgreview', reply), done);
-    this.postSigned('sd/imgreview', { ...player(), imageurl }, read.later, tell, SIGNING);
+    this.claim('sd/imgreview', { ...player(), imageurl }, read.later, tell, SIGNED);
   }
 }
 

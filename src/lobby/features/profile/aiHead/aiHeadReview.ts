@@ -2,12 +2,11 @@ import { component, fields, Sprite } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
-import { isUnanswered } from '#framework/http/net';
 import { baseUI } from '#framework/views/baseUI';
 import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, canBuy, NO_ANSWER, refreshPurse, StoreConfig } from '#lobby/base/purchase/index';
+import { buy, refreshPurse, refusesToSell, StoreConfig } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { UserData } from '#session/userData';
 import { showOwnHead } from '../head/showOwnHead';
@@ -51,7 +50,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
     playClick();
     reportEvent(TK_ID.ZW_TK_EVENT_AIHEAD_BTN_SURE_REVIEW, '点击提交审核');
     if (!reviewcost) return this.submit();
-    if (UserData.yb < reviewcost && !canBuy(diamonds)) return;
+    if (UserData.yb < reviewcost && refusesToSell(diamonds)) return;
     showMessage(
       `是否支付${reviewcost}钻石使用头像并提交审核？审核将在2个工作日完成，完成后有邮件通知`,
       () => this.pay(),
@@ -86,7 +85,7 @@ export class aiHeadReview extends fields(baseUI, { ZW_Orign_Head: Sprite, ZW_Ai_
       hideWaiting();
       if (reply.code === 0) return this.close();
       this.offer.errorCallBack();
-      showMessage(isUnanswered(reply) ? NO_ANSWER : reply.message);
+      showMessage(reply.message);
     }, this.offer.url);
   }
 

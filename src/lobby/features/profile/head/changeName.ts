@@ -9,7 +9,7 @@ import { LOADING } from '#lobby/base/entries/way';
 import { userInfoController } from '#lobby/base/identity/index';
 import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
-import { buy, canBuy, exchange, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
+import { buy, exchange, refusesToSell, StoreConfig, yuanPrice } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
@@ -63,7 +63,7 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
       this.rename(name);
     else if (UserData.yb >= cardPrice)
       showRichMessage(diamondQuestion(cardPrice, this.inks), () => this.exchangeChangeNameCard(name));
-    else if (canBuy(...diamondsForCard()))
+    else if (!refusesToSell(...diamondsForCard()))
       showRichMessage(moneyQuestion(yuanPrice({ parprice: FEN }), cardPrice, this.inks), () =>
         this.buyDiamonds(name),
       );

@@ -96,7 +96,7 @@ class MailController extends ControllerChannel<MailMessages> {
   }
 
   getMailAward(mailid: MailId, mailSubtype?: string): void {
-    this.ask(CMD_ID.REQ_GETMAILAWARD, { mailid, mailSubtype });
+    this.ask(CMD_ID.REQ_GETMAILAWARD, { mailid, mailSubtype }, undefined, 'claim');
   }
 
   getAllMailsInfo(key: string = normalMailType): MailRecord[] {
@@ -139,9 +139,14 @@ class MailController extends ControllerChannel<MailMessages> {
     return piles.get(key)!;
   }
 
-  private ask(cmdid: number, more: object, callback?: (pieces: ScriptReply) => void): void {
+  private ask(
+    cmdid: number,
+    more: object,
+    callback?: (pieces: ScriptReply) => void,
+    send: 'onReqLobbyAward' | 'claim' = 'onReqLobbyAward',
+  ): void {
     const { gameid: lobbygameid, lobby_old_id } = GameConfig;
-    lobbyAwardController.onReqLobbyAward(
+    lobbyAwardController[send](
       { cmdid, ...more, forJson: 1, lobbygameid },
       MAIL_SCRIPT,
       lobby_old_id,

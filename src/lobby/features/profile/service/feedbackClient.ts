@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { getPhoneType, getPhoneVersion } from '#framework/util/hostInfo';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import type { Draft } from './feedbackRules';
@@ -26,6 +26,7 @@ export const readEntries = read.partial({ list: read.list(readEntry) });
 export const readLines = read.partial({ list: read.list(readLine) });
 
 const OS_TYPE = 4;
+const SIGNED = { sign: 'args' } as const;
 
 const player = () => ({ numid: UserData.numId, areaId: GameConfig.areaid });
 
@@ -58,25 +59,25 @@ class FeedbackClient extends ActivityClient {
       phoneModel: getPhoneType(),
       osDetail: getPhoneVersion(),
     };
-    this.postSigned('api/suggest/addMobileSuggest', fields, read.later, done);
+    this.claim('api/suggest/addMobileSuggest', fields, read.later, done, SIGNED);
   }
 
   /** The newest first. Nothing is told of an empty list or a failure. */
   fetchList(got: (entries: FeedbackEntry[]) => void): void {
-    this.askSigned('api/suggest/getMobileComments', player(), readEntries, ({ code, data }) => {
+    const take: Answer<read.Read<typeof readEntries>> = ({ code, data }) => {
       if (code === 0 && data?.list?.length) got(data.list.sort((a, b) => b.id - a.id));
-    });
+    };
+    this.ask('api/suggest/getMobileComments', player(), readEntries, take, SIGNED);
   }
 
   fetchConversation(id: number, got: (lines: Line[]) => void): void {
-    this.askSigned('api/suggest/getMobileCommentDetail', { id, ...player() }, readLines, ({ data }) => {
-      if (data?.list) got(data.list);
-    });
+    const take: Answer<read.Read<typeof readLines>> = ({ data }) => data?.list && got(data.list);
+    this.ask('api/suggest/getMobileCommentDetail', { id, ...player() }, readLines, take, SIGNED);
   }
 
   rate(sid: number, evaluation: number, done: (reply: Reply) => void): void {
     const fields = { ...player(), sid, evaluation, osType: OS_TYPE };
-    this.postSigned('api/suggest/addMobileServiceEvaluation', fields, read.later, done);
+    this.claim('api/suggest/addMobileServiceEvaluation', fields, read.later, done, SIGNED);
   }
 }
 

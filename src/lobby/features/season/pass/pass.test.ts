@@ -93,7 +93,9 @@ it('previews a locked reward, and claims one once for a double tap', async () =>
   tapTwice(first.find('Button_get'));
   await until(() => isOpen(BOX));
   const claims = asked.mock.calls.filter(([url]) => url.endsWith('/rev'));
-  expect(claims.map(([, fields]) => Object.keys(fields!))).toEqual([['numid', 'ssid', 'awardid', 't']]);
+  expect(claims.map(([, fields]) => Object.keys(fields!))).toEqual([
+    ['numid', 'ssid', 'awardid', 't', 'reqid'],
+  ]);
 });
 
 it('buys levels once for a double tap, with the diamonds that he has at that moment', async () => {

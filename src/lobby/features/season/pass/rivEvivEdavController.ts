@@ -2,12 +2,20 @@ import { GameConfig } from '#framework/config/index';
 import * as read from '#framework/format/read';
 import { playerGameDataController } from '#lobby/base/identity/index';
 import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
-import type { OnReply } from '#lobby/base/requests/answers';
+import { inParts, type OnReply, type Reply, telling } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { type Granted, type PassPage, type PassState, readGranted, readPage, readState } from './records';
 import { rivEvivEdavData } from './rivEvivEdavData';
 
+/** This service takes its claims like questions. */
+const BY_ADDRESS = { method: 'GET' } as const;
+
 const refreshGold = (): void => playerGameDataController.reqNewGameInfo();
+
+const call = (name: string, fields?: object): [path: string, fields: object] => [
+  `202209/skksl/${name}`,
+  { numid: UserData.numid, ssid: sessionText(), ...fields },
+];
 
 /** The season's battle pass. */
 class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
@@ -17,48 +25,31 @@ class RivEvivEdavController extends ActivityClient<{ showRivEvivEdavRed: [] }> {
   override init(): void {}
 
   getActivePageInfo(answer: OnReply<PassPage>): void {
-    this.request('index', { channelid: GameConfig.channelid }, readPage, answer, page => {
-      if (page) rivEvivEdavData.setActivePageData(page);
-    });
+    const keep = ({ data }: Reply<PassPage>) => data && rivEvivEdavData.setActivePageData(data);
+    this.ask(...call('index', { channelid: GameConfig.channelid }), readPage, telling(keep, inParts(answer)));
   }
 
   getReddot(answer?: OnReply<PassState>): void {
-    this.request('reddot', {}, readState, answer, state => {
-      rivEvivEdavData.setActiveReddot(state ?? null);
+    const keep = ({ data }: Reply<PassState>) => {
+      rivEvivEdavData.setActiveReddot(data ?? null);
       this.HandleMsg('showRivEvivEdavRed');
-    });
+    };
+    this.ask(...call('reddot'), readState, telling(keep, inParts(answer)));
   }
 
   /** The cost is that of all the levels, in diamonds. */
   getBuylevel(cost: number, answer: Answer): void {
-    this.call('buylevel', { cost }, read.later, answer);
+    this.claim(...call('buylevel', { cost }), read.later, answer, BY_ADDRESS);
   }
 
   /** Without an id it claims all that can be claimed. */
   getAward(awardid: number | null, answer: OnReply<Granted>): void {
-    this.request('rev', { awardid, t: awardid === null ? 'onekey' : '' }, readGranted, answer, refreshGold);
+    const fields = { awardid, t: awardid === null ? 'onekey' : '' };
+    this.claim(...call('rev', fields), readGranted, telling(refreshGold, inParts(answer)), BY_ADDRESS);
   }
 
   setSign(answer: OnReply): void {
-    this.request('sign', {}, read.later, answer, refreshGold);
-  }
-
-  private request<T>(
-    name: string,
-    fields: object,
-    reader: read.Reader<T>,
-    answer: OnReply<T> | undefined,
-    accepted: (data?: T) => void,
-  ): void {
-    this.call(name, fields, reader, reply => {
-      if (reply.code === 0) accepted(reply.data);
-      answer?.(reply.code, reply.data, reply);
-    });
-  }
-
-  private call<T>(name: string, fields: object, reader: read.Reader<T>, answer: Answer<T>): void {
-    const { numid } = UserData;
-    this.ask(`202209/skksl/${name}`, { numid, ssid: sessionText(), ...fields }, reader, answer);
+    this.claim(...call('sign'), read.later, telling(refreshGold, inParts(answer)), BY_ADDRESS);
   }
 }
 

@@ -130,12 +130,12 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   /** For the player's diamonds or tokens. */
   private pay(name: string, fields: object, done: (outcome: Outcome) => void): void {
     const ask = (answer: Answer<Outcome>) =>
-      this.post(PATH + name, { ...who(), ...fields }, readOutcome, answer);
+      this.claim(PATH + name, { ...who(), ...fields }, readOutcome, answer);
     const arrived = ({ data }: Reply<Outcome>) => {
       if (data) done(data);
       this.sendReqRed();
     };
-    spend(ask, { arrived, reload: () => this.reqBaseInfo() });
+    spend(ask, { arrived });
   }
 
   /** One action at a time, behind a wait that does not dim the screen. */
@@ -150,7 +150,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       done(reply.data);
       this.sendReqRed();
     };
-    this.post(PATH + name, { ...who(), ...fields }, readOutcome, take);
+    this.claim(PATH + name, { ...who(), ...fields }, readOutcome, take);
   }
 }
 

@@ -52,15 +52,15 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
   }
 
   getAwardLogin(card: TableKey, answer: OnClaim): void {
-    this.claim(CardRequest.login, card, answer);
+    this.claimAward(CardRequest.login, card, answer);
   }
 
   getAwardTask(card: TableKey, answer: OnClaim): void {
-    this.claim(CardRequest.task, card, answer);
+    this.claimAward(CardRequest.task, card, answer);
   }
 
   getAwardAccumulated(card: TableKey, id: number, answer: OnClaim): void {
-    this.claim(CardRequest.accumulated, card, answer, { id });
+    this.claimAward(CardRequest.accumulated, card, answer, { id });
   }
 
   getHistoryGetAwardList(card: TableKey, answer: (reply: Reply<History>) => void): void {
@@ -73,9 +73,9 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
     );
   }
 
-  private claim(typeid: number, card: TableKey, answer: OnClaim, which?: { id: number }): void {
+  private claimAward(typeid: number, card: TableKey, answer: OnClaim, which?: { id: number }): void {
     const fields = { typeid, type: TableKeyString[card], ...which, channelid: GameConfig.channelid };
-    this.post(`api/${typeid}`, fields, readClaim, reply => {
+    this.claim(`api/${typeid}`, fields, readClaim, reply => {
       if (reply.code === 0) refreshPurse();
       answer(reply);
     });

@@ -5,7 +5,7 @@ import { deployment } from '#framework/config/deployment';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { sells } from '#lobby/base/offer/index';
-import { buy, canBuy } from '#lobby/base/purchase/index';
+import { buy, refusesToSell } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -78,13 +78,13 @@ export class MonthCardShop extends fields(Component, {
 
   onBtnBuy(): void {
     playClick();
-    if (canBuy(...this.ways)) this.pay(goodsAt(this.entry), GOODS_NAME);
+    if (!refusesToSell(...this.ways)) this.pay(goodsAt(this.entry), GOODS_NAME);
   }
 
   onBtnBuySubscribe(): void {
     const { terms, renewal } = this.subscription!;
     playClick();
-    if (!canBuy(...this.ways)) return;
+    if (refusesToSell(...this.ways)) return;
     if (terms === 'monthCardProLayer')
       return void openFeature(terms).callFun('onRestData', this.shown, renewal);
     openFeature(terms).callFun('onRestData', this.shown);

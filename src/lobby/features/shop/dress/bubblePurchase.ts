@@ -1,7 +1,7 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import type { Prop } from '#lobby/base/props/index';
-import { buy, buyForDiamonds, canBuy, diamondPrice, PayMode } from '#lobby/base/purchase/index';
+import { buy, buyForDiamonds, diamondPrice, PayMode, refusesToSell } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
@@ -9,7 +9,7 @@ import { SHOP_NAME } from '../store/analytics';
 
 /** Asks whether he wants the bubble: for diamonds, or for money when he has too few. */
 export function offerBubble(bubble: Prop, goods: Product, arrived: () => void): void {
-  if (!canBuy(goods)) return;
+  if (refusesToSell(goods)) return;
   const price = diamondPrice(goods);
   const report = (event: number, label: string) => reportEvent(event, label, { buy: goods.id });
   const answers = (yes: number, no: number, take: () => unknown) =>

@@ -1,7 +1,7 @@
 import { outsideName } from '#framework/ui/names';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { buy, canBuy } from '#lobby/base/purchase/index';
+import { buy, refusesToSell } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
@@ -41,7 +41,7 @@ export function runAd(ad: Ad, command: number = ad.cmdtype): boolean {
     showMessage('已经购买过此礼包~');
     return false;
   }
-  if (sells && goodsinfo && !canBuy(goodsinfo)) return false;
+  if (sells && goodsinfo && refusesToSell(goodsinfo)) return false;
   if (command === AdCommand.jump) jumpTo(jump);
   else if (command === AdCommand.notice && jump) showMessage(jump);
   else if (command === AdCommand.game && jump) lobbyToolUtil.jumpOtherLayer({ gameid: jump });

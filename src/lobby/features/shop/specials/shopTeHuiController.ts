@@ -24,7 +24,7 @@ class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
       this.known.groups = data;
       this.HandleMsg('getShopTeHuiInfo');
     };
-    this.askSigned('ads/get', fields, readAdGroups, keep, { key: 'param', isOpen: true });
+    this.ask('ads/get', fields, readAdGroups, keep, { sign: 'param', isOpen: true });
   }
 
   getBanner(): Ad[] | null {

@@ -14,12 +14,9 @@ export const readWelfare = read.record({
 export type Welfare = read.Read<typeof readWelfare>;
 
 export function askWelfare(reqType: 'getInfo' | 'getAward', answered?: () => void): void {
-  lobbyAwardController.onReqLobbyAward(
-    { awardType: 1, reqType },
-    lobbyAwardController.reqType.respShopAwardInfo,
-    undefined,
-    answered,
-  );
+  const send = reqType === 'getAward' ? 'claim' : 'onReqLobbyAward';
+  const { respShopAwardInfo } = lobbyAwardController.reqType;
+  lobbyAwardController[send]({ awardType: 1, reqType }, respShopAwardInfo, undefined, answered);
 }
 
 export function showWelfare({ award_dou, award_prop: [prop, count] }: Welfare): void {

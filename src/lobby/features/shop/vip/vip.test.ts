@@ -8,7 +8,7 @@ import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../..
 import { growthOf, slotsOf } from './levels';
 import vipInfo from './VipInfoScreen';
 import vipUpToLvGiftPack from './VipUpToLvGiftPackScreen';
-import { askVip } from './vipRecord';
+import { claimVip } from './vipRecord';
 
 it.each([
   [
@@ -95,7 +95,7 @@ describe('the VIP screen', () => {
   it.each([0, 4, 1.5, 'x'])('grants no award for level %s to a member of level 3', async lv => {
     const { gold } = lobby.player;
     const answer = vi.fn();
-    askVip('setUpgradeAwardInfo', { lv }, answer);
+    claimVip('setUpgradeAwardInfo', { lv }, answer);
     await play();
     expect([answer.mock.calls, lobby.player.gold]).toEqual([[[{ awardState: 0 }]], gold]);
   });

@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
-import { readPayload } from '#lobby/base/requests/payload';
+import { readPayload, type ScriptReply } from '#lobby/base/requests/payload';
 import { Script } from '#lobby/base/requests/scripts';
 
 export const TAKEN = 1;
@@ -51,20 +51,28 @@ const replyNames = {
 } as const;
 type Request = keyof typeof replyNames;
 
-/** The record and the states are told to everybody who follows `lobbyAwardController`, too. */
-export function askVip(reqType: Request, more: object = {}, answer?: (payload: unknown) => void): void {
-  lobbyAwardController.onReqLobbyAward({ reqType, ...more }, Script.vip, undefined, reply => {
+type Take = (payload: unknown) => void;
+
+const taking =
+  (reqType: Request, answer?: Take) =>
+  (reply: ScriptReply): void => {
     if (reply[0] === replyNames[reqType]) answer?.(readPayload(reply));
-  });
-}
+  };
+
+/** The record and the states are told to everybody who follows `lobbyAwardController`, too. */
+export const askVip = (reqType: Request, answer?: Take): void =>
+  lobbyAwardController.onReqLobbyAward({ reqType }, Script.vip, undefined, taking(reqType, answer));
+
+export const claimVip = (reqType: Request, more: object, answer: Take): void =>
+  lobbyAwardController.claim({ reqType, ...more }, Script.vip, undefined, taking(reqType, answer));
 
 /** Takes the week's voucher along. */
 export const askVipRecord = (answer?: (record: VipRecord) => void): void =>
-  askVip('getInfo', { getAward: 1 }, payload => answer?.(readVipRecord(payload)));
+  claimVip('getInfo', { getAward: 1 }, payload => answer?.(readVipRecord(payload)));
 
 /** Of a refusal nobody hears. */
 export function claimAward(reqType: Request, more: object, granted: (award: Award) => void): void {
-  askVip(reqType, more, payload => {
+  claimVip(reqType, more, payload => {
     const { awardState, props, gold } = readClaim(payload);
     if (awardState === GRANTED) granted(gold > 0 ? { ...props, gold } : props);
   });

@@ -3,7 +3,6 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
-import { isUnanswered } from '#framework/http/net';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
@@ -11,7 +10,7 @@ import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, NO_ANSWER, refreshPurse } from '#lobby/base/purchase/index';
+import { buy, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -161,8 +160,7 @@ export class DaJiangSai extends fields(baseUI, {
     showClearWaiting('正在为您报名中...', 10);
     daJiangSaiController.signUp(reply => {
       hideWaiting();
-      if (isUnanswered(reply)) this.tellUnanswered();
-      else if (reply.code !== 0) this.tellFailure(reply);
+      if (reply.code !== 0) this.tellFailure(reply);
       else if (reply.data) this.onSignedUp(reply.data);
     });
     reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_LOBBY_BTN, '大奖赛界面报名', { id: timesSoFar });
@@ -180,13 +178,6 @@ export class DaJiangSai extends fields(baseUI, {
     }
     refreshPurse();
     reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_BTN_BAOMING_RESP, '大奖赛界面报名返回', { state });
-  }
-
-  /** He may have paid the fee. */
-  private tellUnanswered(): void {
-    refreshPurse();
-    if (this.isValid) this.fetchInfo();
-    showMessage(NO_ANSWER);
   }
 
   private tellFailure({ code, message }: Reply): void {

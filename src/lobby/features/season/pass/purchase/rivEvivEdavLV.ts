@@ -60,7 +60,6 @@ export class rivEvivEdavLV extends fields(Closable, {
     report('BUYLV');
     spend(answer => rivEvivEdavController.getBuylevel(this.cost, answer), {
       defaultFailure: '系统开小差了，请稍后再试~',
-      reload: reloadPage,
       arrived: () => this.onBought(),
     });
   }

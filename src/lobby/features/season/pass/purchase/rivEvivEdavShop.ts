@@ -5,7 +5,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { sells } from '#lobby/base/offer/index';
-import { askForShop, buy, canBuy } from '#lobby/base/purchase/index';
+import { askForShop, buy, refusesToSell } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { reloadPage } from '../awards/claiming';
 import { type PassEvent, report } from '../events';
@@ -79,7 +79,7 @@ export class rivEvivEdavShop extends fields(Closable, {
   private buyPass(pass: Pass, event: PassEvent): void {
     playClick();
     if (rivEvivEdavData.getActivePageData().privilege >= pass.privilege) return showMessage('您已购买过！');
-    if (!canBuy(...this.goods)) return;
+    if (refusesToSell(...this.goods)) return;
     const goods = this.goods.find(({ id }) => Number(id) === pass.id);
     if (!goods) this.askForGoods();
     const hasBegun = buy(goods, {

@@ -23,7 +23,7 @@ class DaySaleChargeController extends ActivityClient<{ getActInfo: [reply: Reply
 
   /** The free draw. */
   getActAward(answer: (reply: Reply) => void): void {
-    this.post(
+    this.claim(
       PATH,
       { typeid: DaySaleRequest.getActAward, channelid: GameConfig.channelid },
       read.later,

@@ -10,7 +10,7 @@ import { accountAge } from '#lobby/base/data/accountTimes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { askForGoods, canBuy, diamondPrice, exchange, PayMode } from '#lobby/base/purchase/index';
+import { askForGoods, diamondPrice, exchange, PayMode, refusesToSell } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -69,7 +69,7 @@ export class EnterRoomGiftPack extends fields(OfferView, {
     if (!gift || !goods) return;
     this.report(TK_ID.ZW_TK_EVENT_BTN_ENTERROOM_GIFTPACK_CLICK_BUY, '进房礼包-点击购买按钮');
     const coin = diamondPrice(goods);
-    if (!canBuy(goods)) return;
+    if (refusesToSell(goods)) return;
     if (!gift.isDef && hasBoughtToday()) showMessage('已到达购买次数上限！');
     else if (Number(UserData.yb) >= coin) this.onExchangeProduct(goods);
     else if (!HallData.showInviewPayMessageTip()) {

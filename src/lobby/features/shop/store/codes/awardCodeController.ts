@@ -37,7 +37,8 @@ class AwardCodeController extends ActivityClient {
   readonly className = 'AwardCodeController';
 
   reqAwardCode(code: string, answer: (reply: Reply<AwardMap>) => void): void {
-    this.askSigned('exchangeCode/mobile/exchange', { code }, readAwards, answer, { plain: { source: '1' } });
+    const way = { method: 'GET', sign: 'args', plain: { source: '1' } } as const;
+    this.claim('exchangeCode/mobile/exchange', { code }, readAwards, answer, way);
   }
 }
 

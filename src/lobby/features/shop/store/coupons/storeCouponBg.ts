@@ -5,7 +5,7 @@ import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes'
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { buy, canBuy, diamondPrice } from '#lobby/base/purchase/index';
+import { buy, diamondPrice, refusesToSell } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
@@ -43,7 +43,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     if (!coupon) return showMessage('未获取到优惠券信息~');
     const goods = goodsOf(coupon);
     const price = diamondPrice(goods);
-    if (!canBuy(goods)) return;
+    if (refusesToSell(goods)) return;
     if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
     const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
     showTip(question, OK_OR_CANCEL, () => this.pay(goods));

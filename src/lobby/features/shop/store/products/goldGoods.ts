@@ -2,7 +2,7 @@ import { WEEK } from '#framework/format/times';
 import { askPlayer } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { isInReview } from '#lobby/base/data/review';
-import { canBuy, diamondCost, diamondPrice, yuanPrice } from '#lobby/base/purchase/index';
+import { diamondCost, diamondPrice, refusesToSell, yuanPrice } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 import { UserData } from '#session/userData';
 import { bonusRibbons, firstThose, heapOf, type Ribbon, type TileFace } from './tileFace';
@@ -56,7 +56,7 @@ export function offerGold(goods: Product, pay: { money(): void; diamonds(): void
   const price = diamondPrice(goods);
   const cost = diamondCost(goods);
   const name = nameOf(goods);
-  if (!canBuy(goods)) return;
+  if (refusesToSell(goods)) return;
   if (isBargain(goods)) pay.money();
   else if (UserData.yb >= cost)
     askPlayer(`是否使用${cost}钻石购买${name}`, pay.diamonds, null, { btnOkText: '购买' });

@@ -12,10 +12,10 @@ import { lobbyPropController, type Prop } from '#lobby/base/props/index';
 import {
   askForShop,
   buy,
-  canBuy,
   diamondShop,
   isFirstOfferOpen,
   PayMode,
+  refusesToSell,
   StoreConfig,
   yuanPrice,
 } from '#lobby/base/purchase/index';
@@ -116,7 +116,7 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
 
   private buyDiamonds(goods: Product): void {
     // Whichever comes first ends the first offer.
-    if (isFirstOfferOpen() && !canBuy(...this.shown)) return;
+    if (isFirstOfferOpen() && refusesToSell(...this.shown)) return;
     this.pay(goods, PayMode.money, () => {
       if (isFirstOfferOpen()) HallData.getLobbyUserAwardInfo().nFiveSale = 1;
     });

@@ -1,0 +1,30 @@
+import { keepNewest } from '../keepNewest';
+import { pushDelivery } from './goods/deliveries';
+import { itemsGranted } from './goods/grant';
+import type { Player } from './Player';
+import { stateOf } from './stateOf';
+
+const MOST_KEPT = 30;
+
+/** What was answered to the player's last claims, by the numbers that his client gave them. */
+const answersOf = stateOf('answers', (_: Player): { reqid: string; answer: unknown }[] => []);
+
+/** Does what a request wants, or answers as before when it comes again: its first answer may have been lost. */
+export function answerOnce<Answer>(player: Player, reqid: unknown, act: () => Answer): Answer {
+  if (!reqid) return act();
+  const known = answersOf(player).find(one => one.reqid === reqid);
+  if (known) return known.answer as Answer;
+  const answer = act();
+  // Another feature's answer may follow.
+  if (answer !== undefined) answersOf(player).push({ reqid: String(reqid), answer });
+  keepNewest(answersOf(player), MOST_KEPT);
+  return answer;
+}
+
+/** The same for a claim. What it has brought is told by the IM link, too, in case that no answer reaches the player. */
+export const answerClaim = <Answer>(player: Player, reqid: unknown, act: () => Answer): Answer =>
+  answerOnce(player, reqid, () => {
+    const [answer, items] = itemsGranted(act);
+    if (reqid && items.length) pushDelivery(player, items, [], String(reqid));
+    return answer;
+  });

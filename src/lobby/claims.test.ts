@@ -1,0 +1,66 @@
+import { expect, it, vi } from 'vitest';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { awardCodeController } from '#lobby/features/shop/store/codes/awardCodeController';
+import { showAwards } from './base/boxes/showAwards';
+import { play, until, useLobby } from './lobby.fixture';
+
+const lobby = useLobby();
+const VIDEOS = 7755;
+
+/** Both bring a gift, and show it unless the screen has gone. */
+const gifts = {
+  'a page': (isThere: boolean) =>
+    awardCodeController.reqAwardCode('HUANYING', ({ data }) => isThere && showAwards(data!)),
+  'a script': (isThere: boolean) =>
+    lobbyAwardController.claim({ awardType: 1, reqType: 'getAward' }, VIDEOS, undefined, () =>
+      isThere ? showAwards({ gold: 1 }) : false,
+    ),
+};
+
+/** The servers do what they are asked for, and nobody hears of it. */
+function loseNextAnswer(): void {
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await fetch(...request);
+    throw new Error('no route');
+  });
+  vi.spyOn(lobby.player.links.lobby!, 'send').mockImplementationOnce(() => {});
+}
+
+it.each(Object.entries(gifts))(
+  'a gift of %s is had once, and shown once, when its answer is lost',
+  async (_, claim) => {
+    const { gold } = lobby.player;
+    loseNextAnswer();
+    claim(true);
+    await until(() => lobby.awards.length);
+    const brought = lobby.player.gold - gold;
+    await play(8000);
+    expect([brought > 0, lobby.player.gold - gold, lobby.awards.length]).toEqual([true, brought, 1]);
+  },
+);
+
+it.each(Object.entries(gifts))(
+  'a gift of %s is shown by the lobby when its screen has gone',
+  async (_, claim) => {
+    claim(false);
+    await play(4000);
+    expect(lobby.awards).toMatchObject([{ gold: expect.any(Number) }]);
+  },
+);
+
+it.each(Object.entries(gifts))(
+  'a gift of %s is shown in the next visit when no answer has come in this one',
+  async (_, claim) => {
+    await lobby.switchTo('claimer');
+    loseNextAnswer();
+    claim(true);
+    await play(200);
+    await lobby.switchTo('other');
+    await play(4000);
+    expect(lobby.awards).toEqual([]);
+    await lobby.switchTo('claimer');
+    await play(4000);
+    expect(lobby.awards).toHaveLength(1);
+  },
+);

@@ -1,0 +1,69 @@
+import { deployment } from '#framework/config/deployment';
+import { isUnanswered } from '#framework/http/net';
+import { randomId } from '#framework/util/randomId';
+import { inThisVisit, visitState } from './visit';
+
+/** Milliseconds until a claim whose answer is lost comes again; each further time it is twice as long. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 30_000;
+
+/** Where no service would know it again. */
+export const NO_ANSWER = '没有收到结果，请稍后查看';
+
+interface Heard {
+  code: number;
+  message?: string;
+}
+
+interface Claim {
+  reqid: string;
+  answer(reply: Heard): unknown;
+  /** Whether the player was shown the answer; nothing until it has come. */
+  isShown?: boolean;
+  /** Run when the answer has come. */
+  after: ((isShown: boolean) => void)[];
+}
+
+/** Those of this visit. */
+const made = visitState(() => ({ claims: new Map<string, Claim>(), open: new Map<string, Claim>() }));
+
+/**
+ * Sends what gives the player something or takes it, until the answer comes. The services know a claim that comes again
+ * by its `reqid`, and answer as before. Whoever claims the same meanwhile, as after a double tap or on a screen that was
+ * opened again, gets the answer in place of the first. He says false when there is nobody any more to show it.
+ */
+export function claim<Reply extends Heard>(
+  what: string,
+  send: (reqid: string, heard: (reply: Reply) => void) => void,
+  answer: (reply: Reply) => unknown,
+): void {
+  const answerLatest = answer as Claim['answer'];
+  const open = made.open.get(what);
+  if (open) return void (open.answer = answerLatest);
+
+  const own: Claim = { reqid: randomId(), answer: answerLatest, after: [] };
+  made.claims.set(own.reqid, own);
+  made.open.set(what, own);
+  let pause = FIRST_PAUSE;
+  const ask = inThisVisit(() => send(own.reqid, inThisVisit(hear)));
+  const hear = (reply: Reply) => {
+    const isLost = isUnanswered(reply);
+    if (isLost && deployment.answersAgain) {
+      setTimeout(ask, pause);
+      pause = Math.min(2 * pause, LONGEST_PAUSE);
+      return;
+    }
+    made.open.delete(what);
+    own.isShown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply) !== false;
+    for (const then of own.after) then(own.isShown);
+  };
+  ask();
+}
+
+/** Calls back when a claim has its answer. False when nobody has made it in this visit. */
+export function afterClaim(reqid: string, then: (isShown: boolean) => void): boolean {
+  const own = made.claims.get(reqid);
+  if (own?.isShown === undefined) own?.after.push(then);
+  else then(own.isShown);
+  return !!own;
+}
