@@ -23,7 +23,7 @@ import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidie
 /** Texts, numbers and flags, as the script wants them. */
 type Parameters = Readonly<Record<string, unknown>>;
 type ReplyCallback = (reply: ScriptReply) => unknown;
-type DataCallback<T = unknown> = (data: T) => void;
+type DataCallback<T = unknown> = (data: T) => unknown;
 
 /** The scripts that the lobby asks at its start. */
 const RequestType = {
@@ -126,10 +126,10 @@ class LobbyAwardController extends BaseControllerData {
     }, RELIEF_PAUSE);
     this.claim({ reqBankruptcyAward: 1 }, Script.relief, gameid, reply => {
       const relief = readRelief(reply[0] === 'respBankruptcyAward' && readPayload(reply, members));
-      if (relief.flag !== 0) return;
+      if (relief.flag !== 0) return false;
       playerGameDataController.reqNewGameInfo();
       HallData.setBrokenApplyCount(relief.info.totalCount - relief.info.curCount);
-      callback?.(relief);
+      return callback?.(relief);
     });
   }
 

@@ -157,7 +157,7 @@ export class HuiKuiAct extends fields(baseUI, {
     showWaiting(CLAIMING);
     huiKuiActController.getActAward(line, key, ({ code, data, message, describe }) => {
       hideWaiting();
-      if (!this.isValid) return;
+      if (!this.isValid) return false;
       if (code !== 0) showMessage(message || describe);
       else if (data) this.onClaimed(line, data);
     });

@@ -62,8 +62,9 @@ class NewPlayerAwardController extends ActivityClient<Messages> {
     const typeid = CLAIMS[name];
     const fields = { typeid, ...which, channelid: GameConfig.channelid, ...choice };
     this.claim(`api/${typeid}`, fields, readClaim, reply => {
-      if (reply.code === 0 && reply.data) this.HandleMsg(name, reply.data);
+      const isShown = reply.code !== 0 || !reply.data || this.HandleMsg(name, reply.data);
       answer?.(reply);
+      return isShown;
     });
   }
 }

@@ -2,7 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
-import { type OnReply, type Reply, telling } from '#lobby/base/requests/answers';
+import { inParts, type OnReply, type Reply, telling } from '#lobby/base/requests/answers';
 import {
   type ActivePageData,
   dailySignInData,
@@ -22,12 +22,8 @@ export const readPurchase = read.record({
 });
 
 /** What has succeeded is kept before the caller hears of it. */
-const keeping =
-  <T>(keep: (data: T) => void, answer?: OnReply<T>) =>
-  (reply: Reply<T>): void => {
-    if (reply.code === 0 && reply.data) keep(reply.data);
-    answer?.(reply.code, reply.data, reply);
-  };
+const keeping = <T>(keep: (data: T) => void, answer?: OnReply<T>): Answer<T> =>
+  telling(({ data }) => data && keep(data), inParts(answer));
 
 /** An award for each day of the month on which the player signs in. */
 class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePageData] }> {

@@ -45,7 +45,7 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
     showWaiting(CLAIMING);
     taskController.getTaskAwards(id, (code, claim, reply) => {
       hideWaiting();
-      if (!this.isValid) return;
+      if (!this.isValid) return false;
       if (code === 0) this.onClaimed(claim?.index ?? id, claim?.awards ?? []);
       else if (reply?.message) showToast(reply.message, 1);
     });

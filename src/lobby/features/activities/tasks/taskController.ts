@@ -57,7 +57,7 @@ class TaskController extends ActivityClient {
     const form = { numid: UserData.numid, index, channelid: GameConfig.channelid };
     this.claim('skdailytask/gettaskawards', form, readClaim, reply => {
       if (reply.code === 0) refreshPurse();
-      answer(reply.code, reply.data, reply);
+      return answer(reply.code, reply.data, reply);
     });
   }
 }

@@ -95,8 +95,8 @@ export class FuLiLayer extends fields(baseUI, {
     playClick();
     lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {
       refreshPurse();
-      if (this.isValid)
-        openFeature('dibaoLayer').callFun('updateDiBaoInfo', info, null, null, { showVip: true });
+      if (!this.isValid) return false;
+      openFeature('dibaoLayer').callFun('updateDiBaoInfo', info, null, null, { showVip: true });
     });
   }
 

@@ -71,7 +71,7 @@ function popEndDiBao(minscore = 0): void {
 
 function popBankrupt(): void {
   lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {
-    if (getSceneName() !== SceneName.hall) return;
+    if (getSceneName() !== SceneName.hall) return false;
     lobbyPropController.reqNewProp();
     const tell = () => UIEmit.emit('dibaoLayer', 'updateDiBaoInfo', info, null, null, { showVip: true });
     open('dibaoLayer', undefined, `您已领取${info.award}金币`).show(tell).autoTop();

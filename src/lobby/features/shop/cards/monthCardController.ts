@@ -77,7 +77,7 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
     const fields = { typeid, type: TableKeyString[card], ...which, channelid: GameConfig.channelid };
     this.claim(`api/${typeid}`, fields, readClaim, reply => {
       if (reply.code === 0) refreshPurse();
-      answer(reply);
+      return answer(reply);
     });
   }
 }

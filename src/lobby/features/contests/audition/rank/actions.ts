@@ -15,13 +15,15 @@ import { rewardMap } from './prizeTexts';
 export function claimPrizes(view: Component, period: Period, done: () => void): void {
   auditionRankController.postAllAward(period, ({ code, data, message }) => {
     if (code !== 0) return void (view.isValid && showToast(message || '领取奖励失败！', 1.5));
-    if (view.isValid && data?.awards.length) showAwards(rewardMap(data.awards));
+    const isShown = view.isValid && !!data?.awards.length;
+    if (isShown) showAwards(rewardMap(data.awards));
     // The prizes are his even if he has left the screen meanwhile.
     refreshPurse();
     auditionRankController.getAwardRed(() => {
       if (view.isValid) done();
       UIEmit.emit('roomList', 'updateAuditionBtnRed');
     });
+    return isShown;
   });
 }
 

@@ -38,7 +38,7 @@ function askBehindWait<T>(
   ask((code, data, reply) => {
     claiming.isAsking = false;
     hideWaiting();
-    if (!view.isValid) return;
+    if (!view.isValid) return false;
     if (code === 0) accepted(data);
     else showMessage(reply?.message);
   });

@@ -105,7 +105,7 @@ export class MonthCardAward extends fields(Component, {
     ask(({ code, data, message }) => {
       this.isClaiming = false;
       hideWaiting();
-      if (!this.isValid) return;
+      if (!this.isValid) return false;
       if (code !== 0) return showToast(message || '领取失败，请稍后再试！');
       mark(data);
       const award = data?.award;

@@ -25,8 +25,8 @@ export class Store_AwardCode_Bg extends fields(baseUI, { ZW_AwardBox_editBoxNum:
     awardCodeController.reqAwardCode(typed, ({ code, data = {}, message }) => {
       this.isAsking = false;
       if (code === 0) refreshPurse();
-      if (!this.isValid) return;
       hideWaiting();
+      if (!this.isValid) return false;
       if (code !== 0) return showMessage(message || '购买系统异常，请稍后再试！');
       showAwards(data);
       this.ZW_AwardBox_editBoxNum.text = '';
