@@ -12,6 +12,7 @@ import type { Curiosity } from './player/Curiosity';
 import { look, type Target } from './player/look';
 import { Monkey } from './player/Monkey';
 import { Traveller } from './player/Traveller';
+import { Shopper } from './purchases/Shopper';
 import type { Device } from './stage/Device';
 import { startClient } from './stage/startClient';
 import type { Network } from './stage/startServers';
@@ -38,6 +39,7 @@ export class Page {
   timesHidden = 0;
   readonly monkey: Monkey;
   readonly traveller: Traveller;
+  readonly shopper: Shopper;
   readonly reached = new Set<string>();
   readonly shownTable = shownTable;
   readonly wrongInPurse = wrongInPurse;
@@ -52,6 +54,7 @@ export class Page {
     const { time, plan, journal, curiosity } = setup;
     this.monkey = new Monkey(this, time, plan.luck.player, curiosity, journal.note);
     this.traveller = new Traveller(this, this.monkey, time, plan.luck.player, journal.note);
+    this.shopper = new Shopper(time);
   }
 
   async start(): Promise<void> {

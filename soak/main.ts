@@ -25,7 +25,9 @@ watchErrors(
 try {
   const { Sitting } = await import('./Sitting');
   const { Trips } = await import('./Trips');
-  const report = await new (order.onTrips ? Trips : Sitting)(plan, time, journal).run(order);
+  const { Lives } = await import('./purchases/Lives');
+  const Play = order.onPurchases ? Lives : order.onTrips ? Trips : Sitting;
+  const report = await new Play(plan, time, journal).run(order);
   process.send!(report, () => process.exit());
 } catch (error) {
   process.stderr.write(format(error), () => process.exit(1));

@@ -8,6 +8,8 @@ export interface Order {
   atTables?: boolean;
   /** He goes to a table and back while the line fails him, and each such trip counts as a tap. */
   onTrips?: boolean;
+  /** He buys and claims while all goes wrong, and each such life counts as a tap. */
+  onPurchases?: boolean;
   /** Prints every tap, every message and all that the client logs. */
   trace?: boolean;
 }
@@ -23,21 +25,22 @@ const WINDOWS = [
 ] as const;
 
 const NEW_YEAR = Date.parse('2027-01-01T00:00+08:00') / 1000;
-const YEAR = 365 * 24 * 3600;
+const DAY = 24 * 3600;
+const YEAR = 365 * DAY;
 
 /** What a seed decides before the client starts. */
-export function planOf({ seed, onTrips }: Order) {
+export function planOf({ seed, onTrips, onPurchases }: Order) {
   const random = seededRandom(seed);
   const luck = () => seededRandom(random.int(2 ** 32));
   return {
-    host: onTrips ? 'web' : HOSTS[seed % HOSTS.length],
+    host: onTrips || onPurchases ? 'web' : HOSTS[seed % HOSTS.length],
     edition: random.pick(EDITIONS),
     /** The only game of a desktop window. */
     shellGame: random.pick(['42038', '42092']),
     window: random.pick(WINDOWS),
     guestsAre: onTrips ? 'regular' : KINDS[seed % KINDS.length],
     store: random.pick(['pays', 'pays', 'hasty', 'forgets', 'cancels', 'silent'] as const),
-    begin: NEW_YEAR + random.int(YEAR),
+    begin: onPurchases ? NEW_YEAR + DAY * seed + random.int(DAY / 2) : NEW_YEAR + random.int(YEAR),
     world: {
       seed: random.int(2 ** 32),
       pace: random.pick([0.1, 0.3, 1]),

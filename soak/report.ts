@@ -17,12 +17,14 @@ export interface Report {
   uis: string[];
 }
 
-export const faultText = ({ seed, taps, onTrips }: Order, { what, details, tap, trail }: Fault): string =>
-  [
-    `${what}  (${onTrips ? '--trips ' : ''}--seed ${seed} --taps ${Math.min(tap, taps)})`,
-    ...details.split('\n').slice(0, 7),
-    ...trail,
-  ].join('\n    ');
+export const faultText = (order: Order, { what, details, tap, trail }: Fault): string =>
+  [`${what}  (${wayTo(tap, order)})`, ...details.split('\n').slice(0, 12), ...trail].join('\n    ');
+
+/** How to see it again. */
+function wayTo(tap: number, { seed, taps, onTrips, onPurchases }: Order): string {
+  if (onPurchases) return `--purchases --seed ${seed + tap - 1} --taps 1`;
+  return `${onTrips ? '--trips ' : ''}--seed ${seed} --taps ${Math.min(tap, taps)}`;
+}
 
 export function summaryOf(reports: Report[]): string {
   const total = (of: (report: Report) => number) => reports.reduce((sum, report) => sum + of(report), 0);

@@ -7,7 +7,7 @@ import { faultText, type Report, summaryOf } from './report';
 import { buildSitting, sit } from './sittings';
 
 /** The most taps of one sitting, or trips. The next has the next seed, so a fault comes again within seconds. */
-const SITTING = { taps: 5000, trips: 20 };
+const SITTING = { taps: 5000, trips: 20, lives: 50 };
 
 const { values: given } = parseArgs({
   options: {
@@ -15,19 +15,22 @@ const { values: given } = parseArgs({
     seed: { type: 'string', default: '1' },
     tables: { type: 'boolean' },
     trips: { type: 'boolean' },
+    purchases: { type: 'boolean' },
     processes: { type: 'string', default: '2' },
     trace: { type: 'boolean' },
   },
 });
 
 const orders: Order[] = [];
-const most = given.trips ? SITTING.trips : SITTING.taps;
+const most = given.purchases ? SITTING.lives : given.trips ? SITTING.trips : SITTING.taps;
 for (let left = Number(given.taps); left > 0; left -= most)
   orders.push({
-    seed: Number(given.seed) + orders.length,
+    // Each life has a seed of its own.
+    seed: Number(given.seed) + orders.length * (given.purchases ? most : 1),
     taps: Math.min(left, most),
     atTables: given.tables,
     onTrips: given.trips,
+    onPurchases: given.purchases,
     trace: given.trace,
   });
 

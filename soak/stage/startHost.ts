@@ -13,6 +13,9 @@ import type { Network } from './startServers';
 
 const JPEG = new Blob([Uint8Array.of(0xff, 0xd8, 0xff)], { type: 'image/jpeg' });
 
+/** What the page before has left, and would do or hear in this one's place. */
+const LEFT_BEHIND = ['addJSWVListener', '__sanFangFuManager', '__thirdSdkManager', '__weChatManager'];
+
 /** In place of the browser's file chooser. */
 const pickPhoto: NativeFunction = (_, phone) =>
   void sendPhoto(JPEG, (code, text) => phone.report(code, text));
@@ -25,9 +28,8 @@ export function startHost(
   ended: () => void,
 ): unknown {
   store.behaviour = behaviour;
-  // The page before left a listener here, which would take this one's answers.
-  const addJSWVListener = undefined;
-  Object.assign(globalThis, { addJSWVListener, practiceStore: store, fetch: network.fetch });
+  for (const name of LEFT_BEHIND) Reflect.deleteProperty(globalThis, name);
+  Object.assign(globalThis, { practiceStore: store, fetch: network.fetch });
   Object.defineProperty(globalThis, 'navigator', {
     configurable: true,
     value: { locks: pageLocks() },

@@ -24,6 +24,8 @@ export interface Network {
   fetch: ReturnType<typeof fetchOver>;
   /** What the lobby of a desktop shell does before it opens a table: it gives the fields of the page's address. */
   enterTable(game: string): Record<string, string>;
+  /** A store tells the order service that it has the player's money. */
+  paid(orderno: string): { code: number };
 }
 
 /** The local servers without ports: real sockets would let the machine decide what comes first. */
@@ -45,6 +47,7 @@ export function startServers(world: World, line: Line): Network {
       [settings.orders]: orderAnswers(orders, world),
       [settings.weChat.partnerLogin]: partnerAnswers(orders),
     }),
+    paid: orderno => orders.paid(orderno),
     enterTable(game) {
       const player = world.players.known(`device ${DEVICE}`);
       // Nothing can be bought in the window.

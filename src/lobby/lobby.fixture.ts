@@ -1,13 +1,12 @@
 import { setImmediate, setTimeout } from 'node:timers';
 import { afterEach, beforeEach, vi } from 'vitest';
-import { Button, Label, localStore, type Node, RichText, setHost } from '#engine';
+import { Button, localStore, setHost } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { deployment } from '#framework/config/deployment';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { Srs } from '#framework/config/servers';
 import { ProjectConfig } from '#framework/start/projectConfig';
-import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { webSockets } from '#net/connection/linkSocket';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -27,7 +26,7 @@ import { startOrderServer } from '../../practice/orders/orderServer';
 import messageBoxTip from '../startup/layers/MessageBoxTipScreen';
 import awardBox from './base/boxes/AwardBoxScreen';
 import { AwardBox } from './base/boxes/awardBox';
-import { openLobby, tap, ui } from './base/boxes/screens.fixture';
+import { openLobby } from './base/boxes/screens.fixture';
 import { HallData } from './base/data/hallData';
 import { readLobbyRecord } from './base/data/lobbyRecord';
 import { playerGameDataController } from './base/identity/index';
@@ -36,10 +35,12 @@ import { refreshPurse } from './base/purchase/index';
 import { lobbyAwardController } from './base/requests/lobbyAwardController';
 import { readPayload } from './base/requests/payload';
 import { enterLoadingScene } from './base/visit/leaving';
+import { pace, play, ui, until } from './hands.fixture';
 import { listenToIm } from './shell/scene/imNotices';
 import { startControllers } from './shell/scene/startControllers';
 
-export { textIn, ui } from './base/boxes/screens.fixture';
+export { textIn } from './base/boxes/screens.fixture';
+export { isOpen, play, press, textsIn, ui, until } from './hands.fixture';
 
 const STEP = 50;
 /** Client and servers share this thread, so a few turns of it bring a request there and its answer back. */
@@ -62,38 +63,14 @@ async function awaitPages(): Promise<void> {
   await Promise.race([Promise.all(pagesUnderWay.splice(0)), tooLong]);
 }
 
-/** Lets the client's time pass while the servers answer. */
-export async function play(ms = 500): Promise<void> {
+pace.play = async ms => {
   for (let passed = 0; passed < ms; passed += STEP) {
     await awaitPages();
     for (let turn = 0; turn < TURNS; turn++) await new Promise(setImmediate);
     await pass(STEP);
   }
-}
-
-/** Plays until something holds, for ten seconds of the client's time at most. */
-export async function until(holds: () => unknown): Promise<void> {
-  for (let passed = 0; !holds(); passed += STEP) {
-    if (passed > 10_000) throw new Error(`It never came to ${holds}`);
-    await play(STEP);
-  }
-}
-
-export const isOpen = (screen: string): boolean => pfbm.isShow(outsideName(screen));
-
-const seenIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(seenIn)] : []);
-const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text;
-
-/** What can be read on a screen. */
-export const textsIn = (screen: string): string[] => seenIn(ui(screen)).flatMap(node => textOf(node) || []);
-
-/** Taps, as a finger does, what has this name or shows this text on a screen, and lets the servers answer. */
-export async function press(screen: string, nameOrText: string): Promise<void> {
-  const find = () => seenIn(ui(screen)).find(node => node.name === nameOrText || textOf(node) === nameOrText);
-  await until(() => isOpen(screen) && ui(screen) && find());
-  await tap(find()!);
-  await play();
-}
+};
+pace.skipTo = time => void vi.setSystemTime(time);
 
 /** Two taps on a button of a screen, with no time between them. */
 export function tapTwice(screen: string, name: string): void {

@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { EditBox, localStore } from '#engine';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { DAY_MS } from '#framework/format/times';
@@ -8,22 +7,29 @@ import { readOffer } from '#games/common/model/between/Offers';
 import { askForPacks, offerPack } from '#games/common/views/chat/packs';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { isOpen, play, press, until, type useLobby } from '#lobby/lobby.fixture';
+import { isOpen, pace, play, press, until } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
 import { addressOf } from '../../../practice/features/exchange/address';
 import { rename } from '../../../practice/features/profile/identity';
 import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
+import type { Player } from '../../../practice/gateway/Player';
 import { roomTable } from '../../../practice/gateway/rooms/roomTable';
+import type { World } from '../../../practice/gateway/World';
 import { askComeback, claimComeback } from './activities/comeback/replies';
 import { Command } from './activities/comeback/wire';
 import { shakeActController } from './activities/shake/shakeActController';
 import { dailySignInController } from './activities/signIn/dailySignInController';
 import { home } from './exchange/home.fixture';
-import { addMascot } from './inventory/inventory.fixture';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
 
-type Lobby = ReturnType<typeof useLobby>;
+interface Lobby {
+  world: World;
+  /** As the servers know him. */
+  player: Player;
+  /** Tells the client what has been changed of him there. */
+  sync(): Promise<void>;
+}
 
 export interface Seller {
   /** Brings the player to the price. */
@@ -43,6 +49,7 @@ const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2
 
 async function open(screen: string, ...taps: string[]): Promise<void> {
   openFeature(outsideName(screen));
+  await until(() => isOpen(screen));
   await play(1000);
   // The week's voucher of a member.
   if (isOpen('awardBox')) await press('awardBox', 'btnTake');
@@ -56,7 +63,6 @@ async function openShop(type: string, ...taps: string[]): Promise<void> {
 }
 
 async function openRoles(screen: string, ...taps: string[]): Promise<void> {
-  await addMascot();
   await open(screen, `role${WHITE_LADY}`, ...taps);
 }
 
@@ -278,7 +284,7 @@ export const sellers: Record<string, Seller> = {
   },
   'the week card of a newcomer': {
     async open() {
-      vi.setSystemTime(Date.now() + 6 * DAY_MS);
+      pace.skipTo(Date.now() + 6 * DAY_MS);
       localStore.setItem(`NewPlayerAward_First_Award_${UserData.numid}`, '1');
       await open('NewPlayerAward', '福利周卡');
     },
@@ -309,7 +315,7 @@ export const sellers: Record<string, Seller> = {
   'the gift of the prize match': {
     async open() {
       // No test is to meet the end of the match day.
-      vi.setSystemTime(new Date().setHours(12));
+      pace.skipTo(new Date().setHours(12));
       await open('daJiangSai');
     },
     taps: ['daJiangSai', 'ZW_Product_Price'],

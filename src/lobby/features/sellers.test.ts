@@ -11,6 +11,7 @@ import { PayCode } from '#platform/payment/payResults';
 import { UserData } from '#session/userData';
 import { propsOf } from '../../../practice/gateway/props';
 import { COUPON } from './exchange/model/product';
+import { addMascot } from './inventory/inventory.fixture';
 import { type Seller, sellers } from './sellers.fixture';
 
 const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
@@ -137,6 +138,7 @@ describe.each(Object.entries(sellers))('%s is charged once, and its reward shown
   const days = price ? badDays : { ...badDays, ...badDaysAtStore };
 
   it.each(Object.entries(days))('%s', async (_, spendDay) => {
+    await addMascot();
     await seller.open(lobby);
     await play(1000);
     lobby.awards.length = 0;
