@@ -153,7 +153,9 @@ export class Life {
     if (!page.shopper.price(wish)) return;
     await this.page.shopper.tapPrice(wish);
     await this.live(1);
-    const words = this.page.shopper.seen.filter(({ time, text = '' }) => time >= since && BLOCKED.test(text));
+    const words = this.page.shopper.seen.filter(
+      ({ time, text = '', box }) => time >= since && box !== 'waitingLayer' && BLOCKED.test(text),
+    );
     if (words.length) this.blame('blocked long after', `${wish}: ${words[0].text}`);
   }
 

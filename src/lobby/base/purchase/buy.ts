@@ -1,4 +1,5 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { PayCode } from '#platform/payment/payResults';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
 import { type PayCallback, sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { type ZhiFuType, zhiFuType } from '#platform/payment/zhiFuType';
@@ -15,6 +16,7 @@ const PAYING = '正在支付中...';
 const ARRIVING = '正在发放中...';
 /** He has ordered them, and has not seen them yet. */
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
+const NO_RESULT = '网络不稳定，如已支付，商品会自动发放，请稍候~';
 const BUY_AGAIN = '您有一笔相同的订单还没有支付结果，是否重新购买？';
 
 export interface BuyOptions extends TillOptions {
@@ -82,11 +84,13 @@ function order(goods: Product, options: BuyOptions): void {
   };
   const ended = inThisVisit<Parameters<PayCallback>>((isPaid, code, text) => {
     own.leave?.();
-    // The servers have told why, and that he gets his money back.
-    if (!isPaid && own.isOver) return;
-    noteOrder(own, isPaid ? { isPaid } : { isOver: true });
+    // The servers have told more: that the goods are there, or why they can't be, and that he gets his money back.
+    if (!isPaid && (own.isPaid || own.isOver)) return;
+    const isKnown = code !== PayCode.unreachable;
+    noteOrder(own, isPaid ? { isPaid } : { isOver: isKnown });
     options.webGame?.result(isPaid, code, text);
-    if (!isPaid) return options.webGame ? hideWaiting() : tellFailure(text, options);
+    if (!isPaid && options.webGame) return hideWaiting();
+    if (!isPaid) return tellFailure(isKnown ? text : NO_RESULT, options);
     refreshPurse();
     if (waitText && isOnItsWay(copy)) own.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();
