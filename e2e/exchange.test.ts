@@ -52,13 +52,13 @@ it('saves an address, buys a parcel, a gift card and a prop, and gets them', asy
   await player.sees('保存成功');
   await confirms(player, 'messageBox1');
 
-  await buys(player, '保温杯', 680);
+  await buys(player, '保温杯', 10_500);
   await player.taps('实物购买', '生活用品');
-  await buys(player, '50元购物卡', 180);
+  await buys(player, '50元购物卡', 3000);
   await player.taps('游戏道具');
-  await buys(player, '茶水', 170);
+  await buys(player, '茶水', 2985);
 
-  const { cardno, cardpws } = ledgerOf(world).find(({ card }) => card)!.card!;
+  const { cardno, cardpws } = ledgerOf(world).sales.find(({ card }) => card)!.card!;
   const secret = cardpws.replaceAll('-', '');
   await player.taps('记录', '查看卡密', 'Label_cardNum_pwd_copy');
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(secret);

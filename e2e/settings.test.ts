@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { endsIn } from '../practice/features/profile/account/cancellation';
+import { cancellations } from '../practice/features/profile/account/cancellation';
 import { RealClock } from '../practice/gateway/clock';
 import { type Player, useBrowser } from './browser';
 import { enterLobby, numberOf } from './enterLobby';
@@ -118,6 +118,6 @@ it('logs out who applies for the end of his account, and lets him take it back',
   await player.sees('您已成功提交撤销申请');
   await player.taps('确定');
   await player.seesNo('ZhuXiao');
-  expect(endsIn(servers.gateway.world)).not.toHaveProperty(String(number));
+  expect(cancellations.has(servers.gateway.world.players.numbered(number)!)).toBe(false);
   await player.isInScene('hall');
 });

@@ -148,7 +148,8 @@ it('sells prizes for coupons', async () => {
   const { nTreasureID: nID, nSize } = await answerTo('respConnectInfo', () => shop.connectExchange({}));
   const products = await answerTo('respAllProductInfoBack', () => shop.ReqExchangeInfo({ nID, nSize }));
   const { nUseCnt, nUsePid } = products[502];
-  const before = propsOf(player).counted[nUsePid];
+  const before = 7 * nUseCnt;
+  propsOf(player).counted[nUsePid] = before;
   const buy = (nCnt: number) => answerTo('respExchange', () => shop.ReqToExchange({ nID: 502, nCnt }));
   const results = [];
   for (const count of [5, 6, 3]) results.push((await buy(count)).ucFlag);

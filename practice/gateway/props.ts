@@ -22,7 +22,7 @@ export interface Props {
 export const propsOf = stateOf(
   'props',
   ({ world }: Player): Props => ({
-    counted: { 120265: 12, 120275: 1, 120281: 20, 120346: 1, 120350: 3, 130042: 860 },
+    counted: { 120265: 12, 120275: 1, 120281: 20, 120346: 1, 120350: 3, 130042: 15_000 },
     dresses: {
       120182: { end: world.clock.now() + 30 * DAY },
       120189: { end: world.clock.now() + 7 * DAY },

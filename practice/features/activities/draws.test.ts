@@ -3,9 +3,12 @@ import { signUrl } from '#framework/util/signedQuery';
 import { readBox } from '#lobby/features/activities/luckyBox/box';
 import { LOBBY_ADS } from '#lobby/features/activities/notices/ads';
 import { readShakeAct } from '#lobby/features/activities/shake/shakeAct';
+import { type DaySale, DaySaleRequest, DaySaleState } from '#lobby/features/shop/offers/daily/daySale';
 import { DAY } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
 import { type Servers, serversWith } from './servers.fixture';
+
+const first = <T>([one]: readonly T[]): T => one;
 
 const answer = ({ ask }: Servers, page: string) =>
   ask(page) as { code: number; data?: unknown; msg?: string };
@@ -75,6 +78,18 @@ describe('the shake', () => {
     servers.clock.advance(300);
     expect(isSold(servers, running.productId, { prizeId: running.prizeId })).toBe(false);
   });
+});
+
+it("gives the day sale's free draw also when the prizes have been renewed since it was won", () => {
+  const servers = serversWith('anna');
+  Object.assign(servers.world, { random: Object.assign(() => 0, servers.world.random, { weighted: first }) });
+  const stateAfter = (days: number) => {
+    servers.clock.advance(days * DAY);
+    return (servers.ask('GET /api/1', { typeid: DaySaleRequest.getActInfo }) as { data: DaySale }).data.state;
+  };
+  expect([stateAfter(0), stateAfter(6)]).toEqual([DaySaleState.forSale, DaySaleState.forSale]);
+  goodsWithId(3201)!.bought!(servers.player, {});
+  expect(stateAfter(1)).toBe(DaySaleState.free);
 });
 
 it('holds back what would force a popup while popups are off', () => {

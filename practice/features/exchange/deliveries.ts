@@ -3,7 +3,7 @@ import { DeliveryState } from '#lobby/features/exchange/model/records';
 import { onCheckNowRankTypeIsFictitious } from '#lobby/features/exchange/model/typeCodes';
 import type { Player } from '../../gateway/Player';
 import { mailSubtype, sendMail } from '../profile/mail/mailbox';
-import type { Entry } from './ledger';
+import type { Purchase } from './ledger';
 import type { Product } from './products';
 
 /** Seconds until a parcel leaves. */
@@ -17,7 +17,7 @@ export function deliver(
   player: Player,
   { name, type, item, isCard }: Product,
   count: number,
-): Pick<Entry, 'card' | 'expressnum'> {
+): Pick<Purchase, 'card' | 'expressnum'> {
   if (isCard) return { card: { cardno: digits(16), cardpws: [4, 4, 4, 4].map(digits).join('-') } };
   if (!item) return onCheckNowRankTypeIsFictitious(type) ? {} : { expressnum: `KD${digits(12)}` };
   sendMail(player, {
@@ -31,7 +31,7 @@ export function deliver(
 
 /** As the buyer's records tell it. */
 export function progressOf(
-  { time, card, expressnum }: Entry,
+  { time, card, expressnum }: Purchase,
   now: number,
 ): { nState: number; szData: string } {
   if (!expressnum)

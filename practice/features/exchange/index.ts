@@ -1,16 +1,15 @@
 import { COUPON } from '#lobby/features/exchange/model/product';
 import * as ExchangeProtocol from '#net/services/exchangeMessages';
 import { type Answers, on } from '../../gateway/answers';
-import { nextMonthStart } from '../../gateway/calendar';
-import { answerOnce } from '../../gateway/claims';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
-import { countOf, propsOf } from '../../gateway/props';
+import { nameOf } from '../contests/common/board';
 import { addressPages } from './address';
 import { boardOf } from './boards';
 import { progressOf } from './deliveries';
-import { countsOf, renewSale, saleEndOf, salesIn } from './ledger';
-import { type Product, products } from './products';
+import { endingCoupons } from './expiry';
+import { countsOf, ledgerOf, type Purchase, purchasesOf, renewSale, saleEndOf } from './ledger';
+import { type Product, products, productWithId } from './products';
 import { buy } from './sales';
 import { usagePages } from './usagePages';
 
@@ -30,8 +29,6 @@ const {
   RespExchangeProps,
   RespRankList,
 } = ExchangeProtocol;
-
-const EXPIRING_COUPONS = 120;
 
 function describe(product: Product, player: Player) {
   const { daylimit, total, platform, isCard } = product;
@@ -65,6 +62,23 @@ function describe(product: Product, player: Player) {
   });
 }
 
+/** As the buyer's records list it. */
+function entryFor(purchase: Purchase, { nickname, world }: Player) {
+  const product = productWithId(purchase.productId);
+  if (!product) return [];
+  return {
+    nID: product.id,
+    szName: product.name,
+    szUrl: product.picture,
+    szNick: nickname,
+    nStart: purchase.time,
+    nCnt: purchase.count,
+    ucSelf: 1,
+    nType: product.type,
+    ...progressOf(purchase, world.clock.now()),
+  };
+}
+
 const answers: Answers = [
   on(ReqPlayerConnect, ({ nAskid, ucType }, { world }) => {
     renewSale(world);
@@ -82,45 +96,31 @@ const answers: Answers = [
     products.filter(({ id }) => nID.includes(id)).map(product => describe(product, player)),
   ),
   on(ReqExchange, ({ nCnt, nID, reqid, szPhone }, { player }) => {
-    const product = products.find(({ id }) => id === nID);
-    const result = answerOnce(player, reqid, () => (product ? buy(player, product, nCnt, szPhone) : 'OTHER'));
-    const ucFlag = RespExchange.ENUM.TYPE[result];
+    const product = productWithId(nID);
+    const ucFlag = RespExchange.ENUM.TYPE[product ? buy(player, product, nCnt, szPhone, reqid) : 'OTHER'];
     return new RespExchange({ nID, ucFlag, szMsg: RespExchange.MSG[ucFlag] ?? '兑换成功' });
   }),
-  on(ReqExchangeProps, ({ nAskid }, { player, world }) => {
-    const count = Math.min(EXPIRING_COUPONS, countOf(propsOf(player), COUPON));
-    const exptime = nextMonthStart(world.clock.now()) - 1;
-    return new RespExchangeProps({ nAskid, exptime, nSize: 1, propid: [COUPON], propcnt: [count] });
+  on(ReqExchangeProps, ({ nAskid }, { player }) => {
+    const { count, end } = endingCoupons(player);
+    return new RespExchangeProps({ nAskid, exptime: end - 1, nSize: 1, propid: [COUPON], propcnt: [count] });
   }),
 
-  on(ReqExchangeHistroy, ({ nCount, nExcType, nType }, { player, world }) => {
-    const eHistroy = salesIn(world)
-      .filter(sale => sale.player === player)
-      .slice(0, nCount)
-      .map(sale => ({
-        nID: sale.product.id,
-        szName: sale.product.name,
-        szUrl: sale.product.picture,
-        szNick: player.nickname,
-        nStart: sale.time,
-        nCnt: sale.count,
-        ucSelf: 1,
-        nType: sale.product.type,
-        ...progressOf(sale, world.clock.now()),
-      }));
+  on(ReqExchangeHistroy, ({ nCount, nExcType, nType }, { player }) => {
+    const newest = [...purchasesOf(player)].reverse().slice(0, nCount);
+    const eHistroy = newest.flatMap(purchase => entryFor(purchase, player));
     const nSize = eHistroy.length;
     return new RespExchangeHistroy({ nTotal: nSize, nSize, nExcType, nType, eHistroy });
   }),
-  on(ReqRankList, ({ nAskid, nRank, nSize, nType }, { player }) => {
-    const all = boardOf(player, nType);
+  on(ReqRankList, ({ nAskid, nRank, nSize, nType }, { player, world }) => {
+    const all = boardOf(world, nType);
     const nRinkInfo = all.slice(nRank, nRank + nSize).map((line, i) => ({
       nRank: nRank + i + 1,
-      szNick: line.nickname,
+      szNick: nameOf(line, world),
       szName: line.product.name,
       szUrl: line.product.picture,
       nPrice: line.product.price,
       nCount: line.count,
-      ucSelf: Number(line.player === player),
+      ucSelf: Number(line.numid === player.numid),
     }));
     const nFinish = RespRankList.ENUM.FLAG.FG_END;
     return new RespRankList({
@@ -136,6 +136,11 @@ const answers: Answers = [
 
 /** The prize exchange: what there is to have for coupons, and who has had what. */
 export const exchange: Feature = {
+  start(world) {
+    ledgerOf(world);
+    // His bag is not to show what has ended.
+    world.notices.loggingIn.on(({ player }) => void endingCoupons(player));
+  },
   answers: { exchange: answers },
   pages: { ...addressPages, ...usagePages },
 };

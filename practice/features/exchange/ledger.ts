@@ -1,13 +1,13 @@
 import { dayStart } from '../../gateway/calendar';
 import type { Player } from '../../gateway/Player';
-import { stateOf } from '../../gateway/stateOf';
+import { PlayerLists } from '../../gateway/PlayerLists';
+import { passingStateOf, stateOf } from '../../gateway/stateOf';
 import type { World } from '../../gateway/World';
-import { type Product, products } from './products';
+import type { Product } from './products';
 
 const SALE_DAYS = 3;
 
-export interface Entry {
-  numid: number;
+export interface Purchase {
   productId: number;
   count: number;
   /** In seconds. */
@@ -17,28 +17,48 @@ export interface Entry {
   expressnum?: string;
 }
 
-export type Sale = Entry & { player: Player; product: Product };
+export type Sale = Purchase & { numid: number };
 
-export const ledgerOf = stateOf('exchangeSales', (_: World): Entry[] => []);
+const purchases = new PlayerLists<Purchase>('exchangePurchases');
 
-/** What everybody has bought, the newest first; without the products that are no longer offered. */
-export const salesIn = (world: World): Sale[] =>
-  ledgerOf(world).flatMap(entry => {
-    const player = world.players.numbered(entry.numid);
-    const product = products.find(({ id }) => id === entry.productId);
-    return player && product ? [{ ...entry, player, product }] : [];
-  });
+/** The oldest first. */
+export const purchasesOf = (player: Player): readonly Purchase[] => purchases.of(player);
 
-export const units = (sales: readonly { count: number }[]): number =>
+/** What everybody has bought, the oldest first, and how many of each product. */
+interface Ledger {
+  sales: Sale[];
+  sold: Partial<Record<number, number>>;
+}
+
+function enter({ sales, sold }: Ledger, sale: Sale): void {
+  sales.push(sale);
+  sold[sale.productId] = (sold[sale.productId] ?? 0) + sale.count;
+}
+
+/** It is read when it is first asked for, and that takes a moment with many sales. */
+export const ledgerOf = passingStateOf((world: World) => {
+  const ledger: Ledger = { sales: [], sold: {} };
+  const sales = purchases.all(world).map(([numid, purchase]) => ({ numid, ...purchase }));
+  for (const sale of sales.sort((a, b) => a.time - b.time)) enter(ledger, sale);
+  return ledger;
+});
+
+export function record(player: Player, purchase: Purchase): void {
+  const { numid, world } = player;
+  const ledger = ledgerOf(world);
+  purchases.of(player).push(purchase);
+  world.payments.tell(() => enter(ledger, { numid, ...purchase }));
+}
+
+const units = (sales: readonly { count: number }[]): number =>
   sales.reduce((total, { count }) => total + count, 0);
 
 /** How many of a product have gone to everybody, and to this player in all and today. */
-export function countsOf({ numid, world }: Player, product: Product) {
-  const all = ledgerOf(world).filter(({ productId }) => productId === product.id);
-  const own = all.filter(entry => entry.numid === numid);
-  const midnight = dayStart(world.clock.now());
+export function countsOf(player: Player, { id }: Product) {
+  const own = purchasesOf(player).filter(({ productId }) => productId === id);
+  const midnight = dayStart(player.world.clock.now());
   return {
-    sold: units(all),
+    sold: ledgerOf(player.world).sold[id] ?? 0,
     exccnt: units(own),
     dayexccnt: units(own.filter(({ time }) => time >= midnight)),
   };

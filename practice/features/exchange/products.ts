@@ -4,6 +4,7 @@ import { propPicture } from '#lobby/base/props/catalogue/prop';
 import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
 import { counted, gold, type Item } from '../../gateway/goods';
 import { DOUBLE_CARD, TEA } from '../../gateway/props';
+import { inCoupons } from '../common/coupons';
 
 /** The digits of a type code. A product is listed wherever one of its digits says. */
 const Type = {
@@ -56,72 +57,68 @@ const product = (
   id: number,
   name: string,
   picture: string,
-  price: number,
+  yuan: number,
   type: number,
   desc: string,
   more: Partial<Product> = {},
-): Product => ({ ...usual, id, name, picture, price, type, desc, ...more });
+): Product => ({ ...usual, id, name, picture, price: inCoupons(yuan), type, desc, ...more });
 
-const prop = (
-  id: number,
-  name: string,
-  picture: string,
-  price: number,
-  item: Item,
-  more?: Partial<Product>,
-) =>
-  product(id, name, picture, price, Type.prop, `${name}将通过邮件发放，请在大厅邮件中领取。`, {
+const prop = (id: number, name: string, picture: string, yuan: number, item: Item, more?: Partial<Product>) =>
+  product(id, name, picture, yuan, Type.prop, `${name}将通过邮件发放，请在大厅邮件中领取。`, {
     item,
     stock: 1000,
     ...more,
   });
 
-const { limited, discounted, digital, appliances, household, toys, food, beauty, virtual, membership, fuka } =
-  Type;
+/** Has its price in 福卡. */
+const forCards = (id: number, name: string, picture: string, price: number, desc: string) =>
+  product(id, name, picture, 0, Type.fuka, desc, { currency: FUKA, price });
+
+const { limited, discounted, digital, appliances, household, toys, food, beauty, virtual, membership } = Type;
 
 export const products: readonly Product[] = [
-  product(101, '香米 5千克', goods('rice'), 320, limited + food, '当季新米，粒粒饱满，真空包装。', {
+  product(101, '香米 5千克', goods('rice'), 30, limited + food, '当季新米，粒粒饱满，真空包装。', {
     stock: 36,
     badge: HOT,
   }),
-  product(102, '葵花籽油', goods('oil'), 280, limited + food, '物理压榨，清淡少烟，1.8升装。', { stock: 12 }),
-  product(103, '保温杯', goods('cup'), 180, limited + household, '不锈钢内胆，保温十二小时，附茶杯。', {
+  product(102, '葵花籽油', goods('oil'), 24, limited + food, '物理压榨，清淡少烟，1.8升装。', { stock: 12 }),
+  product(103, '保温杯', goods('cup'), 30, limited + household, '不锈钢内胆，保温十二小时，附茶杯。', {
     stock: 58,
   }),
-  product(104, '晴雨伞', goods('umbrella'), 120, limited + household, '八骨加固，遮阳挡雨两用。', {
+  product(104, '晴雨伞', goods('umbrella'), 20, limited + household, '八骨加固，遮阳挡雨两用。', {
     stock: 7,
   }),
-  product(105, '头戴耳机', goods('earphones'), 600, limited + digital, '无线连接，续航三十小时。', {
+  product(105, '头戴耳机', goods('earphones'), 200, limited + digital, '无线连接，续航三十小时。', {
     stock: 3,
     most: 1,
     badge: FIRE,
   }),
-  product(106, '电饭煲', goods('cooker'), 560, limited + appliances, '三升容量，可预约。', { stock: 0 }),
-  product(107, '熊猫玩偶', goods('plush'), 150, limited + toys, '柔软短绒，高三十厘米。', { stock: 25 }),
-  product(10_001, '纪念麻将', goods('mahjong'), 480, limited, '活动限定，全套一百四十四张。', {
+  product(106, '电饭煲', goods('cooker'), 180, limited + appliances, '三升容量，可预约。', { stock: 0 }),
+  product(107, '熊猫玩偶', goods('plush'), 25, limited + toys, '柔软短绒，高三十厘米。', { stock: 25 }),
+  product(10_001, '纪念麻将', goods('mahjong'), 120, limited, '活动限定，全套一百四十四张。', {
     stock: 20,
     badge: NEW,
   }),
 
-  product(201, '抽纸 12包', goods('tissue'), 80, discounted + household, '原生木浆，三层加厚。', {
+  product(201, '抽纸 12包', goods('tissue'), 20, discounted + household, '原生木浆，三层加厚。', {
     discount: 50,
   }),
-  product(202, '龙井茶', goods('tea-tin'), 300, discounted + food, '明前采摘，一百克罐装。', {
+  product(202, '龙井茶', goods('tea-tin'), 60, discounted + food, '明前采摘，一百克罐装。', {
     discount: 80,
   }),
-  product(203, '充电宝', goods('power-bank'), 400, discounted + digital, '一万毫安时，双口快充。', {
+  product(203, '充电宝', goods('power-bank'), 60, discounted + digital, '一万毫安时，双口快充。', {
     discount: 75,
   }),
 
-  product(301, '电热水壶', goods('kettle'), 360, appliances, '1.5升，水开自动断电。', { badge: NEW }),
-  product(302, '纯棉毛巾', goods('towels'), 90, household, '三条礼盒装，柔软吸水。'),
-  product(303, '护肤套装', goods('skincare'), 420, beauty, '乳液与面霜各一件，清爽保湿。', { badge: HOT }),
+  product(301, '电热水壶', goods('kettle'), 60, appliances, '1.5升，水开自动断电。', { badge: NEW }),
+  product(302, '纯棉毛巾', goods('towels'), 20, household, '三条礼盒装，柔软吸水。'),
+  product(303, '护肤套装', goods('skincare'), 90, beauty, '乳液与面霜各一件，清爽保湿。', { badge: HOT }),
 
   product(
     401,
     '10元话费',
     'res/texture/shop/goods-phone-credit',
-    100,
+    10,
     virtual,
     '充值到收件设置中的手机号，每天限购一件。',
     { daylimit: 1, badge: HOT },
@@ -130,26 +127,31 @@ export const products: readonly Product[] = [
     402,
     `50元${deployment.giftCard}`,
     goods('gift-card'),
-    500,
+    50,
     virtual,
     '购买后在购买记录中查看卡号和卡密。',
     { isCard: true, most: 1 },
   ),
-  product(403, '视频月卡', goods('membership'), 200, membership, '三十天视频会员，充值到您填写的QQ账号。', {
+  product(403, '视频月卡', goods('membership'), 15, membership, '三十天视频会员，充值到您填写的QQ账号。', {
     platform: 'QQ',
     total: 2,
     badge: HOT,
   }),
-  product(404, '音乐月卡', goods('music'), 150, membership, '三十天音乐会员，充值到您填写的QQ账号。', {
+  product(404, '音乐月卡', goods('music'), 10, membership, '三十天音乐会员，充值到您填写的QQ账号。', {
     platform: 'QQ',
     total: 2,
   }),
 
-  prop(501, '茶水', propPicture(10400), 10, counted(TEA)),
-  prop(502, '改名卡', propPicture(RENAME_CARD), 120, counted(RENAME_CARD)),
-  prop(503, '翻倍卡', propPicture(DOUBLE_CARD), 60, counted(DOUBLE_CARD), { badge: HOT }),
-  prop(504, '10万金币', 'res/texture/shop/gold-3', 300, gold(100_000), { stock: 3 }),
+  prop(501, '茶水', propPicture(10400), 0.1, counted(TEA)),
+  prop(502, '改名卡', propPicture(RENAME_CARD), 1, counted(RENAME_CARD)),
+  prop(503, '翻倍卡', propPicture(DOUBLE_CARD), 0.4, counted(DOUBLE_CARD), { badge: HOT }),
+  prop(504, '10万金币', 'res/texture/shop/gold-3', 10, gold(100_000), { stock: 3 }),
 
-  product(601, '梅花折扇', goods('fan'), 15, fuka, '竹骨绢面，手绘梅花。', { currency: FUKA }),
-  product(602, '珍藏扑克', goods('cards'), 10, fuka, '两副装，正好打一局双扣。', { currency: FUKA }),
+  forCards(601, '梅花折扇', goods('fan'), 15, '竹骨绢面，手绘梅花。'),
+  forCards(602, '珍藏扑克', goods('cards'), 10, '两副装，正好打一局双扣。'),
 ];
+
+const byId = new Map(products.map(product => [product.id, product]));
+
+/** Nothing for one that is no longer offered. */
+export const productWithId = (id: number): Product | undefined => byId.get(id);

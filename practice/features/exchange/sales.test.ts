@@ -1,8 +1,11 @@
 import { expect, it } from 'vitest';
 import { COUPON } from '#lobby/features/exchange/model/product';
 import { DAY } from '../../gateway/clock';
+import { counted, grant } from '../../gateway/goods';
 import { countOf, propsOf } from '../../gateway/props';
 import { serversWith } from '../activities/servers.fixture';
+import { prizesOf } from '../contests/audition/prizes';
+import { endingCoupons } from './expiry';
 import { renewSale } from './ledger';
 import { products } from './products';
 import { buy } from './sales';
@@ -18,7 +21,7 @@ const home = {
 function shop() {
   const servers = serversWith('buyer');
   const { player, world } = servers;
-  propsOf(player).counted[COUPON] = 860;
+  propsOf(player).counted[COUPON] = 10_000;
   renewSale(world);
   return {
     ...servers,
@@ -29,7 +32,7 @@ function shop() {
 }
 
 it.each([
-  ['a discounted parcel', 201, 2, '', 'SUCCESS', 80],
+  ['a discounted parcel', 201, 2, '', 'SUCCESS', 3000],
   ['nothing', 201, 0, '', 'OTHER', 0],
   ['more than at once', 501, 6, '', 'OVER_LIMIT', 0],
   ['what is sold out', 106, 1, '', 'OVER_LIMIT', 0],
@@ -40,7 +43,7 @@ it.each([
 ])('answers the wish for %s', (_, id, count, account, result, cost) => {
   const { ask, buy, coupons } = shop();
   ask('POST /api/2', home);
-  expect([buy(id, count, account), 860 - coupons()]).toEqual([result, cost]);
+  expect([buy(id, count, account), 10_000 - coupons()]).toEqual([result, cost]);
 });
 
 it('wants an address, opens the day limit anew, and ends a sale', () => {
@@ -58,4 +61,27 @@ it('keeps the identity number over a save without one, and tells a stranger noth
   ask('POST /api/2', { ...home, sfz: '' });
   expect(ask('POST /api/110')).toMatchObject({ code: 0, data: { ...home, sfz: '33010019900101123X' } });
   expect(ask('POST /api/110', { ssid: '{0}' })).toEqual({ code: 1, msg: '登录信息已失效' });
+});
+
+it('takes at the end of the month what it has announced, and nothing that was earned', () => {
+  const { ask, buy, clock, coupons, player } = shop();
+  ask('POST /api/2', home);
+  const { count, end } = endingCoupons(player);
+  // The coupons that end are spent first.
+  expect([count, buy(501, 2), endingCoupons(player).count]).toEqual([1500, 'SUCCESS', 1470]);
+  grant(player, [counted(COUPON, 300)]);
+  const before = coupons();
+  clock.advance(end - clock.now() - 1);
+  expect([endingCoupons(player).count, coupons()]).toEqual([1470, before]);
+  for (const later of [1, 31 * DAY, 31 * DAY]) {
+    clock.advance(later);
+    expect([endingCoupons(player).count, coupons()]).toEqual([0, before - 1470]);
+  }
+});
+
+it('sells a gift card for as many coupons as a prize of that worth holds', () => {
+  const couponsAYuan = (name: string, coupons: number) => coupons / Number.parseInt(name, 10);
+  const { name, price } = products.find(({ isCard }) => isCard)!;
+  const prize = prizesOf.month.tiers[1].prizes.find(({ propid }) => propid === COUPON)!;
+  expect(couponsAYuan(name, price)).toBe(couponsAYuan(prize.name!, prize.value));
 });

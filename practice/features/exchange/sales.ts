@@ -1,12 +1,14 @@
 import { canBeDelivered } from '#lobby/features/exchange/model/delivery';
-import { priceOf } from '#lobby/features/exchange/model/product';
+import { COUPON, priceOf } from '#lobby/features/exchange/model/product';
 import { typeOf } from '#lobby/features/exchange/model/typeCodes';
 import type { PURCHASE } from '#net/services/exchangeValues';
+import { answerOnce } from '../../gateway/claims';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
 import { addressOf } from './address';
 import { deliver } from './deliveries';
-import { countsOf, ledgerOf, saleEndOf } from './ledger';
+import { spendCoupons } from './expiry';
+import { countsOf, record, saleEndOf } from './ledger';
 import type { Product } from './products';
 
 type Result = keyof typeof PURCHASE.TYPE;
@@ -27,24 +29,25 @@ function refusalOf(player: Player, product: Product, count: number, account: str
   return isTooMany || sold + count > stock ? 'OVER_LIMIT' : undefined;
 }
 
-/** `account` is where a membership goes. */
-export const buy = (player: Player, product: Product, count: number, account: string): Result =>
-  player.world.payments.answer(
-    () => refusalOf(player, product, count, account) ?? sell(player, product, count),
-    'OTHER',
-  );
+/** `account` is where a membership goes. A purchase that is asked for again has the same `reqid`. */
+export function buy(
+  player: Player,
+  product: Product,
+  count: number,
+  account: string,
+  reqid?: string,
+): Result {
+  const act = () => refusalOf(player, product, count, account) ?? sell(player, product, count);
+  return player.world.payments.answer(() => answerOnce(player, reqid, act), 'OTHER');
+}
 
 function sell(player: Player, product: Product, count: number): Result {
-  const { numid, world } = player;
+  const { clock, payments } = player.world;
+  const { id: productId, currency } = product;
   const price = priceOf({ nUseCnt: product.price, nDiscount: product.discount }, count);
-  world.payments.begin();
-  if (!spend(propsOf(player), product.currency, price)) return 'NOT_ENOUGH';
-  ledgerOf(world).unshift({
-    numid,
-    productId: product.id,
-    count,
-    time: world.clock.now(),
-    ...deliver(player, product, count),
-  });
+  payments.begin();
+  const isPaid = currency === COUPON ? spendCoupons(player, price) : spend(propsOf(player), currency, price);
+  if (!isPaid) return 'NOT_ENOUGH';
+  record(player, { productId, count, time: clock.now(), ...deliver(player, product, count) });
   return 'SUCCESS';
 }

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { enlist, tallyOf } from '../../features/contests/audition/entrant';
 import { entrantOf, scoreOf } from '../../features/contests/online/standings';
-import { entrantOf as entryOf, matchOf } from '../../features/contests/prizeMatch/match';
+import { entrantOf as entryOf, setEntrant } from '../../features/contests/prizeMatch/match';
 import { VIP_GROWTH, vipOf } from '../../gateway/charges';
 import type { Player } from '../../gateway/Player';
 import { TestServers } from '../common/servers.fixture';
@@ -59,8 +59,7 @@ const contests = {
   },
   'grand prize match': {
     room: [Server.fenka + 2, 2, 80_000],
-    signUp: ({ world, numid }: Player) =>
-      (matchOf(world).entrants[numid] = { signtimes: 1, gamenum: 0, count: 0, best: 0 }),
+    signUp: (player: Player) => setEntrant(player, { signtimes: 1, gamenum: 0, count: 0, best: 0 }),
     pointsOf: (player: Player) => entryOf(player).count,
   },
 } as const;

@@ -114,8 +114,8 @@ const unset = {
   },
   /** The contest on television for which the audition selects players; the mascot recommends it. */
   tvContest: { name: '电视棋牌大赛', desc: '小岚推荐：和我一起上电视比赛吧！' },
-  /** The sports event behind the online match. */
-  onlineMatch: { title: '线上双扣公开赛' },
+  /** What the online match is called, and where there is little room. */
+  onlineMatch: { title: '双扣线上赛', short: '线上赛' },
 
   // Lists of player numbers and device ids, with commas between them.
   /** Whose log may be read on his device. */

@@ -1,7 +1,7 @@
 import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
-import { newTally, periodsIn, type Tally } from './boards';
+import { entrants, periodsIn, type Tally } from './boards';
 import { type Period, type Prize, prizesOf } from './prizes';
 
 export const RESETS_A_YEAR = 3;
@@ -16,22 +16,28 @@ interface Entrant {
 export const entrantOf = stateOf('audition', (_: Player): Entrant => ({ waiting: { year: [], month: [] } }));
 
 /** Nothing when he is not on the board. */
-export const tallyOf = ({ numid, world }: Player, period: Period): Tally | undefined =>
-  periodsIn(world)[period].tallies[numid];
+export const tallyOf = (player: Player, period: Period): Readonly<Tally> | undefined =>
+  entrants[period].entryOf(player, periodsIn(player.world)[period].round);
+
+export function changeTally(player: Player, period: Period, changes: Partial<Tally>): void {
+  const { round } = periodsIn(player.world)[period];
+  const begun = tallyOf(player, period) ?? { round, score: 0, isNewStar: false, resets: 0 };
+  entrants[period].put(player, { ...begun, ...changes });
+}
 
 /** Puts him on the year's board, at the score with which everybody begins. */
-export function enlist({ numid, world }: Player): void {
-  periodsIn(world).year.tallies[numid] = newTally(FIRST_SCORE);
+export function enlist(player: Player): void {
+  if (!tallyOf(player, 'year')) changeTally(player, 'year', { score: FIRST_SCORE });
 }
 
 /** A hand's points count on both boards. */
 export function addPoints(player: Player, points: number): void {
   for (const period of ['year', 'month'] as const) {
-    const tally = (periodsIn(player.world)[period].tallies[player.numid] ??= newTally(0));
+    const { score: before = 0, isNewStar } = tallyOf(player, period) ?? {};
     const { need, prizes } = prizesOf[period].newStar;
-    tally.score += points;
-    if (tally.isNewStar || tally.score < need) continue;
-    tally.isNewStar = true;
-    entrantOf(player).waiting[period].push(...prizes);
+    const score = before + points;
+    const hasBecomeStar = !isNewStar && score >= need;
+    changeTally(player, period, { score, isNewStar: isNewStar || hasBecomeStar });
+    if (hasBecomeStar) entrantOf(player).waiting[period].push(...prizes);
   }
 }

@@ -3,12 +3,13 @@ import { VIP_MATCH_POINTS, vipLevel } from '../../../gateway/charges';
 import type { Player } from '../../../gateway/Player';
 import type { Contest } from '../common/Contest';
 import { keepScore } from '../common/matchScore';
+import { entrants } from './boards';
 import { addPoints, tallyOf } from './entrant';
 import { pages } from './pages';
 import { catchUp, endPeriod } from './periods';
 
 function scoreOf(player: Player): number | undefined {
-  catchUp(player.world);
+  catchUp(player);
   return tallyOf(player, 'year')?.score;
 }
 
@@ -25,5 +26,8 @@ export const audition: Contest = {
   },
   pages,
   scripts: { 7776: ({ player }) => `MatchScoreInfo|matchscore=${scoreOf(player) ?? 0};` },
-  start: world => keepScore(world, { flag: RoomFlag.audition, scoreOf, extraOf, add: addPoints }),
+  start(world) {
+    for (const each of Object.values(entrants)) each.load(world);
+    keepScore(world, { flag: RoomFlag.audition, scoreOf, extraOf, add: addPoints });
+  },
 };

@@ -13,10 +13,10 @@ import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Page, Pages } from '../../../gateway/web/pages';
 import type { SignedFields } from '../../../gateway/web/signedQuery';
-import { placeOf, rowsOnTheWire } from '../common/board';
+import { rowsOnTheWire } from '../common/board';
 import { faultIn } from '../common/personalDetails';
-import { boardFor, newTally, secondsLeft } from './boards';
-import { enlist, entrantOf, RESETS_A_YEAR, tallyOf } from './entrant';
+import { boardFor, secondsLeft } from './boards';
+import { changeTally, entrantOf, RESETS_A_YEAR, tallyOf } from './entrant';
 import { catchUp } from './periods';
 import { addedUp, onTheWire, type Period, prizesOf } from './prizes';
 
@@ -27,18 +27,17 @@ const periodsWithPrizes = (player: Player): Period[] =>
 
 const page = (answer: (player: Player, fields: SignedFields) => object): Page =>
   forSession((player, fields) => {
-    catchUp(player.world);
+    catchUp(player);
     return answer(player, fields);
   });
 
 const rank = (period: Period): Page =>
   page((player, { history }) => {
     const board = boardFor(player.world, period, Number(history) === RANK_TYPE.HIS_TYPE);
-    const place = placeOf(board, player);
     const tiers = Object.entries(prizesOf[period].tiers);
     return accepted<typeof readBoard>({
       list: rowsOnTheWire(board, AuditionRankConfig.MAX_RANK, player.world),
-      person: { rank: place, count: board[place - 1]?.score ?? 0 },
+      person: { rank: board.placeOf(player), count: board.scoreOf(player) ?? 0 },
       lifetime: secondsLeft(player.world, period),
       awards: Object.fromEntries(tiers.map(([last, { prizes }]) => [last, onTheWire(prizes)])),
       ext: Object.fromEntries(tiers.map(([last, { yuan }]) => [last, { realvalue: yuan }])),
@@ -57,18 +56,15 @@ function apply(player: Player, fields: SignedFields) {
   const entrant = entrantOf(player);
   const isFirst = !entrant.details;
   entrant.details = { name, mobile, addr };
-  if (!isFirst) return accepted();
-  enlist(player);
-  return accepted<typeof readStart>({ score: FIRST_SCORE });
+  return isFirst ? accepted<typeof readStart>({ score: FIRST_SCORE }) : accepted();
 }
 
 function reset(player: Player) {
-  const tally = tallyOf(player, 'year');
-  if (!tally) return refused('您还未报名参与海选赛');
-  if (tally.score >= FIRST_SCORE) return refused('您的积分不需要重置');
-  if (tally.resets >= RESETS_A_YEAR) return refused('本赛季的重置次数已用完');
-  tally.resets++;
-  tally.score = FIRST_SCORE;
+  const year = tallyOf(player, 'year');
+  if (!year) return refused('您还未报名参与海选赛');
+  if (year.score >= FIRST_SCORE) return refused('您的积分不需要重置');
+  if (year.resets >= RESETS_A_YEAR) return refused('本赛季的重置次数已用完');
+  changeTally(player, 'year', { score: FIRST_SCORE, resets: year.resets + 1 });
   return accepted(undefined, `重置成功，您的比赛积分已回到${FIRST_SCORE}分`);
 }
 
@@ -90,7 +86,7 @@ export const pages: Pages = {
     accepted<typeof readPersonalInfo>(entrantOf(player).details ?? null),
   ),
   'GET /tvmatch/beforereset': page(player => {
-    const { score, resets } = tallyOf(player, 'year') ?? newTally(0);
+    const { score, resets } = tallyOf(player, 'year') ?? { score: 0, resets: 0 };
     return accepted<typeof readScoreInfo>({ score, lefttimes: RESETS_A_YEAR - resets });
   }),
   'GET /tvmatch/getawardred': page(player =>

@@ -3,8 +3,9 @@ import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { AuditionRankConfig } from '#lobby/features/contests/audition/config';
 import { counted, diamonds, gold, type Item, timed } from '../../../gateway/goods';
+import { inCoupons } from '../../common/coupons';
 
-const { EXCHANGE_RATIO, PROP_ID_COUPON } = AuditionRankConfig;
+const { PROP_ID_COUPON } = AuditionRankConfig;
 const { GOLD, ZUANSHI, PROP_NORMAL, PROP_TIME } = ChargeItemType;
 
 export type Period = 'year' | 'month';
@@ -22,7 +23,7 @@ interface Prizes {
 const FOR_GOOD = 10_000;
 
 const coupons = (count: number, name = '福利券'): Prize => ({ ...counted(PROP_ID_COUPON, count), name });
-const worth = (yuan: number, what: string): Prize => coupons(yuan * EXCHANGE_RATIO, `${yuan}元${what}`);
+const worth = (yuan: number, what: string): Prize => coupons(inCoupons(yuan), `${yuan}元${what}`);
 const tier = (yuan: number, ...prizes: Prize[]) => ({ yuan, prizes });
 
 export const prizesOf: Record<Period, Prizes> = {

@@ -1,22 +1,34 @@
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
+import type { Ranking, Standing } from './Ranking';
 
-/** A row of a board. Only a made-up rival has a name of his own here. */
-export interface Standing {
-  numid: number;
-  nickname?: string;
-  score: number;
+/** The players of a contest among made-up rivals, so that none is empty. Of equal scores a player's stands above. */
+export class Board {
+  constructor(
+    private readonly players: Ranking,
+    private readonly rivals: readonly Standing[],
+  ) {}
+
+  top(most: number): Standing[] {
+    return [...this.players.top(most), ...this.rivals].sort((a, b) => b.score - a.score).slice(0, most);
+  }
+
+  scoreOf({ numid }: Player): number | undefined {
+    return this.players.scoreOf(numid);
+  }
+
+  /** From 1; 0 for one who is not on the board. */
+  placeOf(player: Player): number {
+    const { numid } = player;
+    const score = this.scoreOf(player);
+    if (score === undefined) return 0;
+    return (
+      1 + this.players.countAbove({ numid, score }) + this.rivals.filter(one => one.score > score).length
+    );
+  }
 }
 
-/** The best first. Of equal scores a player's stands above a rival's. */
-export const boardOf = (players: readonly Standing[], rivals: readonly Standing[]): Standing[] =>
-  [...players, ...rivals].sort((a, b) => b.score - a.score);
-
-/** From 1; 0 for one who is not on the board. */
-export const placeOf = (board: readonly Standing[], { numid }: Player): number =>
-  board.findIndex(row => row.numid === numid) + 1;
-
-export const nameOf = ({ numid, nickname }: Standing, { players }: World): string =>
+export const nameOf = ({ numid, nickname }: Omit<Standing, 'score'>, { players }: World): string =>
   nickname ?? players.numbered(numid)?.nickname ?? '';
 
 /** What a place wins. The tiers are keyed by their last place. */
@@ -25,17 +37,15 @@ export function tierOf<Prize>(tiers: Readonly<Record<number, Prize>>, place: num
 }
 
 /** The players who have won something, with their places. */
-export const winnersOn = <Prize>(
-  board: readonly Standing[],
-  tiers: Readonly<Record<number, Prize>>,
-  { players }: World,
-) =>
-  board.flatMap(({ numid, score }, i) => {
+export function winnersOn<Prize>(board: Board, tiers: Readonly<Record<number, Prize>>, { players }: World) {
+  const lastPlace = Math.max(...Object.keys(tiers).map(Number));
+  return board.top(lastPlace).flatMap(({ numid, score }, i) => {
     const prize = tierOf(tiers, i + 1);
     const player = prize && players.numbered(numid);
     return player ? [{ player, place: i + 1, score, prize }] : [];
   });
+}
 
 /** As the audition and the online match list their best. */
-export const rowsOnTheWire = (board: readonly Standing[], most: number, world: World) =>
-  board.slice(0, most).map(row => ({ nickname: nameOf(row, world), count: row.score }));
+export const rowsOnTheWire = (board: Board, most: number, world: World) =>
+  board.top(most).map(row => ({ nickname: nameOf(row, world), count: row.score }));

@@ -1,5 +1,5 @@
 import { seededRandom } from '../../../gateway/random';
-import type { Standing } from './board';
+import type { Standing } from './Ranking';
 
 const KINDS = '快乐的,无敌,江南,低调的,钱塘,淡定的,追风,西湖,爱笑的,雁荡,常胜,深夜'.split(',');
 const PEOPLE = '小王,老船长,阿珍,炸弹手,茶客,大姐,牌仙,书生,掌柜,小鱼儿'.split(',');

@@ -11,7 +11,7 @@ import { forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 import { Content } from '../../../serveHttp';
 import { timeLeft } from './period';
-import { entrantOf, hasPlayed, rankOf } from './standings';
+import { boardIn, entrantOf } from './standings';
 
 const ART = '../../../../assets/hall/res/texture/certificates';
 
@@ -35,11 +35,12 @@ ${lines.map((text, i) => line(text, 316 + 46 * i, 30)).join('\n')}
 </svg>`;
 
 function refusalOf(player: Player, certificate: Certificate): string | undefined {
-  if (!hasPlayed(player)) return '报名并完成1局比赛后才能领取证书';
+  if (!entrantOf(player).hasPlayed) return '报名并完成1局比赛后才能领取证书';
   if (!entrantOf(player).details.name) return '请先登记个人信息';
   if (certificate === certificates.joined) return;
   if (timeLeft(player.world)) return '比赛未结束';
-  if (awardFor(rankOf(player, BoardType.month)) !== certificate) return '您的排名无法领取该证书';
+  if (awardFor(boardIn(player.world, BoardType.month).placeOf(player)) !== certificate)
+    return '您的排名无法领取该证书';
 }
 
 const pageOf = (certificate: Certificate) =>

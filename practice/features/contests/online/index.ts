@@ -13,21 +13,22 @@ import { RoomFlag } from '#session/rooms/roomCodes';
 import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
-import { placeOf, rowsOnTheWire } from '../common/board';
+import { rowsOnTheWire } from '../common/board';
 import type { Contest } from '../common/Contest';
 import { keepScore } from '../common/matchScore';
 import { detailsIn, detailsOnTheWire, faultIn } from '../common/personalDetails';
 import { certificatePages } from './certificatePages';
 import { beginOnlineMatch, endOnlineMatch, matchOf, timeLeft } from './period';
-import { entrantOf, hasPlayed, scoreOf, scoresIn, standings } from './standings';
+import { boardIn, entrantOf, players, scoreOf, setScore } from './standings';
 import { tiers } from './tiers';
 
-const scoreInMatch = (player: Player): number | undefined =>
-  entrantOf(player).isSignedUp ? scoreOf(player) : undefined;
+function scoreInMatch(player: Player): number | undefined {
+  matchOf(player.world);
+  return entrantOf(player).isSignedUp ? scoreOf(player) : undefined;
+}
 
 function add(player: Player, points: number): void {
-  if (!timeLeft(player.world)) return;
-  scoresIn(player.world)[player.numid] = scoreOf(player) + points;
+  if (timeLeft(player.world)) setScore(player, scoreOf(player) + points);
 }
 
 function signUp(player: Player) {
@@ -40,11 +41,11 @@ function signUp(player: Player) {
 
 function boardFor(player: Player, type: number): Board {
   const lifetime = timeLeft(player.world);
-  const board = standings(player.world, type);
+  const board = boardIn(player.world, type);
   return {
     type,
     lifetime,
-    person: { rank: placeOf(board, player), count: scoreInMatch(player) ?? 0 },
+    person: { rank: board.placeOf(player), count: scoreInMatch(player) ?? 0 },
     list: rowsOnTheWire(board, typeToBangDan[type].maxLenth, player.world),
     awards: tiers[type],
   };
@@ -56,7 +57,7 @@ export const onlineMatch: Contest = {
   title: 'Online match',
   shortcuts: { 'End the online match': endOnlineMatch, 'Begin a new online match': beginOnlineMatch },
   start(world) {
-    if (!timeLeft(world)) beginOnlineMatch(world);
+    players.load(world);
     keepScore(world, { flag: RoomFlag.onlineMatch, scoreOf: scoreInMatch, add });
     // The prizes of a match that has run out are in the mail before he looks.
     world.notices.loggingIn.on(() => timeLeft(world));
@@ -77,7 +78,7 @@ export const onlineMatch: Contest = {
       accepted<typeof readBoard>(boardFor(player, BoardType.month)),
     ),
     [`GET /${MATCH_PATH}/checkplaygame`]: forSession(player =>
-      accepted<typeof readPlayed>({ status: Number(hasPlayed(player)) }),
+      accepted<typeof readPlayed>({ status: Number(entrantOf(player).hasPlayed) }),
     ),
     [`GET /${MATCH_PATH}/getpersonalinfo`]: forSession(player =>
       accepted<typeof readPersonalInfo>(entrantOf(player).details),

@@ -1,57 +1,40 @@
-import { FIRST_SCORE } from '#lobby/features/contests/common/records';
-import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
+import { DAYS_TO_FETCH } from '#lobby/features/contests/online/certificates';
 import { BoardType } from '#lobby/features/contests/online/replies';
 import { dayStart } from '../../../gateway/calendar';
-import { gold } from '../../../gateway/goods';
-import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { sendMail } from '../../profile/mail/mailbox';
-import { winnersOn } from '../common/board';
-import { scoresIn, standings } from './standings';
-import { tiers } from './tiers';
+import { keptMatchOf, newMatch } from './match';
+import { mailPrizes } from './prizes';
+import { playersIn } from './standings';
 
-const DAYS = 15;
+/** The latest match. That it has ended, and that the next one begins, is found out here, so keep no reference. */
+export function matchOf(world: World) {
+  const now = world.clock.now();
+  if (keptMatchOf(world).endsAt <= now) endOnlineMatch(world);
+  const { nextAt } = keptMatchOf(world);
+  if (nextAt && nextAt <= now) beginOnlineMatch(world);
+  return keptMatchOf(world);
+}
 
-const newMatch = ({ clock }: World) => ({
-  endsAt: dayStart(clock.now(), DAYS),
-  isOver: false,
-  /** Only the experience board is held, as before the formal match. */
-  isTrial: false,
-});
-
-export const matchOf = stateOf('onlineMatch', newMatch);
-
-/** In seconds, 0 once it has ended. An end by the clock is found out here. */
+/** In seconds, 0 once it has ended. */
 export function timeLeft(world: World): number {
-  const left = matchOf(world).endsAt - world.clock.now();
-  if (left <= 0) endOnlineMatch(world);
-  return matchOf(world).isOver ? 0 : left;
+  const { endsAt, nextAt } = matchOf(world);
+  return nextAt ? 0 : endsAt - world.clock.now();
 }
 
 /** The boards stand still from now on, and their prizes go out. */
 export function endOnlineMatch(world: World): void {
-  const match = matchOf(world);
-  if (match.isOver) return;
-  match.isOver = true;
+  const match = keptMatchOf(world);
+  if (match.nextAt) return;
+  const now = world.clock.now();
+  // The servers may have been down at its end. Whoever has won something gets his days all the same.
+  const shownFrom = playersIn(world).size ? now : Math.min(now, match.endsAt);
+  match.nextAt = dayStart(shownFrom, DAYS_TO_FETCH);
   const boards = match.isTrial ? [BoardType.tiYan] : [BoardType.halfMonth, BoardType.month];
   for (const type of boards) mailPrizes(world, type);
 }
 
 export function beginOnlineMatch(world: World): void {
   endOnlineMatch(world);
-  Object.assign(matchOf(world), newMatch(world));
-  const scores = scoresIn(world);
-  for (const numid in scores) scores[numid] = FIRST_SCORE;
-}
-
-function mailPrizes(world: World, type: number): void {
-  const { name } = typeToBangDan[type];
-  for (const { player, place, prize: prizes } of winnersOn(standings(world, type), tiers[type], world)) {
-    const parcel = prizes.find(prize => prize.type === 'goods');
-    sendMail(player, {
-      subject: `线上赛${name}奖励`,
-      content: `恭喜您获得双扣线上赛${name}第${place}名！${parcel ? `${parcel.name}将寄往您登记的地址。` : ''}`,
-      items: prizes.filter(prize => prize.type === 'gold').map(({ params }) => gold(params)),
-    });
-  }
+  const match = keptMatchOf(world);
+  Object.assign(match, newMatch(world, match.round + 1));
 }

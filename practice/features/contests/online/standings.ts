@@ -2,30 +2,32 @@ import { FIRST_SCORE } from '#lobby/features/contests/common/records';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { numericEntries } from '../../../numericEntries';
-import { boardOf, placeOf, type Standing } from '../common/board';
+import { Board } from '../common/board';
+import { Entrants } from '../common/Entrants';
 import { HAND_POINTS } from '../common/matchScore';
 import { rivals } from '../common/rivals';
+import { keptMatchOf } from './match';
 
 /** Sign-up, details and a played hand hold for later matches too, as the devices never forget them. */
 export const entrantOf = stateOf('onlineEntrant', (_: Player) => ({
   isSignedUp: false,
+  hasPlayed: false,
   details: { name: '', mobile: '', addr: '' },
 }));
 
-/** Of those who have played, by number. */
-export const scoresIn = stateOf('onlineScores', (_: World): Record<number, number> => ({}));
+/** Those who have played in a match. */
+export const players = new Entrants('onlineMatchPlayers', 1);
 
-export const hasPlayed = ({ numid, world }: Player): boolean => numid in scoresIn(world);
+export const playersIn = (world: World) => players.ranking(world, keptMatchOf(world).round);
 
-export const scoreOf = ({ numid, world }: Player): number => scoresIn(world)[numid] ?? FIRST_SCORE;
+/** Whoever has played in the match stands on each of its boards, all of which have their own rivals. */
+export const boardIn = (world: World, type: number): Board =>
+  new Board(playersIn(world), rivals({ start: FIRST_SCORE, win: HAND_POINTS, last: 6000, seed: type }));
 
-/** Whoever has played stands on every board, each of which has its own rivals. */
-export const standings = (world: World, type: number): Standing[] =>
-  boardOf(
-    numericEntries(scoresIn(world)).map(([numid, score]) => ({ numid, score })),
-    rivals({ start: FIRST_SCORE, win: HAND_POINTS, last: 6000, seed: type }),
-  );
+export const scoreOf = (player: Player): number =>
+  players.entryOf(player, keptMatchOf(player.world).round)?.score ?? FIRST_SCORE;
 
-export const rankOf = (player: Player, type: number): number =>
-  placeOf(standings(player.world, type), player);
+export function setScore(player: Player, score: number): void {
+  players.put(player, { round: keptMatchOf(player.world).round, score });
+  entrantOf(player).hasPlayed = true;
+}

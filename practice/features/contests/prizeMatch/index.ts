@@ -3,7 +3,7 @@ import { on } from '../../../gateway/answers';
 import type { Contest } from '../common/Contest';
 import { countHands } from '../common/countedHands';
 import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
-import { matchOf } from './match';
+import { entrants, matchOf } from './match';
 import { pages } from './pages';
 import { textMessages } from './reminder';
 import { countHand, greetings, hasRunningEntry, recordMessage } from './reports';
@@ -26,6 +26,7 @@ export const prizeMatch: Contest = {
     ],
   },
   start(world) {
+    entrants.load(world);
     countHands(world, { countsIn, isSignedUp: hasRunningEntry, count: countHand });
     // Yesterday's prize must be in the mailbox before the lobby looks.
     world.notices.loggingIn.on(() => matchOf(world));

@@ -3,8 +3,8 @@ import { dayStart, timeText, today } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { numericEntries } from '../../../numericEntries';
-import { boardOf, type Standing } from '../common/board';
+import { Board } from '../common/board';
+import { Entrants, type Entry } from '../common/Entrants';
 import { rivals } from '../common/rivals';
 import { mailPrizes } from './prizes';
 import { BASE, bestOf, type Entrant, LOSS_POINTS, NOT_ENTERED } from './rules';
@@ -19,15 +19,12 @@ export interface Match {
   end: number;
   /** Its prizes have gone out. */
   isOver: boolean;
-  /** By the players' numbers. */
-  entrants: Record<number, Entrant>;
 }
 
 const matchFrom = (begin: number): Match => ({
   begin,
   end: dayStart(begin, 1) - 1,
   isOver: false,
-  entrants: {},
 });
 
 /** The ended ones stand with the latest first. */
@@ -58,7 +55,7 @@ export function closeMatch(world: World): void {
   match.isOver = true;
   match.end = Math.min(match.end, world.clock.now());
   matches.ended = [match, ...matches.ended].slice(0, PAST_DAYS);
-  mailPrizes(boardIn(match), dayText(match), world);
+  mailPrizes(boardIn(match, world), dayText(match), world);
 }
 
 /** The last match of a day that has ended. On a day without the servers the rivals were among themselves. */
@@ -71,12 +68,23 @@ export function stateIn(world: World): number {
   return world.clock.now() < begin ? MatchState.early : MatchState.running;
 }
 
-export const entrantOf = (player: Player, match = matchOf(player.world)): Entrant =>
-  match.entrants[player.numid] ?? NOT_ENTERED;
+/** A match is a round, numbered by its beginning. */
+export const entrants = new Entrants<Entry & Entrant>('prizeMatchEntrants', PAST_DAYS);
 
-/** The ranked, the best first. */
-export function boardIn({ begin, entrants }: Match): Standing[] {
-  const players = numericEntries(entrants).map(([numid, entrant]) => ({ numid, score: bestOf(entrant) }));
-  const field = rivals({ start: 0, win: BASE[2], last: LOSS_POINTS, unit: 1, seed: dayStart(begin) });
-  return boardOf(players, field).slice(0, RANKED);
+export const entrantOf = (player: Player, match = matchOf(player.world)): Readonly<Entrant> =>
+  entrants.entryOf(player, match.begin) ?? NOT_ENTERED;
+
+export const setEntrant = (player: Player, entrant: Entrant): void =>
+  entrants.put(player, { ...entrant, round: matchOf(player.world).begin, score: bestOf(entrant) });
+
+export const boardIn = ({ begin }: Match, world: World): Board =>
+  new Board(
+    entrants.ranking(world, begin),
+    rivals({ start: 0, win: BASE[2], last: LOSS_POINTS, unit: 1, seed: dayStart(begin) }),
+  );
+
+/** 0 for whoever is not among the ranked. */
+export function rankIn(board: Board, player: Player): number {
+  const place = board.placeOf(player);
+  return place > RANKED ? 0 : place;
 }

@@ -2,6 +2,7 @@ import * as read from '#framework/format/read';
 import {
   MatchState,
   NO_RANKING,
+  RANKED,
   type RankEntry,
   type Ranking,
   type readMatchInfo,
@@ -15,9 +16,21 @@ import type { Player } from '../../../gateway/Player';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
-import { nameOf, placeOf, type Standing } from '../common/board';
+import { nameOf } from '../common/board';
+import type { Standing } from '../common/Ranking';
 import { bonusesOf } from './bonuses';
-import { boardIn, dayText, endedMatchOf, entrantOf, type Match, matchOf, PAST_DAYS, stateIn } from './match';
+import {
+  boardIn,
+  dayText,
+  endedMatchOf,
+  entrantOf,
+  type Match,
+  matchOf,
+  PAST_DAYS,
+  rankIn,
+  setEntrant,
+  stateIn,
+} from './match';
 import { awardsAt } from './prizes';
 import { bindMobile, sendCode } from './reminder';
 import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules';
@@ -38,15 +51,15 @@ function entryAt(rank: number, row: Standing, world: World): RankEntry {
 
 function rankingIn(match: Match, player: Player): Ranking {
   const { numid, world } = player;
-  const board = boardIn(match);
+  const board = boardIn(match, world);
   const entrant = entrantOf(player, match);
   const { signtimes, gamenum } = entrant;
   const own = { numid, score: match.isOver ? bestOf(entrant) : scoreOf(entrant) };
-  const person = entryAt(placeOf(board, player), own, world);
+  const person = entryAt(rankIn(board, player), own, world);
   const nextpay = signtimes ? FEE : undefined;
   return {
     date: keyOf(match),
-    ranklist: board.map((standing, i) => entryAt(i + 1, standing, world)),
+    ranklist: board.top(RANKED).map((standing, i) => entryAt(i + 1, standing, world)),
     person: { ...person, signtimes, gamenum, total: HANDS_PER_ENTRY, nextpay },
   };
 }
@@ -97,7 +110,7 @@ function signUp(player: Player) {
   if (isPlaying(before)) return refused('您已报名，请先完成本轮对局');
   if (!payDiamonds(player, fee)) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
   const signtimes = before.signtimes + 1;
-  matchOf(world).entrants[player.numid] = { signtimes, gamenum: 0, count: 0, best: bestOf(before) };
+  setEntrant(player, { signtimes, gamenum: 0, count: 0, best: bestOf(before) });
   return accepted<typeof readSignUp>({ state, countdown: countdownIn(world), signtimes });
 }
 

@@ -14,7 +14,7 @@ import { shortcutsPage } from '../common/shortcutsPage';
 import { prizeMatch } from '.';
 import { bonusesOf } from './bonuses';
 import { awaitNextMatch, beginMatchIn, endMatchDay } from './days';
-import { matchOf } from './match';
+import { setEntrant } from './match';
 import { smsOf } from './reminder';
 import { greetings, recordMessage } from './reports';
 
@@ -88,7 +88,7 @@ it('tells a player who is overtaken', () => {
   const other = world.players.known('other');
   signUp();
   play(1);
-  matchOf(world).entrants[other.numid] = { signtimes: 1, gamenum: 0, count: 0, best: 0 };
+  setEntrant(other, { signtimes: 1, gamenum: 0, count: 0, best: 0 });
   play(1, { player: other, won: false });
   expect(reports()).toHaveLength(1);
   play(1, { player: other, multiplier: 9 });

@@ -3,7 +3,7 @@ import type { Award } from '#lobby/features/contests/prizeMatch/replies';
 import { counted, gold, type Item, timed } from '../../../gateway/goods';
 import type { World } from '../../../gateway/World';
 import { sendMail } from '../../profile/mail/mailbox';
-import { type Standing, tierOf, winnersOn } from '../common/board';
+import { type Board, tierOf, winnersOn } from '../common/board';
 
 const FRAME_DAYS = 7;
 
@@ -30,7 +30,7 @@ function itemOf({ type, id, count }: Award): Item {
 }
 
 /** `day` is as the players read it. */
-export function mailPrizes(board: readonly Standing[], day: string, world: World): void {
+export function mailPrizes(board: Board, day: string, world: World): void {
   for (const { player, place, score, prize } of winnersOn(board, TIERS, world))
     sendMail(player, {
       subject: '大奖赛奖励',

@@ -1,23 +1,20 @@
-import { MatchState } from '#lobby/features/contests/prizeMatch/replies';
+import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
 import * as CustomProtocol from '#net/services/customMessages';
 import { ReportState } from '#session/matchReports';
 import { dailyStateOf, timeText } from '../../../gateway/calendar';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
-import { placeOf } from '../common/board';
 import { bonusOf } from './bonuses';
-import { boardIn, entrantOf, matchOf, stateIn } from './match';
+import { boardIn, entrantOf, matchOf, rankIn, setEntrant, stateIn } from './match';
 import { BASE, countsIn, GAMES, HANDS_PER_ENTRY, isPlaying, pointsFor, scoreOf } from './rules';
 
 const { ReportMatchInfo, RespConnectMatch } = CustomProtocol;
 
 const TIME = 'YYYY/MM/DD hh:mm:ss';
 
-const rankOf = (player: Player): number => placeOf(boardIn(matchOf(player.world)), player);
-
 function standingOf(player: Player) {
   const entrant = entrantOf(player);
-  const rank = rankOf(player);
+  const rank = rankIn(boardIn(matchOf(player.world), player.world), player);
   const { gamenum: index, best: oldscore } = entrant;
   return { rank, oldrank: rank, score: scoreOf(entrant), oldscore, index, total: HANDS_PER_ENTRY };
 }
@@ -67,18 +64,19 @@ export function greetings(player: Player) {
 /** Adds a hand to its player's entry, and tells him and those whom he has passed. */
 export function countHand(hand: HandEnded): void {
   const { player } = hand;
-  const { world } = player;
-  const before = boardIn(matchOf(world));
-  const entrant = entrantOf(player);
-  entrant.count += pointsFor(hand, bonusOf(player));
-  entrant.gamenum++;
-  const state = isPlaying(entrant) ? ReportState.playing : ReportState.finished;
-  player.send(report(player, state, { oldrank: placeOf(before, player), score: entrant.count }));
-  if (!world.options.popups) return;
-  const after = boardIn(matchOf(world));
-  for (const other of world.players.present) {
-    const oldrank = placeOf(before, other);
-    if (oldrank && other !== player && placeOf(after, other) !== oldrank)
-      other.send(report(other, ReportState.standing, { oldrank }));
+  const { options, players } = player.world;
+  const board = boardIn(matchOf(player.world), player.world);
+  const [before, oldrank] = [board.top(RANKED), rankIn(board, player)];
+  const { count, gamenum, ...entrant } = entrantOf(player);
+  const score = count + pointsFor(hand, bonusOf(player));
+  setEntrant(player, { ...entrant, count: score, gamenum: gamenum + 1 });
+  const state = isPlaying(entrantOf(player)) ? ReportState.playing : ReportState.finished;
+  player.send(report(player, state, { oldrank, score }));
+  if (!options.popups) return;
+  for (const [i, { numid }] of before.entries()) {
+    const other = players.numbered(numid);
+    const isThere = other?.links.lobby && other !== player;
+    if (isThere && rankIn(board, other) !== i + 1)
+      other.send(report(other, ReportState.standing, { oldrank: i + 1 }));
   }
 }

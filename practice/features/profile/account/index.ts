@@ -6,7 +6,7 @@ import { accepted, refused } from '../../../gateway/web/forPlayer';
 import type { Page } from '../../../gateway/web/pages';
 import { readSignedQuery } from '../../../gateway/web/signedQuery';
 import { oweUpgradeGift } from '../../activities/upgradeGift';
-import { cancellationPages, cancellationScripts, resumeCancellations } from './cancellation';
+import { cancellationPages, cancellationScripts, cancellations } from './cancellation';
 import { guardianshipPages } from './guardianship';
 import { passwordPages } from './password';
 import { playSampleAccounts } from './sampleAccounts';
@@ -32,6 +32,6 @@ export const account: Feature = {
   },
   start(world) {
     world.notices.loggingIn.on(playSampleAccounts);
-    resumeCancellations(world);
+    cancellations.resume(world);
   },
 };

@@ -5,7 +5,7 @@ import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Page } from '../../../gateway/web/pages';
 import { draw } from './draw';
 import { photoIn, pictureNamed, publishDraft, publishPhoto } from './pictures';
-import { generate, information, review } from './studio';
+import { generate, information, review, reviews } from './studio';
 
 const NO_PHOTO = refused('请上传不超过2M的PNG或JPEG图片');
 
@@ -28,6 +28,7 @@ const drawPortraits = forPlayer((player, { image, modelid }) => {
 
 /** Heads made of the players' photos. */
 export const portraits: Feature = {
+  start: world => reviews.resume(world),
   pages: {
     'POST /sd/upload': upload,
     'GET /sd/picture': (query, world) => pictureNamed(query.get('name') ?? '', world),

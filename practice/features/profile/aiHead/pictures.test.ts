@@ -2,29 +2,64 @@ import { request } from 'node:http';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { expect, it, onTestFinished } from 'vitest';
+import { Work } from '#lobby/features/profile/aiHead/work';
 import { testFolder } from '../../../folder.fixture';
+import { ManualClock } from '../../../gateway/clock';
 import { Store } from '../../../gateway/store/Store';
 import { startWeb } from '../../../gateway/web/startWeb';
 import { testWorld } from '../../../gateway/world.fixture';
 import { Content } from '../../../serveHttp';
+import { mailsOf } from '../mail/mailbox';
 import { portraits } from '.';
-import { draftAt, keepPortrait, pictureNamed, publishDraft, publishPhoto } from './pictures';
+import { pictureNamed, publishDraft, publishPhoto } from './pictures';
+import { generate, information, review } from './studio';
 
 const picture = (body: string) => new Content('image/svg+xml', body);
 
-it("brings a player's latest portrait over a restart, and no other picture", () => {
-  const file = join(testFolder(), 'world.db');
-  const before = testWorld({ store: new Store(file) });
-  before.webUrl = 'http://web';
-  const player = before.players.known('device');
-  const addresses = ['old', 'worn', 'draft'].map(body => publishDraft(picture(body), player));
-  for (const address of addresses.slice(0, 2)) keepPortrait(player, address, draftAt(address, before)!);
-  before.store.close();
+/** A start of the servers, with the clock set forward. */
+function startAfter(seconds: number, file: string) {
+  const clock = new ManualClock(1_750_000_000 + seconds);
+  const world = testWorld({ clock, store: new Store(file) });
+  world.webUrl = 'http://web';
+  portraits.start!(world);
+  return { clock, world, player: world.players.known('device') };
+}
 
-  const after = testWorld({ store: new Store(file) });
-  expect(after.players.known('device').portraitUrl).toBe(addresses[1]);
-  const bodies = addresses.map(address => pictureNamed(address.split('=')[1], after)?.body);
-  expect(bodies).toEqual([undefined, 'worn', undefined]);
+it('ends a review that was paid, and keeps the portrait, however often the servers start', () => {
+  const file = join(testFolder(), 'world.db');
+  const first = startAfter(0, file);
+  const addresses = ['worn', 'left'].map(body => publishDraft(picture(body), first.player));
+  generate(first.player, 1, () => addresses);
+  first.clock.advance(4);
+  expect(review(first.player, addresses[0]).code).toBe(0);
+  first.world.store.close();
+
+  const second = startAfter(5, file);
+  expect(information(second.player).data).toMatchObject({
+    state: Work.review,
+    imageurls: [addresses[0]],
+    reviewid: 0,
+  });
+  second.world.store.close();
+
+  for (const later of [60, 120]) {
+    const { clock, world, player } = startAfter(later, file);
+    clock.advance(0);
+    expect([player.headid, player.portraitUrl, mailsOf(player).length]).toEqual([5002, addresses[0], 1]);
+    const bodies = addresses.map(address => pictureNamed(address.split('=')[1], world)?.body);
+    expect(bodies).toEqual(['worn', undefined]);
+    world.store.close();
+  }
+});
+
+it('takes no attempt for portraits that the end of the servers has cut off', () => {
+  const file = join(testFolder(), 'world.db');
+  const left = ({ player }: ReturnType<typeof startAfter>) => information(player).data?.applyleft;
+  const first = startAfter(0, file);
+  generate(first.player, 1, () => []);
+  expect(left(first)).toBe(2);
+  first.world.store.close();
+  expect(left(startAfter(60, file))).toBe(3);
 });
 
 it('forgets old photos, and keeps what is drawn for a player', () => {

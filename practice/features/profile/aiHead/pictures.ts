@@ -27,26 +27,37 @@ const MOST_DRAFTS = 120;
 const photosOf = passingStateOf((_: World): Pictures => new Map());
 const draftsOf = passingStateOf((_: World): Pictures => new Map());
 
-/** The one picture of a player that outlasts a restart. */
-const portraitOf = stateOf('portrait', (_: Player) => ({ name: '', type: '', body: '' }));
+// Two pictures of a player outlast a restart: his portrait, and the one that is to become it.
+const none = { name: '', type: '', body: '' };
+const portraitOf = stateOf('portrait', (_: Player) => ({ ...none }));
+const candidateOf = stateOf('portraitCandidate', (_: Player) => ({ ...none, address: '' }));
 
 /** The name of a picture that was drawn for a player begins with his number. */
 export function pictureNamed(name: string, world: World): Content | undefined {
   const player = world.players.numbered(Number.parseInt(name, 10));
-  const kept = player?.portraitUrl ? portraitOf(player) : undefined;
-  if (kept?.name === name) return new Content(kept.type, kept.body);
-  return photosOf(world).get(name) ?? draftsOf(world).get(name);
+  const kept = player && [portraitOf(player), candidateOf(player)].find(picture => picture.name === name);
+  return kept ? new Content(kept.type, kept.body) : (photosOf(world).get(name) ?? draftsOf(world).get(name));
 }
 
 const nameIn = (address: string): string => new URL(address).searchParams.get('name') ?? '';
 
-export const draftAt = (address: string, world: World): Content | undefined =>
-  draftsOf(world).get(nameIn(address));
+export const candidateAddress = (player: Player): string => candidateOf(player).address;
 
-/** Makes one of the pictures that were drawn for him his portrait, in the place of the last. */
-export function keepPortrait(player: Player, address: string, { type, body }: Content): void {
-  Object.assign(portraitOf(player), { name: nameIn(address), type, body: String(body) });
+/** Keeps one of the pictures that were drawn for him. False when it is there no more. */
+export function keepCandidate(player: Player, address: string): boolean {
+  const name = nameIn(address);
+  const draft = draftsOf(player.world).get(name);
+  if (draft)
+    Object.assign(candidateOf(player), { name, address, type: draft.type, body: String(draft.body) });
+  return !!draft;
+}
+
+/** The picture takes the place of his last portrait. */
+export function wearCandidate(player: Player): void {
+  const { address, ...picture } = candidateOf(player);
+  Object.assign(portraitOf(player), picture);
   player.portraitUrl = address;
+  Object.assign(candidateOf(player), none);
 }
 
 // These answer the picture's address. Whoever knows its name can see it, so that stands in the query, which logs drop.

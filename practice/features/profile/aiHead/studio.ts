@@ -2,6 +2,7 @@ import { HEAD_EM } from '#lobby/base/identity/headConfig';
 import type { readInformation } from '#lobby/features/profile/aiHead/aiHeadController';
 import { News, Work } from '#lobby/features/profile/aiHead/work';
 import { imModuleConfig } from '#session/im/imModule';
+import { Appointments } from '../../../gateway/Appointments';
 import { dailyStateOf } from '../../../gateway/calendar';
 import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import { pushIm } from '../../../gateway/im';
@@ -9,7 +10,7 @@ import type { Player } from '../../../gateway/Player';
 import { passingStateOf, stateOf } from '../../../gateway/stateOf';
 import { accepted, refused } from '../../../gateway/web/forPlayer';
 import { sendMail } from '../mail/mailbox';
-import { draftAt, keepPortrait } from './pictures';
+import { candidateAddress, keepCandidate, wearCandidate } from './pictures';
 
 const A_DAY = 3;
 const PRICE = 60;
@@ -21,7 +22,6 @@ interface Job {
   imageurls?: string[];
   modelid?: number;
   progress?: number;
-  reviewid?: number;
 }
 
 /** It ends with the servers, as its drafts do. A test sets `failsNext` to see a generation fail. */
@@ -39,16 +39,26 @@ function push(player: Player, news: object): void {
   pushIm(player, `type=${imModuleConfig.IM_EVENT_TYPE.AI_HEAD_REVIRE};data=${JSON.stringify(news)}`);
 }
 
+/** He has paid for them, so they outlast a restart. */
+export const reviews = new Appointments('portraitReviewTimes', player => {
+  wearCandidate(player);
+  player.headid = HEAD_EM.AI_HEAD;
+  sendMail(player, { subject: '头像审核通过', content: '您的智能头像已通过审核，并已为您换上。' });
+  push(player, { type: News.reviewed });
+});
+
+const isDrawing = (player: Player): boolean => studioOf(player).job.state === Work.running;
+
 function busyWith(player: Player): string | undefined {
-  const { state } = studioOf(player).job;
-  if (state === Work.running) return '头像正在生成中，请稍候';
-  return state === Work.review ? '头像正在审核中，请稍候' : undefined;
+  if (isDrawing(player)) return '头像正在生成中，请稍候';
+  return reviews.has(player) ? '头像正在审核中，请稍候' : undefined;
 }
 
 export const information = (player: Player) =>
   accepted<typeof readInformation>({
     ...studioOf(player).job,
-    applyleft: attemptsOf(player).left,
+    ...(reviews.has(player) && { state: Work.review, imageurls: [candidateAddress(player)], reviewid: 0 }),
+    applyleft: attemptsOf(player).left - Number(isDrawing(player)),
     reviewcost: reviewCost(player),
   });
 
@@ -64,19 +74,20 @@ export function generate(player: Player, modelid: number, publish: () => string[
     const studio = studioOf(player);
     if (studio.failsNext) {
       Object.assign(studio, { job: before, failsNext: false });
-      // The day can have turned, and the new one has them all.
-      attemptsOf(player).left = Math.min(A_DAY, attemptsOf(player).left + 1);
       return push(player, { type: News.failed, message: '图片生成失败，次数已退还' });
     }
     const { job } = studio;
     const progress = (job.progress ?? 0) + STEP;
     job.progress = progress;
     if (progress < 100) clock.after(1, advance);
-    else job.state = Work.ready;
+    else {
+      job.state = Work.ready;
+      // Not before: the servers may end meanwhile.
+      attemptsOf(player).left--;
+    }
     push(player, { type: News.progress, progress });
   }
 
-  attemptsOf(player).left--;
   studioOf(player).job = { state: Work.running, imageurls, modelid, progress: 0 };
   clock.after(1, advance);
   return accepted<typeof readInformation>({ imageurls });
@@ -85,19 +96,10 @@ export function generate(player: Player, modelid: number, publish: () => string[
 export function review(player: Player, address: string) {
   const busy = busyWith(player);
   if (busy) return refused(busy);
-  const { job } = studioOf(player);
-  const reviewid = job.imageurls?.indexOf(address) ?? -1;
-  const draft = reviewid < 0 ? undefined : draftAt(address, player.world);
-  if (!draft) return refused('请选择最新生成的头像');
+  const isHis = studioOf(player).job.imageurls?.includes(address) && keepCandidate(player, address);
+  if (!isHis) return refused('请选择最新生成的头像');
   if (!payDiamonds(player, reviewCost(player))) return refused('钻石不足');
   reviewsOf(player).count++;
-  Object.assign(job, { state: Work.review, reviewid });
-  player.world.clock.after(REVIEW_SECONDS, () => {
-    studioOf(player).job.state = Work.ready;
-    keepPortrait(player, address, draft);
-    player.headid = HEAD_EM.AI_HEAD;
-    sendMail(player, { subject: '头像审核通过', content: '您的智能头像已通过审核，并已为您换上。' });
-    push(player, { type: News.reviewed });
-  });
+  reviews.make(player, REVIEW_SECONDS);
   return accepted();
 }

@@ -68,7 +68,7 @@ export function claimTask(player: Player, id: number): Outcome {
   if (task.status !== AVAILABLE) return task.status === RECEIVED ? '奖励已领取' : '任务还未完成';
   const progress = progressOf(player, rules[id - 1]);
   progress.claims++;
-  if (task.left_times > 1) progress.done = 0;
+  if (task.left_times > 1) progress.done -= task.need;
   pay(player, task.awards);
   return { token_num: huntOf(player).tokens, awards: task.awards };
 }

@@ -102,6 +102,21 @@ it('begins a task again while it has times left, and anew on the next day', () =
   expect(taskOf('game')).toMatchObject({ status: -1, done: 0, left_times: 2 });
 });
 
+it('pays for all that was done before the first claim', () => {
+  play(8);
+  for (let i = 0; i < 4; i++)
+    player.world.notices.orderDelivered.tell({ player, goodsId: 0, yuan: 6, paidWith: 'money' });
+  const claimsOf = (type: string) => {
+    const { tokens } = huntOf(player);
+    while (taskOf(type).status === 0) post('gettaskaward', { id: taskOf(type).id });
+    return [huntOf(player).tokens - tokens, taskOf(type).status];
+  };
+  expect([claimsOf('game'), claimsOf('charge')]).toEqual([
+    [30, 1],
+    [150, 1],
+  ]);
+});
+
 it('has the odds of its rules', () => {
   const grades = Array.from({ length: 10_000 }, (_, i) => gradeFor((i + 0.5) / 10_000, 0));
   expect(['1', '2', '3', '4'].map(grade => grades.filter(one => one === grade).length)).toEqual([

@@ -37,7 +37,9 @@ const keptOf = stateOf('daySale', ({ world }: Player) => newPool(today(world)));
 function poolOf(player: Player) {
   const pool = keptOf(player);
   const day = today(player.world);
-  if (daysBetween(pool.since, day) >= POOL_DAYS) Object.assign(pool, newPool(day));
+  // A free draw that he has won stays his.
+  if (daysBetween(pool.since, day) >= POOL_DAYS)
+    Object.assign(pool, { ...newPool(day), hasFreeDraw: pool.hasFreeDraw });
   if (pool.day !== day)
     Object.assign(pool, { day, isDone: false, lotteryid: choosePrize(player, pool.drawn) });
   return pool;

@@ -38,7 +38,7 @@ const products = goods.map(([szName, name, nType, more], i) =>
     szName,
     nType,
     szUrl: picture(name),
-    nUseCnt: 120 + 40 * i,
+    nUseCnt: 600 + 900 * i,
     nEnd: Date.now() / 1000 + 200_000,
     szDesc: '正品保障，购买后可在购买记录中查看进度。如有问题，请联系客服。',
     ...more,
@@ -48,7 +48,7 @@ const products = goods.map(([szName, name, nType, more], i) =>
 function withoutLink() {
   const { connectExchange } = exchangeLink;
   exchangeLink.connectExchange = () => {};
-  UserData.propInfo = { [COUPON]: { count: 860 } };
+  UserData.propInfo = { [COUPON]: { count: 15_000 } };
   return () => Object.assign(exchangeLink, { connectExchange });
 }
 

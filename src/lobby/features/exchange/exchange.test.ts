@@ -66,8 +66,8 @@ beforeEach(async () => {
 it('reminds of the coupons that expire only once a week, and tells when asked', async () => {
   await reopenShop();
   expect(isOpen('messageBox1')).toBe(false);
-  await press(SHOP, '福利券 860');
-  expect(textIn('messageBox1')).toMatch(/^您有120张福利券将于\d{4}\/\d\d\/(28|29|30|31) 23:59过期\n/);
+  await press(SHOP, '福利券 15000');
+  expect(textIn('messageBox1')).toMatch(/^您有1500张福利券将于\d{4}\/\d\d\/(28|29|30|31) 23:59过期\n/);
 });
 
 it('asks for an address before a parcel, and keeps what the service accepts', async () => {
@@ -110,7 +110,7 @@ it('sells a parcel, which leaves after a minute', async () => {
   await press(SHOP, '保温杯');
   await press(DETAIL, 'Button_add');
   await buyShown();
-  await shows(SHOP, '福利券 500');
+  await shows(SHOP, '福利券 6000');
   await shows(SHOP, '剩余56');
   await press('ExchangeDebrisTips', '购买记录');
   await shows('ExchangeHistroy', '待发货');
@@ -139,11 +139,11 @@ it('sells a membership to an account, and tells of a refusal', async () => {
   await press('messageBox1', '确定');
   type(DETAIL, 'EditID', '10001');
   await buyShown();
-  await shows(SHOP, '福利券 660');
+  await shows(SHOP, '福利券 12750');
 });
 
 it('hides what the player can not afford, on the first tab only', async () => {
-  propsOf(lobby.player).counted[COUPON] = 150;
+  propsOf(lobby.player).counted[COUPON] = 4000;
   await lobby.sync();
   await press(SHOP, 'Button_EnoughBox');
   await until(() => !textsIn(SHOP).includes('保温杯'));
@@ -183,8 +183,8 @@ it('asks on the new link for what was bought when the old one was cut, and buys 
   await press('messageBox2', '确定');
   await until(() => player.links.exchange && player.links.exchange !== cut);
   await until(() => isOpen('ExchangeDebrisTips'));
-  expect(ledgerOf(world)).toHaveLength(2);
-  await shows(SHOP, '福利券 500');
+  expect(ledgerOf(world).sales).toHaveLength(2);
+  await shows(SHOP, '福利券 6000');
 });
 
 it('buys once at two quick taps', async () => {
@@ -192,9 +192,9 @@ it('buys once at two quick taps', async () => {
   await press(DETAIL, 'btnBuy');
   const ok = ui('messageBox2').find('btnOK')!;
   await Promise.all([tap(ok), tap(ok)]);
-  await shows(SHOP, '福利券 680');
+  await shows(SHOP, '福利券 10500');
   await play();
-  expect(ledgerOf(lobby.world)).toHaveLength(1);
+  expect(ledgerOf(lobby.world).sales).toHaveLength(1);
 });
 
 it.each(['<html>', '{"code":0}'])('keeps the address when the service answers %s', async body => {

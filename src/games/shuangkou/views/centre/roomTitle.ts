@@ -1,15 +1,17 @@
+import { deployment } from '#framework/config/deployment';
 import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
 import { TableData } from '../../model/table/TableData';
 
-const AUDITIONS = {
-  contest: { title: '电视海选赛', base: '海选赛底分：100' },
-  sponsored: { title: '全民运动会', base: '运动会底分：100' },
+const { title, short } = deployment.onlineMatch;
+const CONTESTS = {
+  audition: { title: '电视海选赛', base: '海选赛底分：100' },
+  onlineMatch: { title, base: `${short}底分：100` },
 };
 
 /** The texts of a room that counts for a contest. */
 export function audition(): { title: string; base: string } | undefined {
-  if (TableData.isAuditionGameRoom()) return AUDITIONS.contest;
-  return TableData.isAuditionGameRoomTV() ? AUDITIONS.sponsored : undefined;
+  if (TableData.isAuditionGameRoom()) return CONTESTS.audition;
+  return TableData.isAuditionGameRoomTV() ? CONTESTS.onlineMatch : undefined;
 }
 
 function titleOfMode(): string | undefined {

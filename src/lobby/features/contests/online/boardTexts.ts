@@ -52,4 +52,11 @@ export function tierTexts({ type, awards }: Board): TierTexts[] {
   });
 }
 
+/** Whether the player's place wins goods, which have to be sent to him. */
+export function winsParcel({ awards, person }: Board): boolean {
+  const rank = person?.rank ?? 0;
+  const tier = tiersIn(awards).find(({ from, to }) => from <= rank && rank <= to);
+  return !!tier?.awards.some(({ type }) => type === 'goods');
+}
+
 export const timeLeftText = (seconds: number): string => (seconds < 0 ? '已结束' : oneUnitText(seconds));

@@ -1,5 +1,10 @@
+import { deployment } from '#framework/config/deployment';
+
 /** Of the match's pages, at its service and at that of the certificates. */
 export const MATCH_PATH = '202306/skonlinematch';
+
+/** So long an ended board stands. Only then can its certificates be fetched, and then the next match begins. */
+export const DAYS_TO_FETCH = 7;
 
 export interface Certificate {
   /** Where the service makes its picture. */
@@ -10,24 +15,26 @@ export interface Certificate {
   lines: readonly string[];
 }
 
+const { title } = deployment.onlineMatch;
+
 export const certificates = {
   joined: {
     page: 'getjoincert',
     frame: 'jade',
     title: '参赛证书',
-    lines: ['在双扣线上赛中以牌会友、完成比赛', '特发此证，以作纪念'],
+    lines: [`在${title}中以牌会友、完成比赛`, '特发此证，以作纪念'],
   },
   upper: {
     page: 'certthirty',
     frame: 'gold',
     title: '获奖证书',
-    lines: ['荣获双扣线上赛“双扣王者”称号', '特发此证，以资鼓励'],
+    lines: [`荣获${title}“双扣王者”称号`, '特发此证，以资鼓励'],
   },
   lower: {
     page: 'certfifty',
     frame: 'silver',
     title: '获奖证书',
-    lines: ['荣获双扣线上赛“双扣达人”称号', '特发此证，以资鼓励'],
+    lines: [`荣获${title}“双扣达人”称号`, '特发此证，以资鼓励'],
   },
 } satisfies Record<string, Certificate>;
 

@@ -1,3 +1,5 @@
+import { DAYS_TO_FETCH } from './certificates';
+
 export const HelpPage = { introduction: 0, rules: 1, prizes: 2, registration: 3 } as const;
 
 export type Section = readonly [icon: string, heading: string, text: string];
@@ -9,7 +11,11 @@ export const introduction = (event: string): Section[] => [
     '三步参赛',
     '1. 在比赛页面点击“立即报名”，获得10000初始积分。\n2. 进入“线上赛房”对局，赢取积分、冲击榜单。\n3. 完成信息登记，领取写有您姓名的证书。',
   ],
-  ['calendar', '比赛时间', '比赛期间全天开放，剩余时间见比赛页面。榜单结束后不再接受报名，对局也不再计分。'],
+  [
+    'calendar',
+    '比赛时间',
+    `比赛期间全天开放，剩余时间见比赛页面。榜单结束后不再接受报名，对局也不再计分，${DAYS_TO_FETCH}天后开始新一期比赛。`,
+  ],
 ];
 
 export const rules: Section[] = [
@@ -25,7 +31,11 @@ export const rules: Section[] = [
 
 export const prizes: Section[] = [
   ['check', '参赛证书', '报名、完成至少1局比赛并登记信息的玩家，都可以随时领取参赛证书。'],
-  ['crown', '获奖证书', '总榜结束后，第1至30名获得“双扣王者”证书，第31至50名获得“双扣达人”证书。'],
+  [
+    'crown',
+    '获奖证书',
+    `总榜结束后，第1至30名获得“双扣王者”证书，第31至50名获得“双扣达人”证书，请在${DAYS_TO_FETCH}天内保存。`,
+  ],
   [
     'gift',
     '金币与实物',

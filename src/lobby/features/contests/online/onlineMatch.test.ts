@@ -9,7 +9,7 @@ import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { device } from '#platform/sdk/device';
 import { UserData } from '#session/userData';
 import { endOnlineMatch, matchOf } from '../../../../../practice/features/contests/online/period';
-import { entrantOf, scoresIn } from '../../../../../practice/features/contests/online/standings';
+import { entrantOf, setScore } from '../../../../../practice/features/contests/online/standings';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import { BoardType } from './replies';
 import shuangKouCertLayer from './ShuangKouCertScreen';
@@ -37,7 +37,7 @@ async function open(screen: typeof RANKS | typeof HELP): Promise<void> {
 /** With a score he has played, too. */
 function enter({ score, ...changes }: Partial<ReturnType<typeof entrantOf>> & { score?: number } = {}) {
   Object.assign(entrantOf(lobby.player), { isSignedUp: true }, changes);
-  if (score) scoresIn(lobby.world)[lobby.player.numid] = score;
+  if (score) setScore(lobby.player, score);
 }
 const ownRow = () => ['txtRank', 'txtScore', 'txtBangDan'].map(name => textIn(RANKS, `ZW_Personal_${name}`));
 const box = () => textIn('messageBox1');
@@ -160,6 +160,20 @@ describe('the match screen', () => {
   });
 });
 
+it.each([
+  ['a winner without an address', 20_000, {}, '您还未进行个人信息登记，登记信息才能领取证书和对应奖励'],
+  ['one with an address', 20_000, { details: DETAILS }, undefined],
+  ['one who gets gold alone', 10_300, {}, undefined],
+])('asks %s where his parcel is to go: %#', async (_, score, entrant, text) => {
+  enter({ score, ...entrant });
+  endOnlineMatch(lobby.world);
+  await open(RANKS);
+  expect(box()).toBe(text);
+  if (!text) return;
+  await press('messageBox1', '前往登记');
+  expect(textsIn(HELP)).toContain('提交信息');
+});
+
 describe('the form', () => {
   const form = () => ui(HELP).find('nodeAddress')!.getComponent(AddressItem)!;
 
@@ -169,7 +183,7 @@ describe('the form', () => {
     const place = { province: '浙江省', city: '杭州市', addr: '湖滨路1号,2单元' };
     form().updateHistoryData({ rname: DETAILS.name, mobile: DETAILS.mobile, ...place });
     await press(HELP, '提交信息');
-    expect(box()).toBe('『线上双扣公开赛』火热进行中，是否报名并赢取官方认证奖励？');
+    expect(box()).toBe('『双扣线上赛』火热进行中，是否报名并赢取官方认证奖励？');
     await press('messageBox1', '我要报名');
     expect([entrantOf(lobby.player).details, match.getShuangKouRankPersonInfo()]).toEqual([DETAILS, '1']);
 

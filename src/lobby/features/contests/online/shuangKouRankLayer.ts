@@ -7,7 +7,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { UserData } from '#session/userData';
-import { UNRANKED } from './boardTexts';
+import { UNRANKED, winsParcel } from './boardTexts';
 import { HelpPage } from './helpTexts';
 import { MatchBoards } from './matchBoards';
 import { ALREADY_SIGNED_UP, type Board, BoardType, type Info } from './replies';
@@ -98,11 +98,22 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
       );
     } else if (!hasPlayed) {
       this.offerGame('您已报名成功，报名成功后还需对局1次，才能生成您的参与证书');
-    } else if (!match.getShuangKouRankPersonInfo()) {
-      offer('您还未进行个人信息登记，登记信息才能领取证书和对应奖励', '前往登记', () => {
-        openFeature('shuangKouHelpLayer').callFun('showLayer', HelpPage.registration);
-      });
-    } else openFeature('shuangKouCertLayer');
+    } else if (!match.getShuangKouRankPersonInfo()) this.offerRegistration();
+    else openFeature('shuangKouCertLayer');
+  }
+
+  private offerRegistration(): void {
+    offer('您还未进行个人信息登记，登记信息才能领取证书和对应奖励', '前往登记', () => {
+      openFeature('shuangKouHelpLayer').callFun('showLayer', HelpPage.registration);
+    });
+  }
+
+  /** He has won a parcel. Where it is to go may have been told on another device. */
+  private askForAddress(): void {
+    if (match.getShuangKouRankPersonInfo()) return;
+    match.getPersonalInfo(({ code, data }) => {
+      if (code === 0 && !data?.addr && this.enabledInHierarchy) this.offerRegistration();
+    });
   }
 
   /** The question of the opening has had no answer. With one, the buttons show how far the player is. */
@@ -158,6 +169,7 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
     if (lifetime === 0 && type !== BoardType.halfMonth) this.isOver = true;
     if (match.getShuangKouRankApply() === SignUp.done) this.onSignedUp();
     this.ZW_btnGetAward.active = type === BoardType.tiYan ? lifetime <= 0 : match.getIsRankStart();
+    if (lifetime === 0 && winsParcel(board)) this.askForAddress();
   }
 }
 

@@ -10,7 +10,7 @@ import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobb
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { endVisit } from '#session/visit';
 import { beginMatchIn } from '../../../../../practice/features/contests/prizeMatch/days';
-import { entrantOf, matchOf } from '../../../../../practice/features/contests/prizeMatch/match';
+import { entrantOf, setEntrant } from '../../../../../practice/features/contests/prizeMatch/match';
 import { smsOf } from '../../../../../practice/features/contests/prizeMatch/reminder';
 import { brokenTexts } from '../../../../../soak/checks';
 import topMatchTips from './banner/TopMatchTipsScreen';
@@ -37,7 +37,7 @@ async function open(caption: string): Promise<void> {
 }
 
 function finishEntry(count: number): void {
-  matchOf(lobby.world).entrants[lobby.player.numid] = { signtimes: 1, gamenum: 3, count, best: 0 };
+  setEntrant(lobby.player, { signtimes: 1, gamenum: 3, count, best: 0 });
 }
 
 it('signs up early, and lets the player in when the countdown ends', async () => {
@@ -55,7 +55,7 @@ it('signs up early, and lets the player in when the countdown ends', async () =>
 
 it("offers today's match, not yesterday's hands, where it stays open over midnight", async () => {
   daJiangSaiServerController.reqDaJiangSai();
-  matchOf(lobby.world).entrants[lobby.player.numid] = { signtimes: 1, gamenum: 1, count: 10, best: 0 };
+  setEntrant(lobby.player, { signtimes: 1, gamenum: 1, count: 10, best: 0 });
   await open('进入游戏');
   vi.setSystemTime(Date.now() + DAY_MS);
   await play(60_000);

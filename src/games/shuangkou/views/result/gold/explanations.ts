@@ -1,3 +1,4 @@
+import { deployment } from '#framework/config/deployment';
 import { seatAmount } from '#framework/format/amounts';
 import { colored } from '#framework/format/colored';
 import { TIP_ORANGE } from '#games/common/views/result/index';
@@ -108,5 +109,5 @@ export function feeLine(endType: number): string {
 /** The head of the column that only an audition has. */
 export function auditionTitle(): string {
   if (TableData.isAuditionGameRoom()) return '海选赛积分';
-  return TableData.isAuditionGameRoomTV() ? '电视赛积分' : '';
+  return TableData.isAuditionGameRoomTV() ? `${deployment.onlineMatch.short}积分` : '';
 }

@@ -1,0 +1,24 @@
+import { deployment } from '#framework/config/deployment';
+import { typeToBangDan } from '#lobby/features/contests/online/boardTexts';
+import { gold } from '../../../gateway/goods';
+import type { World } from '../../../gateway/World';
+import { sendMail } from '../../profile/mail/mailbox';
+import { winnersOn } from '../common/board';
+import { boardIn, entrantOf } from './standings';
+import { tiers } from './tiers';
+
+export function mailPrizes(world: World, type: number): void {
+  const { name } = typeToBangDan[type];
+  const { title, short } = deployment.onlineMatch;
+  for (const { player, place, prize: prizes } of winnersOn(boardIn(world, type), tiers[type], world)) {
+    const parcel = prizes.find(prize => prize.type === 'goods');
+    const way = entrantOf(player).details.addr
+      ? '将寄往您登记的地址。'
+      : `正等待寄出，请打开${title}，在“信息登记”中填写收件地址。`;
+    sendMail(player, {
+      subject: `${short}${name}奖励`,
+      content: `恭喜您获得${title}${name}第${place}名！${parcel ? parcel.name + way : ''}`,
+      items: prizes.filter(prize => prize.type === 'gold').map(({ params }) => gold(params)),
+    });
+  }
+}
