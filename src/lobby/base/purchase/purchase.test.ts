@@ -61,7 +61,6 @@ it('leaves the reward to the screen that has shown it, with a fresh purse, and t
 
 it.each<[string, () => unknown, string]>([
   ['a cancelled payment', () => Object.assign(lobby.store, { behaviour: 'cancels' }), '您已取消本次购买～'],
-  ['a lost order server', () => Object.assign(lobby.store, { orderServer: 'nowhere:' }), '返回码203'],
   ['a release build', () => Object.assign(ProjectConfig, { mode: ProjectConfig.MODE.RELEASE }), '返回码201'],
 ])('%s grants nothing and is told', async (_, prepare, text) => {
   prepare();
@@ -95,6 +94,20 @@ it('waits for no goods that are not there', async () => {
   expect([textIn('messageBox1'), isOpen('waitingLayer')]).toEqual([TOO_FAST, false]);
 });
 
+it('sells goods that he may have paid again only when he wants that', async () => {
+  lobby.store.orderServer = 'nowhere:';
+  buy(heap);
+  await play(3000);
+  expect([textIn('messageBox1'), buy(heap)]).toEqual(['网络不稳定，如已支付，商品会自动发放，请稍候~', false]);
+  await play(60_000);
+  buy(heap);
+  await press('messageBox2', '取消');
+  expect(lobby.orders).toHaveLength(1);
+  buy(heap);
+  await press('messageBox2', '确定');
+  expect(lobby.orders).toHaveLength(2);
+});
+
 describe('the next purchase can begin', () => {
   it('a minute after a store has fallen silent', async () => {
     lobby.store.behaviour = 'silent';
@@ -103,7 +116,7 @@ describe('the next purchase can begin', () => {
     expect(buy(heap)).toBe(false);
     await play(2500);
     expectPurse(0);
-    expect([isOpen('waitingLayer'), buy(heap)]).toEqual([false, true]);
+    expect([isOpen('waitingLayer'), buy({ id: 1479, parprice: 6800 })]).toEqual([false, true]);
   });
 
   it('when the player will not buy the missing diamonds', async () => {
