@@ -90,7 +90,8 @@ const SHOWN = 3;
 const READY = 4;
 const WATCHED = 5;
 
-export function nativeFunctions(store: Store): Map<string, NativeFunction> {
+export function nativeFunctions(store?: Store): Map<string, NativeFunction> {
+  if (!store) return new Map(Object.entries(everywhere));
   const [load, show, base] = stores[store];
   const showVideo: NativeFunction = (_, phone) => {
     phone.report(base + SHOWN);

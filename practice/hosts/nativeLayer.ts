@@ -19,7 +19,7 @@ export class NativeLayer {
   protected listener: NativeListener = () => {};
 
   constructor(
-    store: Store,
+    store: Store | undefined,
     readonly id = 'practice',
   ) {
     this.functions = nativeFunctions(store);
@@ -48,7 +48,8 @@ export class NativeLayer {
 export class AndroidLayer extends NativeLayer {
   protected override listener: NativeListener = (code, message) => nativePage.vkrCallBack?.(code, message);
 
-  constructor(store: Store = 'vivo', id?: string) {
+  /** The package of no store has no videos. */
+  constructor(store?: Store, id?: string) {
     super(store, id);
     nativePage.VkrSupport = { vkrInvoke: this.invoke };
     nativePage.AppActivity = {

@@ -37,15 +37,6 @@ interface PaySteps {
   abandoned?(): void;
 }
 
-/** How a purchase begins. A page can be faster than its product list, and has no product then. */
-type PayArguments = [
-  payType: ZhiFuType,
-  product: Product | null | undefined,
-  cb?: PayCallback | null,
-  extraInfo?: object | null,
-  steps?: PaySteps,
-];
-
 /** A purchase with those who wait for it, so that no late answer reaches the next one's. */
 interface Payment extends Purchase {
   reqzhiFuType: ZhiFuType;
@@ -89,31 +80,39 @@ export class sanFangFuManager extends Shops {
     this.byOrderNo.clear();
   }
 
-  startPay(...args: PayArguments): void {
-    const [, product, cb] = args;
+  /** A page can be faster than its product list, and has no product then. */
+  startPay(
+    reqzhiFuType: ZhiFuType,
+    product: Product | null | undefined,
+    cb?: PayCallback | null,
+    shopExInfo?: object | null,
+    steps?: PaySteps,
+  ): void {
     WxUtil.payEndCallBack = null;
     if (product && !paysWithDiamonds(product) && isSkipCustomerService(product)) {
       WxUtil.payEndCallBack = cb ?? null;
       return;
     }
-    const payment = this.begin(...args);
-    if (payment && this.checkPayModeEnough(payment)) this.placeOrder(payment);
+    if (!product) return cb?.(false, 0, ORDER_FAILED);
+    const payment = this.begin(product, { reqzhiFuType, cb, shopExInfo, steps });
+    if (this.checkPayModeEnough(payment)) this.placeOrder(payment);
   }
 
   /** For purchases inside web games, which need none of the checks. */
-  startH5Pay(...args: PayArguments): void {
+  startH5Pay(
+    reqzhiFuType: ZhiFuType,
+    product: Product,
+    cb?: PayCallback | null,
+    shopExInfo?: object | null,
+    steps?: PaySteps,
+  ): void {
     WxUtil.payEndCallBack = null;
-    const payment = this.begin(...args);
-    if (payment) this.placeOrder(payment);
+    this.placeOrder(this.begin(product, { reqzhiFuType, cb, shopExInfo, steps }));
   }
 
-  private begin(...[reqzhiFuType, product, cb, shopExInfo, steps]: PayArguments): Payment | null {
-    if (!product) {
-      cb?.(false, 0, ORDER_FAILED);
-      return null;
-    }
+  private begin(product: Product, waiting: Omit<Payment, keyof Purchase>): Payment {
     const batchno = this._productChargeNoList.size + 1;
-    const payment = { ...clone(product), batchno, reqzhiFuType, shopExInfo, cb, steps };
+    const payment = { ...clone(product), batchno, ...waiting };
     this._productChargeNoList.set(batchno, payment);
     return payment;
   }

@@ -38,7 +38,17 @@ export function hideWaiting(): void {
 }
 
 /** Tells of a failure that another try may mend. Without a caption for it there is no way around that try. */
-export function offerRetry(text: string, again: () => void, btnOkText = '重试', btnCloseText?: string): void {
-  const buttons = { btnOkText, btnCloseText };
-  pfbm.async().ui('messageBoxTip').show().callFun('setContent', text, again, null, buttons).autoTop();
+export function offerRetry(
+  text: string,
+  again: () => void,
+  btnOkText = '重试',
+  cancel?: { text: string; chosen: () => void },
+): void {
+  const buttons = { btnOkText, btnCloseText: cancel?.text };
+  pfbm
+    .async()
+    .ui('messageBoxTip')
+    .show()
+    .callFun('setContent', text, again, cancel?.chosen ?? null, buttons)
+    .autoTop();
 }

@@ -39,6 +39,15 @@ it.each([
   expect(panel()).toBeDefined();
 });
 
+it('offers another try also to whoever has declined the first', async () => {
+  status(CheckCode.fail);
+  await pass(100);
+  await tap('取消');
+  await pass(100);
+  await tap('重新更新');
+  expect(starts).toBe(2);
+});
+
 it('shows the versions and how far it is, also when an event knows nothing of that', () => {
   status(CheckCode.needUpdate, '', '1.0', '1.1');
   for (const part of [0.4, 0]) {

@@ -20,6 +20,8 @@ type Question = [text: string, yes: string, no?: string];
 const OFFLINE: Question = ['当前网络不可用，请检查是否连接了可用的WIFI或移动网络', '重新连接'];
 const FAILED: Question = ['更新失败，请检查是否连接了可用的WIFI或移动网络', '重新更新', '取消'];
 
+const NEEDED = '更新完成后才能进入游戏';
+
 /** What the player is asked when an update ends with one of these. */
 const failures: Partial<Record<CheckCode, Question>> = {
   [CheckCode.noHaveRemoteManifestFile]: OFFLINE,
@@ -46,7 +48,10 @@ export function updateLobby(view: UpdateView, texts: UpdateTexts, done: () => vo
     if (!question) return;
     view.recordStep('4：热更新失败', code);
     const [message, yes, no] = question;
-    offerRetry(message, () => updateLobby(view, texts, done), yes, no);
+    const again = () => updateLobby(view, texts, done);
+    // Behind the box there is no other way on.
+    const declined = () => offerRetry(NEEDED, again, yes);
+    offerRetry(message, again, yes, no ? { text: no, chosen: declined } : undefined);
   };
 
   const onProgress: UpdateCallback = (code, _text, _event, fraction) => {

@@ -98,7 +98,10 @@ it('sells goods that he may have paid again only when he wants that', async () =
   lobby.store.orderServer = 'nowhere:';
   buy(heap);
   await play(3000);
-  expect([textIn('messageBox1'), buy(heap)]).toEqual(['网络不稳定，如已支付，商品会自动发放，请稍候~', false]);
+  expect([textIn('messageBox1'), buy(heap)]).toEqual([
+    '网络不稳定，如已支付，商品会自动发放，请稍候~',
+    false,
+  ]);
   await play(60_000);
   buy(heap);
   await press('messageBox2', '取消');

@@ -1,5 +1,6 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { hoursAtLeast } from '#framework/format/times';
+import { isUnanswered } from '#framework/http/net';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
@@ -48,7 +49,7 @@ export const newPlayerEntry = {
 } satisfies Entry;
 
 function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
-  if (reply.code !== 0) return;
+  if (reply.code !== 0) return void (isUnanswered(reply) || tile.show(false));
   tile.show();
   showTime(tile, reply.data?.countdown);
   if (reply.data) tile.showDot(awardWaits(reply.data));

@@ -68,7 +68,7 @@ export const giftTaskEntry = {
         const { flag, info } = readFlagged(reply);
         const isOffered = flag === 0 && info === 1;
         tile.show(isOffered);
-        if (isOffered) lobbyPopUpController.addPopLayer('attractTask');
+        if (isOffered) tile.offerOnce(() => lobbyPopUpController.addPopLayer('attractTask'));
       },
       respSkFetchTaskRedcnt(reply) {
         const { flag, info } = readFlagged(reply);
@@ -76,8 +76,10 @@ export const giftTaskEntry = {
       },
     });
     if (isTPMJ() && isXiaoMi()) return;
-    lobbyAwardController.onReqLobbyAward({ reqIsHaveTask: 1 }, GIFT_SCRIPT);
-    countGiftTasks();
+    eachDay(tile, () => {
+      lobbyAwardController.onReqLobbyAward({ reqIsHaveTask: 1 }, GIFT_SCRIPT);
+      countGiftTasks();
+    });
   },
   hears: () => ({ recountTasks: countGiftTasks }),
 } satisfies Entry;

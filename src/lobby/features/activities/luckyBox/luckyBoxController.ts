@@ -1,5 +1,6 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
+import { isUnanswered } from '#framework/http/net';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
@@ -17,8 +18,8 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number]; inf
   readonly known = visitState((): { page?: BoxPage } => ({}));
 
   getActivePageShow(): void {
-    this.ask(path('show'), player(), read.later, ({ code }) => {
-      if (code === 0) this.HandleMsg('isShowBtn', code);
+    this.ask(path('show'), player(), read.later, reply => {
+      if (!isUnanswered(reply)) this.HandleMsg('isShowBtn', reply.code);
     });
   }
 

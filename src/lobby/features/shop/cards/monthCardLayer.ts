@@ -130,9 +130,11 @@ export class MonthCardLayer extends fields(baseUI, {
   }
 
   private showBuyAniCheck({ id }: Product): void {
-    this.newGold = cardConfigs.find(({ goods }) => goods.includes(Number(id)))?.awardNow.now ?? 0;
+    const bought = cardConfigs.findIndex(({ goods }) => goods.includes(Number(id)));
+    this.newGold = cardConfigs[bought]?.awardNow.now ?? 0;
     this.buyShade.active = true;
-    this.Sprite_buy.setAnimation(0, animationBuy[this.shown]);
+    // He may look at the other card by now.
+    this.Sprite_buy.setAnimation(0, animationBuy[bought] ?? animationBuy[this.shown]);
     this.updateInfo();
   }
 

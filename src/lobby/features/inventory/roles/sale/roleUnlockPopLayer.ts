@@ -1,5 +1,6 @@
 import { component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
+import { sells } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { QualityMark } from '../qualityMark';
@@ -48,6 +49,7 @@ export class roleUnlockPopLayer extends fields(RoleSeller, {
 
   protected showOffer(offer: Offer): void {
     this.question.text = unlockQuestion(offer);
+    sells(this.node.find('unlockNowBtn')!, { id: offer.goodsId });
     this.saleTip.active = !!offer.sale;
     if (!offer.sale) return;
     this.tenths.text = `${offer.sale.tenths}折`;
