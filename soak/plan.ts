@@ -25,8 +25,7 @@ const WINDOWS = [
 ] as const;
 
 const NEW_YEAR = Date.parse('2027-01-01T00:00+08:00') / 1000;
-const DAY = 24 * 3600;
-const YEAR = 365 * DAY;
+const YEAR = 365 * 24 * 3600;
 
 /** What a seed decides before the client starts. */
 export function planOf({ seed, onTrips, onPurchases }: Order) {
@@ -40,7 +39,7 @@ export function planOf({ seed, onTrips, onPurchases }: Order) {
     window: random.pick(WINDOWS),
     guestsAre: onTrips ? 'regular' : KINDS[seed % KINDS.length],
     store: random.pick(['pays', 'pays', 'hasty', 'forgets', 'cancels', 'silent'] as const),
-    begin: onPurchases ? NEW_YEAR + DAY * seed + random.int(DAY / 2) : NEW_YEAR + random.int(YEAR),
+    begin: NEW_YEAR + random.int(YEAR),
     world: {
       seed: random.int(2 ** 32),
       pace: random.pick([0.1, 0.3, 1]),

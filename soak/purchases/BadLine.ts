@@ -1,13 +1,13 @@
 import { Line, type Mishap } from '../stage/Line';
 
-/** What becomes of an answer that matters. */
-export type Blow = 'lost' | 'repeated' | 'cut';
+/** What becomes of an answer that matters: it is lost, alone or with the network, or the browser asks twice. */
+export const BLOWS = ['lost', 'lost', 'repeated', 'cut'] as const;
+type Blow = (typeof BLOWS)[number];
 
-/** A line that fails when it hurts: at the answers by which the player's belongings have changed. */
+/** A line that fails when it hurts: at the answers by which the servers have changed what the player has. */
 export class BadLine extends Line {
   /** For the next such answers. */
   readonly blows: Blow[] = [];
-  /** Whether the servers have just done something for the player that he must learn of. */
   matters: (reply: string) => boolean = () => false;
 
   override fateOf(reply: string, possible?: readonly Mishap[]): Mishap | undefined {

@@ -31,9 +31,9 @@ export interface Payment {
 /** The store, as the player sees it: outside the game, and going on when that is closed. */
 export class Bank {
   readonly payments: Payment[] = [];
-  /** For the next payments; then it simply pays. */
-  manners: Manner[] = [];
   settled = (): unknown => undefined;
+  /** For the next payment; then it simply pays. */
+  private manner: Manner = 'pays';
 
   constructor(
     private readonly time: Time,
@@ -48,6 +48,10 @@ export class Bank {
     return this.payments.some(({ manner, paid }) => manner === 'needs an SMS' && !paid);
   }
 
+  begin(manner: Manner): void {
+    this.manner = manner;
+  }
+
   get isBusy(): boolean {
     const waits = ['is silent', 'cancels'];
     return this.payments.some(({ manner, isSettled }) => !waits.includes(manner) && !isSettled);
@@ -56,7 +60,8 @@ export class Bank {
   readonly pay = ({ ext }: { ext: string }, tell: Report): void => {
     const { random, time } = this;
     const orderno: string = JSON.parse(ext).private_order_no;
-    const manner = this.manners.shift() ?? 'pays';
+    const { manner } = this;
+    this.manner = 'pays';
     const payment: Payment = { orderno, manner, begun: time.exactly() };
     this.payments.push(payment);
     this.note(`the store ${manner}`);

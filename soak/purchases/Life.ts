@@ -1,5 +1,4 @@
 import type { Player } from '../../practice/gateway/Player';
-import { seededRandom } from '../../practice/gateway/random';
 import { World } from '../../practice/gateway/World';
 import type { Journal } from '../Journal';
 import type { Page } from '../Page';
@@ -9,35 +8,54 @@ import { newDevice } from '../stage/Device';
 import { newClient } from '../stage/newClient';
 import { startServers } from '../stage/startServers';
 import type { Time } from '../stage/time';
-import { BadLine, type Blow } from './BadLine';
+import { BadLine, BLOWS } from './BadLine';
 import { Bank, MANNERS } from './Bank';
-import { judge, type Record_, storyOf } from './judge';
+import { type Fault, isTold, judge, type Pursuit, storyOf } from './judge';
 import { Ledger } from './Ledger';
+import { mishaps } from './mishaps';
 import type { Seen } from './Shopper';
 
 const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading LoginBtn.*btn-gold$/];
-const BLOWS: Blow[] = ['lost', 'lost', 'repeated', 'cut'];
-/** Seconds: longer than any store takes, and than all that the client waits for. */
-const SETTLED = 75;
-
+/** Seconds in the lobby until he turns to what he wants. */
+const ARRIVAL = 2;
+/** Steps of the way there, at the most. */
+const LONGEST_WAY = 300;
+/** Seconds of peace after which nothing is left of any mishap. */
+const PEACE = 65;
+/** How many wishes one player has, at the most. */
+const MOST_WISHES = 3;
+const MOST_MISHAPS = 2;
+/** Seconds until a mishap: most come while something is under way. */
+const SOON = [0.5, 3, 10, 60];
+/** How likely the line fails right when the servers have done what he wants. */
+const BAD_LUCK = 0.5;
+/** How likely an impatient player taps again, each second in which the price looks as if nothing had happened. */
+const IMPATIENCE = 0.4;
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
+/** A player who wants a few things, one after the other, while all goes wrong that can. */
 export class Life {
+  page!: Page;
+  readonly line: BadLine;
   private readonly world: World;
-  private readonly line: BadLine;
   private readonly bank: Bank;
   private readonly network: ReturnType<typeof startServers>;
   private readonly device = newDevice();
-  private page!: Page;
-  blame: (what: string, details: string) => void = () => {};
+  private player!: Player;
   private ledger!: Ledger;
+  private wish = '';
+  /** When he has first tapped its price. */
+  private since = 0;
+  private isImpatient = false;
   /** What he has seen on earlier pages. */
   private readonly seen: Seen[] = [];
+  readonly faults: Fault[] = [];
+  wishes = 0;
 
   constructor(
-    private readonly plan: Plan,
-    private readonly time: Time,
+    readonly plan: Plan,
+    readonly time: Time,
     private readonly journal: Journal,
   ) {
     this.world = new World({ ...plan.world, clock: time, options: { popups: false } });
@@ -50,157 +68,140 @@ export class Life {
     });
   }
 
+  get luck() {
+    return this.plan.luck.player;
+  }
+
+  /** Until something is wrong: what follows a fault proves little. */
   async run(wanted?: string): Promise<void> {
-    const { journal, time, line, bank, plan } = this;
-    const luck = plan.luck.player;
+    const { luck, line, bank } = this;
     await this.openPage();
     await this.enterLobby();
+    this.player = this.world.players.numbered(this.page.numid)!;
     this.ledger = new Ledger(this.player);
     line.matters = reply => !!this.ledger.look(reply) || reply.endsWith('/order/mobile');
     bank.settled = () => this.ledger.look('the store');
-    const drawn = luck.pick(this.page.shopper.names);
-    const wish = wanted ?? drawn;
-    journal.note(`he wants ${wish}`);
-    await this.approach(wish);
-    if (!this.page.shopper.price(wish))
-      return this.blame(`no price: ${wish}`, this.page.shopper.surroundings(wish));
-    const since = time.exactly();
-    const manner = luck.pick(MANNERS);
-    bank.manners = [manner];
-    if (luck() < 0.5) line.blows.push(luck.pick(BLOWS));
-    await this.page.shopper.buy(wish);
-    for (let acts = luck.int(4); acts; acts--) await this.act(wish, since);
-    line.blows.length = 0;
-    await this.live(SETTLED);
-    while (bank.isBusy) await this.live(5);
-    await this.live(SETTLED);
-    this.judge(this.record(wish, since));
-    await this.buyAgain(wish);
-  }
-
-  private async act(wish: string, since: number): Promise<void> {
-    const { journal, plan, page, bank } = this;
-    const luck = plan.luck.player;
-    const wait = luck.pick([0, 0.5, 3, 8, 30]) * luck();
-    await this.live(wait);
-    const lot = luck();
-    if (bank.isOpen) return;
-    if (lot < 0.5) {
-      if (page.shopper.price(wish) !== 'live' || page.shopper.isWaiting || this.isContent(wish, since))
-        return;
-      journal.note('he taps again');
-      await page.shopper.buy(wish);
-    } else if (lot < 0.85) {
-      await this.comeBack(lot < 0.7);
-      await this.approach(wish);
-    } else {
-      journal.note('he looks at it anew');
-      await this.approach(wish);
+    for (let left = 1 + luck.int(MOST_WISHES); left && !this.faults.length; left--) {
+      const drawn = luck.pick(this.page.shopper.names);
+      await this.pursue(wanted || drawn);
     }
+    if (!this.faults.length) await this.buyAgain();
   }
 
-  private async comeBack(toNewPage: boolean): Promise<void> {
-    const { journal, time, page, plan } = this;
-    const luck = plan.luck.player;
-    journal.note(toNewPage ? 'he reloads' : 'he logs out and in');
-    if (toNewPage) this.closePage();
-    else page.shopper.leave();
-    await time.pass(1 + luck.pick([1, 20, 200]) * luck());
-    if (toNewPage) await this.openPage();
-    await this.enterLobby();
+  private async pursue(wish: string): Promise<void> {
+    const { luck, line, bank, journal, time } = this;
+    journal.note(`he wants ${wish}`);
+    this.wishes++;
+    this.wish = wish;
+    this.isImpatient = false;
+    await this.approach();
+    if (!this.page.shopper.price(wish)) return this.blame(`no way to ${wish}`, this.page.shopper.view(wish));
+    const calm = !!process.env.CALM;
+    bank.begin(calm ? 'pays' : luck.pick(MANNERS));
+    if (!calm && luck() < BAD_LUCK) line.blows.push(luck.pick(BLOWS));
+    this.since = time.exactly();
+    this.isImpatient = luck() < 0.5;
+    await this.page.shopper.buy(wish);
+    for (let left = calm ? 0 : luck.int(MOST_MISHAPS + 1); left; left--) {
+      await this.live(luck() * luck.pick(SOON));
+      // Whoever is at the store doesn't see the game.
+      while (bank.isOpen) await this.live(1);
+      const mishap = luck.pick(Object.keys(mishaps) as (keyof typeof mishaps)[]);
+      journal.note(mishap);
+      await mishaps[mishap](this);
+    }
+    line.blows.length = 0;
+    while (bank.isBusy) await this.live(1);
+    await this.live(PEACE);
+    this.judge();
   }
 
-  /** He has what he wants, as far as he can see. */
-  private isContent(wish: string, since: number): boolean {
-    const { seen, entries, reward } = this.record(wish, since);
-    const isTold = seen.some(({ awards, text }) => awards || text?.includes(reward ?? '恭喜'));
-    const looksHimself = seen.some(({ text }) => text?.includes('查看余额'));
-    return isTold || (looksHimself && entries.length > 0);
+  private judge(): void {
+    const { page, player, pursuit, journal } = this;
+    journal.trace(`STORY of ${this.wish}\n${storyOf(pursuit)}`);
+    for (const { what, details } of judge(pursuit)) this.blame(what, details);
+    for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
+    for (const wrong of page.isInLobby ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
   }
 
-  private record(wish: string, since: number): Record_ {
-    const { ledger, bank, page } = this;
+  private blame(what: string, details = ''): void {
+    this.faults.push({ what, details: `${this.wish}: ${details}\n${storyOf(this.pursuit)}` });
+  }
+
+  /** What the judge gets to see. */
+  private get pursuit(): Pursuit {
+    const { ledger, bank, page, since, wish, player } = this;
     const isSince = ({ time }: { time: number }) => time >= since;
     return {
-      wish,
       since,
-      ...page.shopper.sellerOf(wish),
+      player: player.numid,
+      seller: page.shopper.sellerOf(wish),
       entries: ledger.entries.filter(isSince),
       seen: [...this.seen, ...page.shopper.seen].filter(isSince),
       payments: bank.payments,
-      calm: SETTLED,
     };
   }
 
-  private judge(record: Record_): void {
-    const { page, player, journal } = this;
-    const story = storyOf(record);
-    journal.trace(`STORY ${record.wish}\n${story}`);
-    const faults = judge(record);
-    for (const reason of page.shopper.isBlocked) faults.push({ what: reason });
-    for (const wrong of page.isInLobby ? page.wrongInPurse(player) : [])
-      faults.push({ what: 'wrong purse', details: wrong });
-    for (const { what, details = '' } of faults) this.blame(what, `${record.wish} ${details}\n${story}`);
-  }
-
   /** What has arrived can be had again, unless it is sold once. */
-  private async buyAgain(wish: string): Promise<void> {
-    const { plan, page } = this;
-    const luck = plan.luck.player;
+  private async buyAgain(): Promise<void> {
+    const { luck, wish, time, page } = this;
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);
-    const since = this.time.exactly();
-    await this.approach(wish);
-    if (!page.shopper.price(wish)) return;
+    await this.approach();
+    const since = time.exactly();
     await this.page.shopper.tapPrice(wish);
-    await this.live(1);
-    const words = this.page.shopper.seen.filter(
-      ({ time, text = '', box }) => time >= since && box !== 'waitingLayer' && BLOCKED.test(text),
-    );
-    if (words.length) this.blame('blocked long after', `${wish}: ${words[0].text}`);
+    await this.page.shopper.live(1);
+    const isRefusal = ({ time, text = '', box }: Seen) =>
+      time >= since && box !== 'waitingLayer' && BLOCKED.test(text);
+    const words = page.shopper.seen.find(isRefusal);
+    if (words) this.blame('he can not buy what has arrived long ago', words.text);
   }
 
-  private async approach(wish: string): Promise<void> {
-    const { journal, ledger, player } = this;
-    const written = new Proxy(player, {
-      get: (target, key) => Reflect.get(target, key, target),
-      set: (target, key, value) => {
-        ledger.look('?');
-        Reflect.set(target, key, value, target);
-        ledger.skip();
-        return true;
-      },
-    });
-    try {
-      await this.page.shopper.approach(wish, written);
-    } catch (error) {
-      this.blame(`no way to ${wish}`, String(error));
-    }
-    await this.page.shopper.live(1);
+  async comeBack(isPageNew: boolean, away = 0): Promise<void> {
+    if (isPageNew) this.closePage();
+    else this.page.shopper.leave();
+    await this.time.pass(1 + away);
+    if (isPageNew) await this.openPage();
+    await this.enterLobby();
+  }
+
+  async approach(): Promise<void> {
+    const { ledger, player, wish } = this;
+    await this.page.shopper.approach(wish, player, () => ledger.skip()).catch(() => {});
   }
 
   /** Time passes for a player who reads each box and puts it away. */
-  private async live(seconds: number): Promise<void> {
-    for (let left = seconds; left > 0; left -= 1) {
-      await this.page.shopper.live(Math.min(1, left));
-      if (this.page.shopper.isReading) await this.page.traveller.step([]);
-      if (this.page.scene === 'loading') await this.enterLobby();
+  async live(seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left--) {
+      const { page } = this;
+      await page.shopper.live(Math.min(1, left));
+      if (page.shopper.isReading) await page.traveller.step([]);
+      else if (page.scene === 'loading') await this.enterLobby();
+      else if (this.isImpatient && this.luck() < IMPATIENCE) await this.tapAgain();
     }
   }
 
-  private async enterLobby(): Promise<void> {
-    for (let steps = 0; !this.page.isInLobby; steps++) {
-      if (steps > 100) throw new Error('no way into the lobby');
-      await this.page.traveller.step(TO_LOBBY);
+  private async tapAgain(): Promise<void> {
+    const { bank, page, wish, journal } = this;
+    if (bank.isOpen || page.shopper.waits.length || page.shopper.price(wish) !== 'live') return;
+    if (isTold(this.pursuit)) return;
+    journal.note('he taps again');
+    await page.shopper.buy(wish);
+  }
+
+  async enterLobby(): Promise<void> {
+    const { page } = this;
+    for (let steps = 0; !page.isInLobby; steps++) {
+      if (steps > LONGEST_WAY) throw new Error('no way into the lobby');
+      await page.traveller.step(TO_LOBBY);
     }
-    await this.time.pass(2);
+    await this.time.pass(ARRIVAL);
   }
 
   private async openPage(): Promise<void> {
     const { plan, time, journal, device, network, bank } = this;
     const { openPage } = await newClient();
-    const curiosity = new Curiosity();
-    this.page = await openPage({ plan, time, journal, device, network, curiosity });
-    globalThis.practiceStore = bank;
+    this.page = await openPage({ plan, time, journal, device, network, curiosity: new Curiosity() });
+    Object.assign(globalThis.practiceStore!, { pay: bank.pay });
   }
 
   closePage(): void {
@@ -209,7 +210,7 @@ export class Life {
     for (const cut of [...this.line.links]) cut();
   }
 
-  private get player(): Player {
-    return this.world.players.numbered(this.page.numid)!;
+  dropLink(gate: 'lobby' | 'im'): void {
+    this.player.links[gate]?.drop();
   }
 }

@@ -4,50 +4,44 @@ import type { Report } from '../report';
 import type { Time } from '../stage/time';
 import { Life } from './Life';
 
-/** One short life after the other, each with its own servers, device and seed. */
+/** One life after the other, each with a seed, a device and servers of its own. */
 export class Lives {
+  private readonly counts: Record<string, number> = { lives: 0, 'with a fault': 0, wishes: 0 };
+
   constructor(
     _: unknown,
     private readonly time: Time,
     private readonly journal: Journal,
   ) {}
 
-  private readonly counts: Record<string, number> = {};
-
   async run(order: Order): Promise<Report> {
-    const { time, journal } = this;
-    for (let life = 0; life < order.taps; life++) {
+    const { journal, counts } = this;
+    for (let seed = order.seed; journal.taps < order.taps; seed++) {
       journal.taps++;
-      const plan = planOf({ ...order, seed: order.seed + life });
-      Math.random = plan.luck.client;
-      await time.pass(Math.max(0, plan.begin - time.exactly()));
-      const one = new Life(plan, time, journal);
-      const found = new Set<string>();
-      one.blame = (what, details) => {
-        journal.fault(what, details);
-        found.add(what);
-      };
-      try {
-        await one.run(process.env.WISH);
-      } catch (error) {
-        one.blame(`ended: ${error}`, (error as Error).stack ?? '');
-      }
-      for (const what of found) this.counts[what] = (this.counts[what] ?? 0) + 1;
-      if (found.size) this.counts['bad lives'] = (this.counts['bad lives'] ?? 0) + 1;
-      one.closePage();
-      time.stop();
+      await this.live({ ...order, seed });
     }
-    const { faults, fingerprint, taps } = journal;
-    return {
-      taps,
-      faults,
-      fingerprint,
-      seconds: performance.now() / 1000,
-      hands: {},
-      mishaps: {},
-      counts: this.counts,
-      reached: [],
-      uis: [],
-    };
+    const { taps, faults, fingerprint } = journal;
+    const seconds = performance.now() / 1000;
+    return { taps, faults, fingerprint, seconds, hands: {}, mishaps: {}, counts, reached: [], uis: [] };
+  }
+
+  private async live(order: Order): Promise<void> {
+    const { time, journal, counts } = this;
+    const plan = planOf(order);
+    Math.random = plan.luck.client;
+    time.skipTo(plan.begin);
+    const life = new Life(plan, time, journal);
+    try {
+      await life.run(process.env.WISH);
+    } catch (error) {
+      life.faults.push({ what: `ended: ${error}`, details: (error as Error).stack });
+    }
+    life.closePage();
+    time.stop();
+    counts.lives++;
+    counts.wishes += life.wishes;
+    if (life.faults.length) counts['with a fault']++;
+    for (const { what, details } of life.faults) journal.fault(what, details);
+    for (const what of new Set(life.faults.map(({ what }) => what))) counts[what] = (counts[what] ?? 0) + 1;
   }
 }

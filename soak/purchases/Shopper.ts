@@ -1,5 +1,8 @@
-import { getScene, Label, type Node, RichText, Sprite } from '#engine';
+import { Label, type Node, RichText, Sprite } from '#engine';
+import { analyticsController } from '#framework/analytics/analyticsController';
+import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
+import { Closable } from '#framework/views/closable';
 import { AwardBox } from '#lobby/base/boxes/awardBox';
 import { isTillTaken, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
@@ -7,6 +10,7 @@ import { Script } from '#lobby/base/requests/scripts';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { sellers } from '#lobby/features/sellers.fixture';
 import { findOn, isOpen, pace, press, textsIn } from '#lobby/hands.fixture';
+import { UserData } from '#session/userData';
 import type { Player } from '../../practice/gateway/Player';
 import type { Time } from '../stage/time';
 
@@ -17,11 +21,15 @@ export interface Seen {
   /** What else he reads, and where. */
   text?: string;
   box?: string;
+  /** Whose session that is. */
+  numid: number;
 }
 
 /** What comes up above the screens, and tells him something. */
 const BOXES =
   /^(messageBox|messageSimpleBox|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|ExchangeDebrisTips|waitingLayer)/;
+/** Seconds. */
+const LONGEST_LOAD = 5;
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
 
 const shownIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(shownIn)] : []);
@@ -31,13 +39,15 @@ const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(Ri
 export class Shopper {
   readonly seen: Seen[] = [];
   private reading = new Map<string, string>();
+  private deviceId = '';
 
   constructor(private readonly time: Time) {
     pace.play = ms => this.live(ms / 1000);
+    pace.skipTo = ms => time.skipTo(Math.max(time.exactly(), ms / 1000));
     const { seen } = this;
     const { onUpdateData } = AwardBox.prototype;
     AwardBox.prototype.onUpdateData = function (awards) {
-      if (awards) seen.push({ time: time.exactly(), awards });
+      if (awards) seen.push({ time: time.exactly(), numid: Number(UserData.numid), awards });
       onUpdateData.call(this, awards);
     };
   }
@@ -61,18 +71,23 @@ export class Shopper {
       if (!BOXES.test(name) || !node.activeInHierarchy) continue;
       const text = shownIn(node).map(textOf).filter(Boolean).join(' ');
       reading.set(name, text);
-      if (this.reading.get(name) !== text) this.seen.push({ time: this.time.exactly(), text, box: name });
+      if (this.reading.get(name) !== text)
+        this.seen.push({ time: this.time.exactly(), numid: Number(UserData.numid), text, box: name });
     }
     this.reading = reading;
   }
 
-  /** Brings him to the price. */
-  async approach(name: string, player: Player): Promise<void> {
-    const { world } = player;
-    await sellers[name].open({ world, player, sync: () => this.sync() });
+  /** Brings him to the price. `synced` hears that his purse on the servers has been changed for it. */
+  async approach(name: string, player: Player, synced: () => void): Promise<void> {
+    const sync = () => {
+      synced();
+      return this.sync();
+    };
+    await sellers[name].open({ world: player.world, player, sync });
+    for (let waited = 0; waited < LONGEST_LOAD && !this.price(name); waited++) await this.live(1);
   }
 
-  surroundings(name: string): string {
+  view(name: string): string {
     const [screen] = sellers[name].taps;
     const open = [...pfbm.pfbMap].filter(([, node]) => node.activeInHierarchy).map(([key]) => key);
     return `${isOpen(screen) && pfbm.pfbMap.get(screen) ? textsIn(screen).join(' ') : 'not open'}\namong ${open}`;
@@ -107,8 +122,9 @@ export class Shopper {
     return sellers[name];
   }
 
-  get isWaiting(): boolean {
-    return isOpen('waitingLayer');
+  get waits(): string[] {
+    const till = isTillTaken() ? ['the till is taken'] : [];
+    return isOpen('waitingLayer') ? [...till, `${textsIn('waitingLayer')}`] : till;
   }
 
   /** A box that he can put away. */
@@ -120,15 +136,16 @@ export class Shopper {
     enterLoadingScene();
   }
 
-  get isBlocked(): string[] {
-    return [
-      isTillTaken() && 'the till is taken',
-      isOpen('waitingLayer') && `a wait stands: ${textsIn('waitingLayer')}`,
-    ].filter(reason => typeof reason === 'string');
+  /** All screens. */
+  close(): void {
+    for (const screen of new Set(Object.values(sellers).map(({ taps: [screen] }) => screen)))
+      if (isOpen(screen)) pfbm.instance(outsideName(screen))?.getComponent(Closable)?.onBtnClose();
   }
 
-  get scene(): string | undefined {
-    return getScene()?.name;
+  /** Guests are known by their device. */
+  takeDevice(id = ''): void {
+    this.deviceId ||= analyticsController.deviceID;
+    analyticsController.deviceID = id || this.deviceId;
   }
 
   private async sync(): Promise<void> {

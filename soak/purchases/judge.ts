@@ -1,116 +1,138 @@
+import type { Seller } from '#lobby/features/sellers.fixture';
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
 
-/** What a life was like from the first tap on a price: the servers' books, the store's, and what he has seen. */
-export interface Record_ {
-  wish: string;
+/** What came of a wish: the servers' book and the store's, and what the player has seen. */
+export interface Pursuit {
+  /** When he first tapped the price, in seconds. */
   since: number;
-  /** Of what he owns already, for one purchase. Without it he pays with money. */
-  price?: { gold?: number; diamonds?: number; coupons?: number };
-  /** Words that tell of the reward where no popup does. */
-  reward?: string;
+  player: number;
+  seller: Pick<Seller, 'price' | 'reward' | 'bringsNothing'>;
   entries: readonly Entry[];
   payments: readonly Payment[];
   seen: readonly Seen[];
-  /** How long he was left in peace at the end. */
-  calm: number;
 }
 
 export interface Fault {
+  /** The same each time that this fault happens. */
   what: string;
   details?: string;
 }
 
-const FAILURE = /失败|超时|请检查您的网络|网络异常/;
-const LOOK_YOURSELF = /没有收到/;
+const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
+const LOOK_YOURSELF = /查看余额/;
 
-/** Marks and cards among his props, of which a reward may tell or not. */
-const MARKS = ['120345', '120178', '120315'];
-/** What his VIP level lets him wear is added when the wardrobe is asked for. */
+/** Cards and marks among his props, of which a popup may tell or not. */
+const UNTOLD = ['120177', '120178', '120315', '120345'];
+/** Fields of a reward popup that are no reward. */
+const NO_AWARDS = ['isOrder', 'adAward', 'forceNotClose'];
+/** What his VIP level lets him wear is his as soon as the wardrobe is asked for. */
 const WARDROBE = /PropsData/;
 
-type Sums = { [name: string]: number };
+type Sums = Record<string, number>;
 
 function add(sums: Sums, name: string, amount: number): void {
-  sums[name] = (sums[name] ?? 0) + amount;
+  if (!UNTOLD.includes(name)) sums[name] = (sums[name] ?? 0) + amount;
 }
 
-/** A dress counts as one, for however many days it is. */
-function gainsOf(entries: readonly Entry[], sign = 1): Sums {
+const UNTIL = /^until (.*)/;
+const dressIn = (name: string): string | undefined => UNTIL.exec(name)?.[1];
+
+/** What has come, or with a `sign` of -1 gone. A dress counts as one, for however many days it is. */
+function sumOf(entries: readonly Entry[], sign = 1): Sums {
   const sums: Sums = {};
-  for (const { cause, changes } of entries) {
-    if (WARDROBE.test(cause)) continue;
-    for (const [name, change] of Object.entries(changes)) {
-      const [, dress] = /^until (.*)/.exec(name) ?? [];
-      if (sign * change > 0 && !MARKS.includes(dress ?? name))
-        add(sums, dress ?? name, dress ? 1 : sign * change);
-    }
+  for (const { cause, changes } of entries)
+    for (const [name, change] of WARDROBE.test(cause) ? [] : Object.entries(changes))
+      if (sign * change > 0) add(sums, dressIn(name) ?? name, dressIn(name) ? 1 : sign * change);
+  return sums;
+}
+
+function shownIn({ seen, entries }: Pursuit): Sums {
+  const sums: Sums = {};
+  const dresses = entries.flatMap(({ changes }) => Object.keys(changes).map(dressIn));
+  for (const [name, value] of seen.flatMap(({ awards = {} }) => Object.entries(awards))) {
+    const amount = Number((value as { value?: unknown })?.value ?? value);
+    if (!NO_AWARDS.includes(name)) add(sums, name, dresses.includes(name) ? 1 : amount);
   }
   return sums;
 }
 
-function shownIn(seen: readonly Seen[], dresses: ReadonlySet<string>): Sums {
-  const sums: Sums = {};
-  for (const { awards = {} } of seen)
-    for (const [name, value] of Object.entries(awards)) {
-      const amount =
-        typeof value === 'object' ? Number((value as { value?: number })?.value ?? 1) : Number(value);
-      if (![...MARKS, 'isOrder', 'adAward', 'forceNotClose'].includes(name))
-        add(sums, name, dresses.has(name) ? 1 : amount);
-    }
-  return sums;
+/** Whether he knows that he has what he wanted. */
+export function isTold({ seen, entries, seller: { reward = '恭喜' } }: Pursuit): boolean {
+  const hasLooked = seen.some(({ text = '' }) => LOOK_YOURSELF.test(text)) && entries.length > 0;
+  return hasLooked || seen.some(({ awards, text }) => awards || text?.includes(reward));
 }
 
-export function judge(life: Record_): Fault[] {
-  const { price, reward, entries, payments, seen } = life;
-  const faults: Fault[] = [];
-  const blame = (what: string, details?: string) => faults.push({ what, details });
+/** What a player would call wrong. */
+export function judge(pursuit: Pursuit): Fault[] {
+  return [...wrongCharges(pursuit), ...wrongRewards(pursuit), ...wrongWords(pursuit)];
+}
 
-  const paid = payments.filter(({ paid, isRefunded }) => paid && !isRefunded);
-  const [gained, spent] = [gainsOf(entries), gainsOf(entries, -1)];
-  const unpaid = paid.find(({ isSettled }) => !isSettled);
-  if (paid.length > 1) blame('charged twice', `${paid.length} payments`);
-  if (unpaid) blame('paid for nothing');
+const paymentsIn = ({ payments, since }: Pursuit) =>
+  payments.filter(({ begun, paid, isRefunded }) => begun >= since && paid && !isRefunded);
+
+function wrongCharges(pursuit: Pursuit): Fault[] {
+  const { seller, entries } = pursuit;
+  const { price } = seller;
+  const [gained, spent] = [sumOf(entries), sumOf(entries, -1)];
+  const paid = paymentsIn(pursuit).length;
   // Diamonds that he buys can be for something that he gets at once.
-  const zuanshi = price ? price.diamonds : gained.zuanshi;
-  const prices = { gold: price?.gold, zuanshi, 130042: price?.coupons };
-  for (const [name, count = 0] of Object.entries(prices))
-    if (spent[name] > count)
-      blame(count ? 'charged twice' : 'charged unasked', `${spent[name]} ${name} for ${count}`);
+  const prices = {
+    gold: price?.gold,
+    zuanshi: price ? price.diamonds : gained.zuanshi,
+    130042: price?.coupons,
+  };
+  return [
+    ...(paid > (price ? 0 : 1)
+      ? [{ what: price ? 'charged unasked' : 'charged twice', details: `${paid} payments` }]
+      : []),
+    ...Object.entries(prices)
+      .filter(([name, count = 0]) => spent[name] > count)
+      .map(([name, count]) => ({
+        what: count ? 'charged twice' : 'charged unasked',
+        details: `${spent[name]} ${name} for ${count ?? 0}`,
+      })),
+  ];
+}
 
-  const dresses = new Set(
-    entries.flatMap(({ changes }) =>
-      Object.keys(changes).flatMap(name => /^until (.*)/.exec(name)?.[1] ?? []),
-    ),
-  );
-  const shown = shownIn(seen, dresses);
+function wrongRewards(pursuit: Pursuit): Fault[] {
+  const { seller, seen, entries, player } = pursuit;
+  const { price, reward } = seller;
+  if (seen.some(({ awards, numid }) => awards && numid !== player))
+    return [{ what: 'somebody else was told' }];
   if (reward) {
     const words = seen.filter(({ text }) => text?.includes(reward)).length;
-    const purchases = entries.filter(({ changes }) =>
-      Object.values(changes).some(change => change < 0),
-    ).length;
-    const count = price ? purchases : paid.length;
-    if (words < count) blame('never told what he has');
-    if (words > count) blame('told twice');
-  } else
-    for (const name of new Set([...Object.keys(gained), ...Object.keys(shown)])) {
-      const [has, sees] = [gained[name] ?? 0, shown[name] ?? 0];
-      if (sees < has) blame(sees ? 'shown less than he has' : 'never shown', `${name}: ${sees} for ${has}`);
-      if (sees > has) blame('shown more than he has', `${name}: ${sees} for ${has}`);
-    }
-
-  const firstGain = entries.find(({ changes }) => Object.values(changes).some(change => change > 0))?.time;
-  for (const { time, text = '' } of seen) {
-    if (firstGain !== undefined && time >= firstGain && FAILURE.test(text))
-      blame('"failed" about what he has', text);
-    if (LOOK_YOURSELF.test(text)) blame('he is to look for himself', text);
+    const purchases = price
+      ? entries.filter(({ changes }) => Object.values(changes).some(change => change < 0))
+      : paymentsIn(pursuit);
+    const details = `"${reward}" ${words} times for ${purchases.length}`;
+    if (words < purchases.length) return [{ what: 'never told', details }];
+    return words > purchases.length ? [{ what: 'told twice', details }] : [];
   }
-  return faults;
+  const [gained, shown] = [sumOf(entries), shownIn(pursuit)];
+  return [...new Set([...Object.keys(gained), ...Object.keys(shown)])].flatMap(name => {
+    const [has = 0, sees = 0] = [gained[name], shown[name]];
+    const details = `${name}: ${sees} for ${has}`;
+    if (sees === has) return [];
+    return {
+      what: sees > has ? 'told of more than he has' : sees ? 'told of less than he has' : 'never told',
+      details,
+    };
+  });
+}
+
+function wrongWords({ entries, seen }: Pursuit): Fault[] {
+  const delivery = entries.find(({ changes }) => Object.values(changes).some(change => change > 0));
+  return seen.flatMap(({ time, text = '' }) => {
+    if (LOOK_YOURSELF.test(text)) return { what: 'he is to look for himself', details: text };
+    const isWrong = delivery && time >= delivery.time && FAILURE.test(text);
+    return isWrong ? { what: '"failed", and he has it', details: text } : [];
+  });
 }
 
 /** All that has happened, in its order, in seconds since his first tap. */
-export function storyOf({ since, entries, payments, seen }: Record_): string {
+export function storyOf({ since, entries, payments, seen }: Pursuit): string {
   const lines = [
     ...entries.map(({ time, cause, changes }) => ({ time, text: `${cause}: ${JSON.stringify(changes)}` })),
     ...seen.map(({ time, text, awards, box }) => ({
@@ -123,6 +145,7 @@ export function storyOf({ since, entries, payments, seen }: Record_): string {
     ]),
   ];
   return lines
+    .filter(({ time }) => time >= since)
     .sort((a, b) => a.time - b.time)
     .map(({ time, text }) => `${(time - since).toFixed(1)} ${text}`)
     .join('\n');

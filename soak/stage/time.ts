@@ -12,6 +12,8 @@ export class Time extends ManualClock {
   /** Browsers slow the timers of a page that nobody sees. */
   isPageHidden = false;
   private page = 0;
+  /** Milliseconds that nobody has lived through. */
+  private skipped = 0;
   private readonly pageTimers = new Set<() => void>();
 
   constructor(start: number) {
@@ -27,6 +29,15 @@ export class Time extends ManualClock {
       clearTimeout: stop,
       clearInterval: stop,
     });
+  }
+
+  override exactly(): number {
+    return Math.round(1000 * super.exactly() + this.skipped) / 1000;
+  }
+
+  /** Another date, of which no timer hears. */
+  skipTo(seconds: number): void {
+    this.skipped += Math.round(1000 * (seconds - this.exactly()));
   }
 
   /** Every timer has a turn of its own, with all that it defers. What it throws is uncaught, as in a page. */

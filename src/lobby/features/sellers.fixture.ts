@@ -9,6 +9,7 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, pace, play, press, until } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
+import { registeredAt } from '../../../practice/features/common/kinds';
 import { addressOf } from '../../../practice/features/exchange/address';
 import { rename } from '../../../practice/features/profile/identity';
 import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
@@ -83,10 +84,11 @@ async function openRoomGift(): Promise<void> {
   await play();
 }
 
-async function openBoxes({ player }: Lobby, diamonds: number): Promise<void> {
+async function openBoxes({ player, sync }: Lobby, diamonds: number): Promise<void> {
   localStore.setItem(`TreasureGuideView_Show_${UserData.numid}`, 'true');
   huntTodayOf(player).free = 0;
   player.diamonds = diamonds;
+  await sync();
   await open('TreasureView', '抽1次');
 }
 
@@ -283,8 +285,9 @@ export const sellers: Record<string, Seller> = {
     taps: ['shakeLayer', 'buyBtn'],
   },
   'the week card of a newcomer': {
-    async open() {
-      pace.skipTo(Date.now() + 6 * DAY_MS);
+    async open({ player }) {
+      Object.assign(player, { account: 'new1' });
+      pace.skipTo(registeredAt(player) * 1000 + 6 * DAY_MS);
       localStore.setItem(`NewPlayerAward_First_Award_${UserData.numid}`, '1');
       await open('NewPlayerAward', '福利周卡');
     },
