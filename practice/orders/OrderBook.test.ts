@@ -55,6 +55,26 @@ it('delivers when the money has come, and only once', () => {
   expect(delivered).toHaveBeenCalledOnce();
 });
 
+it('takes an order once that comes again, and answers it as before', () => {
+  const again = { paymode: '2', reqid: 'A' };
+  const answers = [1, 2].map(() => order(1477, { price: 8 }, again));
+  expect(answers[1]).toEqual(answers[0]);
+  expect([player.diamonds, book.orders.length]).toEqual([388 - 80, 1]);
+  order(1477, { price: 8 }, { ...again, reqid: 'B' });
+  expect(player.diamonds).toBe(388 - 160);
+});
+
+it("uses up only the offer of the order's own day", () => {
+  const boughtToday = vi.fn();
+  sell({ id: 9_999_998, name: 'test', yuan: 1, items: [], boughtToday });
+  for (const days of [0, 1]) {
+    order(9_999_998, { price: 1 });
+    clock.advance(days * DAY);
+    pay(days);
+  }
+  expect(boughtToday).toHaveBeenCalledOnce();
+});
+
 it('sells no diamonds for diamonds', () => {
   expect(order(1500, { price: 8 }, { paymode: '2' })).toMatchObject({ data: { paymode: 1 } });
   expect(player.diamonds).toBe(388);

@@ -9,6 +9,7 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
+import { pushRefund } from '../../../../practice/gateway/goods/deliveries';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
 import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
 
@@ -195,6 +196,19 @@ it('sells nothing twice that is paid and on its way, and other goods meanwhile',
   expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
   await play(6000);
   expect([arrived.mock.calls.length, lobby.orders.length]).toEqual([1, 3]);
+});
+
+it('tells why paid goods do not come, and sells them again', async () => {
+  lobby.store.behaviour = 'hasty';
+  buy(heap);
+  await play(2000);
+  pushRefund(lobby.player, '本次优惠已领取', lobby.orders[0].orderno);
+  await play(1000);
+  expect([textIn('messageBox1'), isOnItsWay(heap), isOpen('waitingLayer')]).toEqual([
+    '本次优惠已领取，您支付的款项将原路退回',
+    false,
+    false,
+  ]);
 });
 
 it('asks a table’s room for the gold each time that has changed', async () => {
