@@ -1,7 +1,7 @@
 import { runStarts } from '#engine/lifecycle';
 
 /** Milliseconds until a request counts as lost. */
-const TIME_OUT = 20_000;
+export const TIME_OUT = 20_000;
 
 export interface Request {
   method: string;

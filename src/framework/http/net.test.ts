@@ -151,15 +151,22 @@ it('leaves requests to the web-view host, but for those that must not go there',
   pcFrame.PLATFORM = Platform.WEB_WV;
   const sent: unknown[][] = [];
   vi.spyOn(hostBridges.webView, 'sendNet').mockImplementation((...args) => void sent.push(args));
-  const cb = () => {};
+  vi.useFakeTimers();
+  const cb = vi.fn();
   ajax.get('u', { a: 1 }, cb);
   ajax.getByAllUrl('u', { a: 1 }, cb);
   ajax.postByJson('u', '{}', cb);
   expect(sent).toEqual([
-    ['get', 'u', { a: 1 }, cb, undefined],
-    ['get', 'u?a=1', null, cb, undefined],
-    ['post', 'u', null, cb, { type: 'JSON', body: '{}' }],
+    ['get', 'u', { a: 1 }, expect.any(Function), undefined],
+    ['get', 'u?a=1', null, expect.any(Function), undefined],
+    ['post', 'u', null, expect.any(Function), { type: 'JSON', body: '{}' }],
   ]);
+  // The host forgets the first two.
+  (sent[2][3] as typeof cb)(null, 'answer');
+  vi.runAllTimers();
+  vi.useRealTimers();
+  const lost = ['error', expect.objectContaining({ code: 1003 }), undefined];
+  expect(cb.mock.calls).toEqual([[null, 'answer'], lost, lost]);
   const [error] = await outcome(cb => ajax.get(`${base}/a`, null, cb, { unUseWV: true }));
   expect(error).toBeNull();
   Reflect.deleteProperty(pcFrame, 'PLATFORM');

@@ -1,7 +1,7 @@
 import { hostBridges } from '../bridges/hostBridges';
 import { Platform } from '../config/platform';
 import { pcFrame } from '../pcFrame';
-import { type Answer, exchange, type Unanswered } from './exchange';
+import { type Answer, exchange, TIME_OUT, type Unanswered } from './exchange';
 import { formText, withoutQuery } from './urls';
 
 /** Comes back to the callback as it was given, so callers keep notes of their own in it. */
@@ -48,6 +48,23 @@ const json = { 'Content-Type': 'application/json;charset=UTF-8' };
 
 const inWebView = (): boolean => pcFrame.PLATFORM === Platform.WEB_WV;
 
+/** The host makes the request, and may never tell of a lost one. */
+function askHost(
+  method: 'get' | 'post',
+  url: string,
+  params?: Params,
+  cb?: NetCallback,
+  opt?: NetOptions,
+): void {
+  const timer = setTimeout(() => answer('error', { ...TIMED_OUT }, opt), TIME_OUT);
+  let answer: NonNullable<NetCallback> = (...outcome) => {
+    clearTimeout(timer);
+    answer = () => {};
+    cb?.(...outcome);
+  };
+  hostBridges.webView.sendNet(method, url, params, (...outcome) => answer(...outcome), opt);
+}
+
 const ajax = {
   send(url: string, method: string, params?: Params | string, cb?: NetCallback, opt: NetOptions = {}): void {
     const isJson = opt.type === 'JSON';
@@ -67,12 +84,12 @@ const ajax = {
   },
 
   get(url: string, params?: Params, cb?: NetCallback, opt?: NetOptions): void {
-    if (inWebView() && !opt?.unUseWV) hostBridges.webView.sendNet('get', url, params, cb, opt);
+    if (inWebView() && !opt?.unUseWV) askHost('get', url, params, cb, opt);
     else ajax.send(url, 'GET', params, cb, opt);
   },
 
   post(url: string, params?: Params, cb?: NetCallback, opt?: NetOptions): void {
-    if (inWebView()) hostBridges.webView.sendNet('post', url, params, cb, opt);
+    if (inWebView()) askHost('post', url, params, cb, opt);
     else ajax.send(url, 'POST', params, cb, opt);
   },
 
@@ -81,7 +98,7 @@ const ajax = {
     const query = formText(params ?? {});
     const full = query ? `${url}?${query}` : url;
     console.log('=================>url<==================', withoutQuery(full));
-    if (inWebView()) hostBridges.webView.sendNet('get', full, null, cb, opt);
+    if (inWebView()) askHost('get', full, null, cb, opt);
     else ajax.send(full, 'GET', null, cb, opt);
   },
 
