@@ -44,6 +44,10 @@ export default defineConfig({
       './webworkerAll.mjs': nothing,
     },
   },
+  // `npm run dev` hands out these and what they import, and never the players in `.practice/`.
+  server: {
+    fs: { allow: ['assets', 'gallery', 'index.html', 'node_modules', 'practice/hosts', 'src'] },
+  },
   build: {
     target: oldestEngines,
     assetsDir: 'code',

@@ -1,7 +1,7 @@
-import { fork } from 'node:child_process';
+import { fork, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { beforeAll, expect, it, onTestFinished } from 'vitest';
@@ -133,14 +133,33 @@ it('has kept all that it has answered as paid when it is killed', { timeout: 300
   await Promise.all([buyAndKill(5), buyAndKill(5), buyAndKill(5), buyAndKill(5)]);
 });
 
-it('lets no other servers use the same players', { timeout: 60_000 }, async () => {
+it('ends with one line where it can keep no players', { timeout: 60_000 }, async () => {
   const file = join(testFolder(), 'world.db');
   await visit(file);
-  const { servers, ended } = start(file);
-  expect(await text(servers.stderr!)).toBe(
-    `Other local servers use the players in ${file}. Are they running already?\n`,
-  );
-  expect(await ended).toEqual([1, null]);
+  const below = join(file, 'world.db');
+  for (const [place, reason] of [
+    [file, `Other local servers use the players in ${file}. Are they running already?`],
+    [below, `The players can't be kept in ${below}: EEXIST`],
+  ]) {
+    const { servers, ended } = start(place);
+    const [line, ...more] = (await text(servers.stderr!)).trim().split('\n');
+    expect([line, more]).toEqual([expect.stringContaining(reason), []]);
+    expect(await ended).toEqual([1, null]);
+  }
+});
+
+it('leaves the client that is in use alone when the game is started twice', { timeout: 60_000 }, async () => {
+  const file = join(testFolder(), 'world.db');
+  await visit(file);
+  const root = join(import.meta.dirname, '..');
+  const inUse = join(root, 'dist', `in-use-${process.pid}`);
+  mkdirSync(join(root, 'dist'), { recursive: true });
+  writeFileSync(inUse, '');
+  onTestFinished(() => rmSync(inUse, { force: true }));
+  const env = { ...process.env, WORLD_FILE: file };
+  const second = spawn(process.execPath, ['scripts/start.mjs'], { cwd: root, env, stdio: 'ignore' });
+  expect(await once(second, 'exit')).toEqual([1, null]);
+  expect(existsSync(inUse)).toBe(true);
 });
 
 it('lets a player in on his own phone after a restart, whoever guesses at his password', {

@@ -3,6 +3,7 @@ import { optionsIn } from './gateway/options';
 import { openStore } from './gateway/store/openStore';
 import type { Store } from './gateway/store/Store';
 import { World } from './gateway/World';
+import { ownAddress } from './ownAddress';
 import { openTo } from './serveHttp';
 import { startServers } from './startServers';
 import { offerClient } from './update/offerClient';
@@ -11,10 +12,8 @@ const { values: given } = parseArgs({
   options: {
     /** Where the players are kept; without it they are forgotten at the end. */
     file: { type: 'string' },
-    /** The folder of a built client, for the update server to offer. */
-    client: { type: 'string' },
     'free-ports': { type: 'boolean' },
-    /** The machine's address in a network, to which the servers open themselves then. */
+    /** Where they listen; 0.0.0.0 is all of the machine's addresses. */
     host: { type: 'string' },
   },
 });
@@ -34,13 +33,17 @@ function storeIn(file: string): Store {
   try {
     return openStore(file);
   } catch (error) {
-    if (!/locked/.test(String(error))) throw error;
-    console.error(`Other local servers use the players in ${file}. Are they running already?`);
+    const { message } = error as Error;
+    console.error(
+      /locked/.test(message)
+        ? `Other local servers use the players in ${file}. Are they running already?`
+        : `The players can't be kept in ${file}: ${message}. WORLD_FILE names another place.`,
+    );
     process.exit(1);
   }
 }
 
-if (given.host) openTo(given.host);
+if (given.host) openTo(given.host, given.host === '0.0.0.0' ? await ownAddress() : given.host);
 const store = given.file ? storeIn(given.file) : undefined;
 process.on('exit', () => store?.close());
 const world = new World({
@@ -52,7 +55,10 @@ const world = new World({
 
 try {
   const { updates, urls } = await startServers(world, given['free-ports']);
-  if (given.client) offerClient(updates, given.client);
+  process.on('message', (folder: string) => {
+    offerClient(updates, folder);
+    process.send!('offered');
+  });
   const lines = Object.entries(urls).map(([name, url]) => `  ${name.padEnd(10)}${url}`);
   console.info(['\nThe local servers:', ...lines].join('\n'));
   process.send?.('ready');

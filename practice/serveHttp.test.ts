@@ -1,9 +1,18 @@
 import { request } from 'node:http';
+import { networkInterfaces } from 'node:os';
 import { expect, it, onTestFinished } from 'vitest';
-import { Content, HOST, type HttpService, openTo, serveHttp } from './serveHttp';
+import { Content, type HttpService, openTo, serveHttp } from './serveHttp';
 
-/** As another device in the network gets it. */
+/** The page of another machine. */
 const PHONES_PAGE = 'http://192.168.1.20:8080';
+
+/** Gives the status of the answer to a page of that origin. */
+const askAt = (url: string) => (method: string, origin?: string) =>
+  new Promise(answered =>
+    request(url, { method, headers: origin ? { origin } : {} }, ({ statusCode }) =>
+      answered(statusCode),
+    ).end(),
+  );
 
 async function serve(answer: HttpService, largestBody?: number) {
   const server = await serveHttp(answer, 0, largestBody);
@@ -35,12 +44,7 @@ it('does nothing for the pages of other sites', async () => {
     return 'done';
   });
   onTestFinished(server.close);
-  const ask = (method: string, origin?: string) =>
-    new Promise(answered =>
-      request(server.url, { method, headers: origin ? { origin } : {} }, ({ statusCode }) =>
-        answered(statusCode),
-      ).end(),
-    );
+  const ask = askAt(server.url);
   for (const origin of [
     'https://evil.example',
     'null',
@@ -53,9 +57,19 @@ it('does nothing for the pages of other sites', async () => {
   for (const origin of ['http://localhost:8080', 'http://127.0.0.1:7304', undefined])
     expect(await ask('POST', origin)).toBe(200);
   expect(await ask('GET', 'https://evil.example')).toBe(200);
+});
 
-  const before = HOST;
-  onTestFinished(() => openTo(before));
-  openTo('192.168.1.20');
-  expect([await ask('POST', PHONES_PAGE), await ask('POST', 'https://evil.example')]).toEqual([200, 403]);
+it('answers at each address of an open machine, to the page that comes from there', async () => {
+  onTestFinished(() => openTo('127.0.0.1'));
+  openTo('0.0.0.0', '127.0.0.1');
+  const server = await serveHttp(() => 'done');
+  onTestFinished(server.close);
+  const own = Object.values(networkInterfaces()).flatMap((addresses = []) =>
+    addresses.flatMap(({ address, family }) => (family === 'IPv4' ? [address] : [])),
+  );
+  for (const address of own) {
+    const ask = askAt(server.url.replace('127.0.0.1', address));
+    const origins = [`http://${address}:8080`, PHONES_PAGE, 'https://evil.example'];
+    expect(await Promise.all(origins.map(origin => ask('POST', origin)))).toEqual([200, 403, 403]);
+  }
 });

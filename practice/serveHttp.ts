@@ -20,13 +20,17 @@ export const Status = {
   tooLarge: 413,
 } as const;
 
-/** The local servers are for this machine alone, unless they were opened to its network. */
+/** Where the local servers listen: for this machine alone, unless they were opened to its network. */
 export let HOST = '127.0.0.1';
-export const openTo = (address: string): void => void (HOST = address);
+/** What they call themselves in the addresses that they hand out. */
+export let NAME = HOST;
+
+export function openTo(host: string, name = host): void {
+  HOST = host;
+  NAME = name;
+}
 
 const ORIGIN = /^https?:\/\/([\w.-]+|\[::1\])(:\d+)?$/;
-const isOfThisMachine = (origin: string): boolean =>
-  ['localhost', '127.0.0.1', '[::1]', HOST].includes(ORIGIN.exec(origin)?.[1] ?? '');
 
 export interface HttpRequest {
   method: string;
@@ -58,7 +62,7 @@ export async function listen(server: Server, port = 0) {
   server.listen(port, HOST);
   await once(server, 'listening');
   return {
-    url: `http://${HOST}:${(server.address() as AddressInfo).port}`,
+    url: `http://${NAME}:${(server.address() as AddressInfo).port}`,
     close() {
       server.closeAllConnections();
       server.close();
@@ -67,8 +71,12 @@ export async function listen(server: Server, port = 0) {
 }
 
 /** Whether a page of another site asks, in the name of the player who happens to look at it. */
-export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
-  origin !== undefined && !isOfThisMachine(origin);
+export function isForeign({ headers: { origin }, socket }: IncomingMessage): boolean {
+  if (origin === undefined) return false;
+  const site = ORIGIN.exec(origin)?.[1] ?? '';
+  // On another device the page comes from the address at which it asks.
+  return !['localhost', '127.0.0.1', '[::1]', NAME, socket.localAddress].includes(site);
+}
 
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {

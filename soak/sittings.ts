@@ -1,5 +1,4 @@
 import { fork } from 'node:child_process';
-import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin } from 'vite';
@@ -21,16 +20,6 @@ const ownAddresses: Plugin = {
   },
 };
 
-/** The store's package has a part that was compiled for this machine, and can't be built in. */
-const compiledPart: Plugin = {
-  name: 'compiled-part',
-  enforce: 'pre',
-  resolveId: {
-    filter: { id: /^better-sqlite3$/ },
-    handler: id => ({ id: pathToFileURL(createRequire(import.meta.url).resolve(id)).href, external: true }),
-  },
-};
-
 const root = join(import.meta.dirname, '..');
 /** Like any practice build, it chooses its channel by the page's address. */
 const alias = {
@@ -45,7 +34,7 @@ export async function buildSitting(folder: string): Promise<void> {
       root,
       resolve: { alias },
       logLevel: 'error',
-      plugins: [bundlePlugin(), ownAddresses, compiledPart],
+      plugins: [bundlePlugin(), ownAddresses],
       ssr: { noExternal: true },
       build: {
         ssr,

@@ -26,7 +26,7 @@ const shared = () => ({
   gold: 286_500,
   diamonds: 388,
   /** Experience, and games won, lost and drawn. */
-  record: { jy: 4200, win: 412, lost: 388, peace: 6 },
+  record: { jy: 0, win: 0, lost: 0, peace: 0 },
   /** Under his real name. */
   isRegistered: true,
 });

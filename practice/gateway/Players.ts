@@ -41,8 +41,7 @@ export class Players {
   }
 
   numbered(numid: number): Player | undefined {
-    const isTaken = Number.isInteger(numid) && numid >= FIRST_NUMBER && numid < numbersIn(this.world).next;
-    return isTaken ? this.meet(numid) : undefined;
+    return this.isTaken(numid) ? this.meet(numid) : undefined;
   }
 
   withSession(session: Uint8Array): Player | undefined {
@@ -55,11 +54,12 @@ export class Players {
   known(identity: string, account?: string): Player {
     const digest = sha256(identity);
     const login = this.login(digest);
-    if (login.numid) return this.meet(login.numid);
-    const numid = numbersIn(this.world).next++;
-    login.numid = numid;
+    login.numid ||= this.freeNumber();
+    const { numid } = login;
+    const player = this.meet(numid);
+    if (player.digest) return player;
     const nickname = account ? [...account].slice(0, LONGEST_NICKNAME).join('') : guestName(numid);
-    return Object.assign(this.meet(numid), { digest, account: account ?? `游客${numid}`, nickname });
+    return Object.assign(player, { digest, account: account ?? `游客${numid}`, nickname });
   }
 
   /** Forgets all about a player. A blank keeps his number taken, under which devices still have their marks. */
@@ -71,6 +71,17 @@ export class Players {
     this.met.delete(player.numid);
     const name = `已注销${player.numid}`;
     Object.assign(this.meet(player.numid), { account: name, nickname: name });
+  }
+
+  private isTaken(numid: number): boolean {
+    return this.met.has(numid) || this.world.store.knows(String(numid));
+  }
+
+  private freeNumber(): number {
+    const numbers = numbersIn(this.world);
+    // Should the count ever be lost, nobody may become another player.
+    while (this.isTaken(numbers.next)) numbers.next++;
+    return numbers.next++;
   }
 
   private login(digest: string) {

@@ -4,7 +4,7 @@ import { setImmediate, setTimeout } from 'node:timers';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { PacketHeadLength } from '#net/packet/packetHead';
 import { LONGEST_BODY } from '#net/streams/ProtocolBistream';
-import { HOST, isForeign, Status } from '../serveHttp';
+import { HOST, isForeign, NAME, Status } from '../serveHttp';
 import { PracticeLink } from './PracticeLink';
 import { RelayLink } from './RelayLink';
 
@@ -68,7 +68,7 @@ export async function acceptLinks(
   });
   await once(server, 'listening');
   return {
-    url: `ws://${HOST}:${(server.address() as AddressInfo).port}`,
+    url: `ws://${NAME}:${(server.address() as AddressInfo).port}`,
     async close() {
       for (const client of server.clients) client.terminate();
       server.close();

@@ -12,15 +12,17 @@ import { serversWith } from './servers.fixture';
 const SUBSIDY = { cmdid: 'reqXinRenBuZhuAward', reqType: 0 };
 
 it.each([
-  ['new1', 286_500, 3, true],
-  ['newbroke1', 620, 0, true],
-  ['broke1', 620, 0, false],
-  ['back1', 286_500, 0, false],
-  ['anna', 286_500, 3, false],
-])('%s has %i gold and VIP level %i; new: %s', (account, gold, level, isNew) => {
+  ['new1', 286_500, 3, 0, true],
+  ['newbroke1', 620, 0, 0, true],
+  ['broke1', 620, 0, 412, false],
+  ['back1', 286_500, 0, 412, false],
+  ['oldhand', 286_500, 3, 412, false],
+  ['anna', 286_500, 3, 0, false],
+])('%s has %i gold, VIP level %i and %i wins; new: %s', (account, gold, level, wins, isNew) => {
   const { player, ask, script } = serversWith(account);
   const { nCountDown } = script(7851, { cmdid: 'reqXinRenBuZhuInfo' }) as { nCountDown: number };
-  expect([player.gold, vipLevel(player), nCountDown > 0]).toEqual([gold, level, isNew]);
+  const { win } = player.record;
+  expect([player.gold, vipLevel(player), win, nCountDown > 0]).toEqual([gold, level, wins, isNew]);
   expect(ask('GET /api/701')).toMatchObject({ code: isNew ? 0 : 1 });
 });
 

@@ -6,12 +6,14 @@ import { stateOf } from '../../gateway/stateOf';
 import { begunFor } from './offerTimes';
 
 /** The longer of two beginnings comes first. */
-const KINDS = ['newbroke', 'new', 'broke', 'back'] as const;
+const KINDS = ['newbroke', 'new', 'broke', 'back', 'oldhand'] as const;
 export type Kind = (typeof KINDS)[number] | 'regular';
 
 /** Enough for the lowest rooms, until a hand is lost. */
 const LAST_GOLD = 620;
 const LONG_AGO = 1719800000;
+/** These have played before their first login here. */
+const VETERANS: readonly Kind[] = ['broke', 'back', 'oldhand'];
 const DAYS_OLD: Partial<Record<Kind, number>> = { new: 0, newbroke: 1, broke: 60 };
 
 /** The start of an account's name decides which of the lobby's programmes the player meets. Guests are new. */
@@ -33,10 +35,11 @@ export function registeredAt(player: Player): number {
 
 const pastOf = stateOf('past', (_: Player) => ({ isGiven: false }));
 
-/** At his first login a player gets the purse and the rank of his kind. */
+/** At his first login a player gets the records, the purse and the rank of his kind. */
 export function givePast(player: Player): void {
   if (pastOf(player).isGiven) return;
   pastOf(player).isGiven = true;
+  if (VETERANS.includes(kindOf(player))) player.record = { jy: 4200, win: 412, lost: 388, peace: 6 };
   if (isBroke(player)) player.gold = LAST_GOLD;
   if (isBroke(player) || hasComeBack(player)) vipOf(player).growth = 0;
 }

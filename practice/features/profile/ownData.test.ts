@@ -49,7 +49,7 @@ it('gives the player his props, and lets him wear and use them', async () => {
 it('knows his gold and his head', async () => {
   const data = () => playerGameDataController.reqNewGameInfo();
   await after(data, playerGameDataController, 'UserGameInfo');
-  expect(UserData).toMatchObject({ sr: '286500', jy: 4200, winCount: 412 });
+  expect(UserData).toMatchObject({ sr: '286500', jy: 0, winCount: 0 });
   const { areaid, numid } = UserData;
   const head = vi.fn();
   const change = () =>

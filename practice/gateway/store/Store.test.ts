@@ -1,14 +1,17 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { expect, it, vi } from 'vitest';
+import { muteConsole } from '#engine/console.fixture';
 import { testFolder } from '../../folder.fixture';
 import { isPasswordOf } from '../login/passwords';
 import { register } from '../login/proofs';
 import type { Player } from '../Player';
+import { propsOf } from '../props';
 import { passingStateOf, stateOf } from '../stateOf';
 import type { World } from '../World';
 import { testWorld } from '../world.fixture';
 import { Store } from './Store';
+import { Database } from './sqlite';
 
 const cardOf = stateOf('card', (_: Player) => ({ days: [] as number[], stamps: 5 }));
 const winnersIn = stateOf('winners', (_: World) => ['nobody', 'yet']);
@@ -45,6 +48,27 @@ it.each([
   store.save();
   store.forget();
   expect(cardOf(player)).toEqual(state);
+});
+
+it('lets a player in whose state can not be read, and sets its text aside', () => {
+  muteConsole('error');
+  const file = newFile();
+  const before = worldIn(file);
+  const player = before.players.known('device a');
+  cardOf(player).days.push(3);
+  propsOf(player).charm = 7;
+  before.store.close();
+  const database = new Database(file);
+  database.exec(`UPDATE states SET state = '{"days":[3' WHERE name IN ('card', 'numbers', 'player')`);
+  database.close();
+
+  const { players, store } = worldIn(file);
+  const again = players.known('device a');
+  expect([again.numid, again.nickname]).toEqual([player.numid, '游客01']);
+  expect([cardOf(again).days, propsOf(again).charm]).toEqual([[], 7]);
+  expect(store.statesOf(again.key)).toContainEqual({ name: 'damaged card', state: '{"days":[3' });
+  // Without the count of numbers, his is still his.
+  expect([players.numbered(again.numid), players.known('device b').numid]).toEqual([again, again.numid + 1]);
 });
 
 it('saves by itself soon after a change', async () => {

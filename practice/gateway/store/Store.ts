@@ -1,7 +1,6 @@
 import { existsSync, writeFileSync } from 'node:fs';
 import { setImmediate, setTimeout } from 'node:timers';
-// For SQLite most use this package, and it is well kept. Once Node.js 22 is the least, `node:sqlite` can replace it.
-import Database from 'better-sqlite3';
+import { Database } from './sqlite';
 
 /** In milliseconds, from when the first state is asked for. */
 const SAVE_AFTER = 250;
@@ -17,6 +16,7 @@ export class NotSaved extends Error {}
 export class Store {
   private readonly database: Database;
   private readonly read;
+  private readonly find;
   private readonly write;
   private readonly inUse = new Map<string, Map<string, object>>();
   private readonly later: (action: () => void) => unknown;
@@ -27,6 +27,7 @@ export class Store {
     this.later = file ? action => setTimeout(action, SAVE_AFTER).unref() : setImmediate;
     this.database = open(file);
     this.read = this.database.prepare('SELECT state FROM states WHERE owner = ? AND name = ?');
+    this.find = this.database.prepare('SELECT 1 FROM states WHERE owner = ?');
     this.write = this.database.prepare(`
       INSERT INTO states VALUES (?, ?, ?)
       ON CONFLICT (owner, name) DO UPDATE SET state = excluded.state WHERE state <> excluded.state
@@ -37,12 +38,16 @@ export class Store {
   use<State extends object>(owner: string, name: string, begin: (kept?: object) => State): State {
     const known = this.inUse.get(owner)?.get(name);
     if (known) return known as State;
-    const row = this.read.get(owner, name) as { state: string } | undefined;
-    const state = begin(row && JSON.parse(row.state));
+    const state = begin(this.kept(owner, name));
     if (!this.inUse.has(owner)) this.inUse.set(owner, new Map());
     this.inUse.get(owner)!.set(name, state);
     this.saveLater();
     return state;
+  }
+
+  /** Whether anything is kept of somebody. */
+  knows(owner: string): boolean {
+    return this.inUse.has(owner) || !!this.find.get(owner);
   }
 
   /** Writes all that has changed, or nothing of it. */
@@ -90,6 +95,20 @@ export class Store {
   close(): void {
     this.settle();
     this.database.close();
+  }
+
+  /** A text that can't be read stays beside the state, which begins anew. Else its player could never come back. */
+  private kept(owner: string, name: string): object | undefined {
+    const row = this.read.get(owner, name) as { state: string } | undefined;
+    try {
+      return row && JSON.parse(row.state);
+    } catch {
+      const aside = `damaged ${name}`;
+      this.write.run(owner, aside, row!.state);
+      console.error(
+        `The state "${name}" of ${owner} can't be read, and begins anew. Its text is now "${aside}".`,
+      );
+    }
   }
 
   private saveLater(): void {

@@ -44,7 +44,7 @@ it('takes the fee, pays the win with what the house adds, and tells the world on
   fixDeals(world, WON, WON);
   expect(guest.playHand().iScore).toEqual([150 + 150 + 7, -150, 150, -150]);
   expect(guest.last(GL.msgUsePayProp)?.nUseDoublePayProp).toEqual([150, 0, 0, 0]);
-  expect([player.gold, player.record.win]).toEqual([2000 - 50 + 307, 413]);
+  expect([player.gold, player.record.win]).toEqual([2000 - 50 + 307, 1]);
   expect(guest.last(FW.msgPlayerData, ({ nSeat }) => nSeat === 0)?.nGameMoney).toBe(player.gold);
   expect(ended).toMatchObject([{ game: 42059, won: true, goldWon: 307, ranAway: false }]);
   expect([DOUBLE_CARD, DOUBLE_BUFF].map(id => countOf(propsOf(player), id))).toEqual([2, 0]);
@@ -78,7 +78,7 @@ it('gives a loss back for the card against it', () => {
   give(propsOf(player), NO_LOSS_CARD, 2);
   fixDeals(world, LOST);
   expect(guest.playHand().iScore).toEqual([0, 150, -150, 150]);
-  expect([player.gold, player.record.lost, countOf(propsOf(player), NO_LOSS_CARD)]).toEqual([1950, 389, 1]);
+  expect([player.gold, player.record.lost, countOf(propsOf(player), NO_LOSS_CARD)]).toEqual([1950, 1, 1]);
 });
 
 it('takes no more than a computer has, and replaces him only when the player goes on', () => {

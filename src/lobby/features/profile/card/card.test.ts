@@ -19,6 +19,7 @@ describe('in the lobby', () => {
   const lobby = useLobby({ userInfo });
 
   it('shows what the servers know, and claims no copy where none can be made', async () => {
+    lobby.player.record = { jy: 4200, win: 412, lost: 388, peace: 6 };
     pfbm.async().ui('userInfo').show();
     await play();
     const { nickname, numid } = lobby.player;
