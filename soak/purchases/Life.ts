@@ -17,7 +17,7 @@ import type { Seen } from './Shopper';
 
 const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading LoginBtn.*btn-gold$/];
 /** Seconds in the lobby until he turns to what he wants. */
-const ARRIVAL = 2;
+const ARRIVAL = 5;
 /** Steps of the way there, at the most. */
 const LONGEST_WAY = 300;
 /** Seconds of peace after which nothing is left of any mishap. */
@@ -31,6 +31,9 @@ const SOON = [0.5, 3, 10, 60];
 const BAD_LUCK = 0.5;
 /** How likely an impatient player taps again, each second in which the price looks as if nothing had happened. */
 const IMPATIENCE = 0.4;
+const MOST_TAPS = 4;
+/** At the start of each wish. */
+const PURSE = { gold: 286_500, diamonds: 388 };
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
@@ -48,6 +51,7 @@ export class Life {
   /** When he has first tapped its price. */
   private since = 0;
   private isImpatient = false;
+  private taps = 0;
   /** What he has seen on earlier pages. */
   private readonly seen: Seen[] = [];
   readonly faults: Fault[] = [];
@@ -94,6 +98,8 @@ export class Life {
     this.wishes++;
     this.wish = wish;
     this.isImpatient = false;
+    Object.assign(this.player, PURSE);
+    this.ledger.skip();
     await this.approach();
     if (!this.page.shopper.price(wish)) return this.blame(`no way to ${wish}`, this.page.shopper.view(wish));
     const calm = !!process.env.CALM;
@@ -101,7 +107,8 @@ export class Life {
     if (!calm && luck() < BAD_LUCK) line.blows.push(luck.pick(BLOWS));
     this.since = time.exactly();
     this.isImpatient = luck() < 0.5;
-    await this.page.shopper.buy(wish);
+    this.taps = 1;
+    await this.page.shopper.buy(wish, () => true);
     for (let left = calm ? 0 : luck.int(MOST_MISHAPS + 1); left; left--) {
       await this.live(luck() * luck.pick(SOON));
       // Whoever is at the store doesn't see the game.
@@ -111,8 +118,10 @@ export class Life {
       await mishaps[mishap](this);
     }
     line.blows.length = 0;
-    while (bank.isBusy) await this.live(1);
-    await this.live(PEACE);
+    for (let taps = -1; taps !== this.taps; await this.live(PEACE)) {
+      taps = this.taps;
+      while (bank.isBusy) await this.live(1);
+    }
     this.judge();
   }
 
@@ -150,15 +159,15 @@ export class Life {
     const since = time.exactly();
     await this.page.shopper.tapPrice(wish);
     await this.page.shopper.live(1);
-    const isRefusal = ({ time, text = '', box }: Seen) =>
-      time >= since && box !== 'waitingLayer' && BLOCKED.test(text);
-    const words = page.shopper.seen.find(isRefusal);
+    const words = page.shopper.seen.find(
+      ({ time, text = '', box }) => time >= since && box !== 'waitingLayer' && BLOCKED.test(text),
+    );
     if (words) this.blame('he can not buy what has arrived long ago', words.text);
   }
 
   async comeBack(isPageNew: boolean, away = 0): Promise<void> {
     if (isPageNew) this.closePage();
-    else this.page.shopper.leave();
+    else this.page.shopper.logOut();
     await this.time.pass(1 + away);
     if (isPageNew) await this.openPage();
     await this.enterLobby();
@@ -173,19 +182,20 @@ export class Life {
   async live(seconds: number): Promise<void> {
     for (let left = seconds; left > 0; left--) {
       const { page } = this;
+      page.shopper.putAway();
       await page.shopper.live(Math.min(1, left));
-      if (page.shopper.isReading) await page.traveller.step([]);
-      else if (page.scene === 'loading') await this.enterLobby();
+      if (page.scene === 'loading') await this.enterLobby();
       else if (this.isImpatient && this.luck() < IMPATIENCE) await this.tapAgain();
     }
   }
 
   private async tapAgain(): Promise<void> {
-    const { bank, page, wish, journal } = this;
+    const { bank, page, wish, journal, since } = this;
     if (bank.isOpen || page.shopper.waits.length || page.shopper.price(wish) !== 'live') return;
-    if (isTold(this.pursuit)) return;
+    if (isTold(this.pursuit) || this.taps >= MOST_TAPS) return;
+    this.taps++;
     journal.note('he taps again');
-    await page.shopper.buy(wish);
+    await page.shopper.buy(wish, () => !bank.payments.some(({ begun, paid }) => begun >= since && paid));
   }
 
   async enterLobby(): Promise<void> {

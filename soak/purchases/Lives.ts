@@ -1,8 +1,13 @@
+import { dayStart } from '../../practice/gateway/calendar';
 import type { Journal } from '../Journal';
 import { type Order, planOf } from '../plan';
 import type { Report } from '../report';
 import type { Time } from '../stage/time';
 import { Life } from './Life';
+
+/** How likely a life goes on over midnight, which then comes within so many seconds. */
+const LATE = 0.1;
+const MIDNIGHT_WITHIN = 90;
 
 /** One life after the other, each with a seed, a device and servers of its own. */
 export class Lives {
@@ -29,7 +34,8 @@ export class Lives {
     const { time, journal, counts } = this;
     const plan = planOf(order);
     Math.random = plan.luck.client;
-    time.skipTo(plan.begin);
+    const isLate = plan.luck.line() < LATE;
+    time.skipTo(isLate ? dayStart(plan.begin, 1) - plan.luck.line() * MIDNIGHT_WITHIN : plan.begin);
     const life = new Life(plan, time, journal);
     try {
       await life.run(process.env.WISH);

@@ -4,98 +4,118 @@ import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
 import { AwardBox } from '#lobby/base/boxes/awardBox';
+import { MessageBoxLayer } from '#lobby/base/boxes/messageBoxLayer';
 import { isTillTaken, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
+import { gifts } from '#lobby/features/gifts.fixture';
 import { sellers } from '#lobby/features/sellers.fixture';
 import { findOn, isOpen, pace, press, textsIn } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
+import { MessageBoxTip } from '#startup/layers/messageBoxTip';
 import type { Player } from '../../practice/gateway/Player';
 import type { Time } from '../stage/time';
 
+/** What a player has been told. */
 export interface Seen {
   time: number;
-  /** What a reward popup shows. */
-  awards?: Record<string, unknown>;
-  /** What else he reads, and where. */
+  /** Who was logged in. */
+  numid: number;
+  /** What the reward popup was given. */
+  awards?: object;
+  /** Or words, and where they stood. */
   text?: string;
   box?: string;
-  /** Whose session that is. */
-  numid: number;
 }
 
-/** What comes up above the screens, and tells him something. */
-const BOXES =
-  /^(messageBox|messageSimpleBox|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|ExchangeDebrisTips|waitingLayer)/;
-/** Seconds. */
-const LONGEST_LOAD = 5;
+const wishes = { ...sellers, ...gifts };
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
+/** What comes up above the screens to tell him something. */
+const BOXES = /^(message|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|awardBox|ExchangeDebrisTips)/;
+const WAIT = 'waitingLayer';
+/** Whether he wants an order once more of which he has heard nothing. */
+const ONCE_MORE = /重新购买/;
+
+/** Seconds. */
+const GLANCE = 0.5;
+const LONGEST_LOAD = 5;
 
 const shownIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(shownIn)] : []);
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text;
 
-/** A player who knows what he wants, and reads what he is told. */
+/** A player who knows where to find what he wants, and reads what he is told. */
 export class Shopper {
+  readonly names = Object.keys(wishes);
   readonly seen: Seen[] = [];
+  /** The boxes that stood there at his last glance, with their words. */
   private reading = new Map<string, string>();
-  private deviceId = '';
+  private ownDevice = '';
 
   constructor(private readonly time: Time) {
     pace.play = ms => this.live(ms / 1000);
     pace.skipTo = ms => time.skipTo(Math.max(time.exactly(), ms / 1000));
-    const { seen } = this;
+    const note = (awards: object) => this.note({ awards });
     const { onUpdateData } = AwardBox.prototype;
     AwardBox.prototype.onUpdateData = function (awards) {
-      if (awards) seen.push({ time: time.exactly(), numid: Number(UserData.numid), awards });
+      if (awards) note(awards);
       onUpdateData.call(this, awards);
     };
   }
 
-  get names(): string[] {
-    return Object.keys(sellers);
+  sellerOf(name: string) {
+    return wishes[name];
   }
 
   async live(seconds: number): Promise<void> {
-    for (let left = seconds; left > 0; left -= 0.5) {
-      await this.time.pass(Math.min(0.5, left));
+    for (let left = seconds; left > 0; left -= GLANCE) {
+      await this.time.pass(Math.min(GLANCE, left));
       this.read();
     }
   }
 
-  /** What has come up since the last look. */
-  read(): void {
-    const reading = new Map<string, string>();
+  private note(what: Pick<Seen, 'awards' | 'text' | 'box'>): void {
+    this.seen.push({ time: this.time.exactly(), numid: Number(UserData.numid), ...what });
+  }
+
+  /** Notes what has come up since the last glance. */
+  private read(): void {
+    const last = this.reading;
+    this.reading = new Map();
     for (const [key, node] of pfbm.pfbMap) {
-      const name = String(key);
-      if (!BOXES.test(name) || !node.activeInHierarchy) continue;
+      const box = String(key);
+      if (!node.activeInHierarchy || !(BOXES.test(box) || box === WAIT)) continue;
       const text = shownIn(node).map(textOf).filter(Boolean).join(' ');
-      reading.set(name, text);
-      if (this.reading.get(name) !== text)
-        this.seen.push({ time: this.time.exactly(), numid: Number(UserData.numid), text, box: name });
+      this.reading.set(box, text);
+      if (last.get(box) !== text && box !== 'awardBox') this.note({ text, box });
     }
-    this.reading = reading;
+  }
+
+  /** Puts away what he has read, and says no to what he hasn't asked for. */
+  putAway(): void {
+    for (const name of this.reading.keys()) {
+      const box = pfbm.pfbMap.get(name);
+      const message = box?.getComponent(MessageBoxLayer);
+      if (message) name === 'messageBox1' ? message.onBtnOK() : message.onBtnClose();
+      else (box?.getComponent(MessageBoxTip) ?? box?.getComponent(Closable))?.onBtnClose();
+    }
   }
 
   /** Brings him to the price. `synced` hears that his purse on the servers has been changed for it. */
   async approach(name: string, player: Player, synced: () => void): Promise<void> {
-    const sync = () => {
+    const sync = async () => {
       synced();
-      return this.sync();
+      lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
+      refreshPurse();
+      await this.live(GLANCE);
     };
-    await sellers[name].open({ world: player.world, player, sync });
+    await wishes[name].open({ world: player.world, player, sync });
     for (let waited = 0; waited < LONGEST_LOAD && !this.price(name); waited++) await this.live(1);
   }
 
-  view(name: string): string {
-    const [screen] = sellers[name].taps;
-    const open = [...pfbm.pfbMap].filter(([, node]) => node.activeInHierarchy).map(([key]) => key);
-    return `${isOpen(screen) && pfbm.pfbMap.get(screen) ? textsIn(screen).join(' ') : 'not open'}\namong ${open}`;
-  }
-
-  /** What the price button is like now; nothing when there is none. */
+  /** What the price button looks like; nothing when there is none. */
   price(name: string): 'live' | 'grey' | undefined {
-    const [screen, price] = sellers[name].taps;
+    const [screen, price] = wishes[name].taps;
     const node = findOn(screen, price);
     if (!node) return;
     for (let part: Node | null = node; part; part = part.parent)
@@ -103,54 +123,50 @@ export class Shopper {
     return 'live';
   }
 
-  async tapPrice(name: string): Promise<void> {
-    const [screen, price] = sellers[name].taps;
+  /** Taps the price and gives the answers, as far as there is something to tap. */
+  async buy(name: string, wantsMore: () => boolean): Promise<void> {
+    const [screen, price, ...answers] = wishes[name].taps;
     if (findOn(screen, price)) await press(screen, price);
-  }
-
-  /** As far as there is something to tap. */
-  async buy(name: string): Promise<void> {
-    const [screen, price, ...answers] = sellers[name].taps;
-    if (findOn(screen, price)) await press(screen, price);
+    if (ONCE_MORE.test(this.reading.get('messageBox2') ?? '')) {
+      if (!wantsMore()) return this.putAway();
+      await press('messageBox2', 'btnOK');
+    }
     for (const answer of answers) {
       const box = QUESTIONS.find(box => findOn(box, answer));
       if (box) await press(box, answer);
     }
   }
 
-  sellerOf(name: string) {
-    return sellers[name];
+  async tapPrice(name: string): Promise<void> {
+    const [screen, price] = wishes[name].taps;
+    if (findOn(screen, price)) await press(screen, price);
   }
 
+  /** Why he can't do anything now. */
   get waits(): string[] {
     const till = isTillTaken() ? ['the till is taken'] : [];
-    return isOpen('waitingLayer') ? [...till, `${textsIn('waitingLayer')}`] : till;
+    return isOpen(WAIT) ? [...till, textsIn(WAIT).join()] : till;
   }
 
-  /** A box that he can put away. */
-  get isReading(): boolean {
-    return [...this.reading.keys()].some(box => /^messageBox|award/i.test(box)) || isOpen('awardBox');
+  /** What he sees, for a report. */
+  view(name: string): string {
+    const [screen] = wishes[name].taps;
+    const open = [...pfbm.pfbMap].filter(([, node]) => node.activeInHierarchy).map(([key]) => key);
+    return `${open.join()}\n${findOn(screen, screen) ? textsIn(screen).join(' ') : ''}`;
   }
 
-  leave(): void {
-    enterLoadingScene();
-  }
-
-  /** All screens. */
-  close(): void {
-    for (const screen of new Set(Object.values(sellers).map(({ taps: [screen] }) => screen)))
+  closeScreens(): void {
+    for (const screen of new Set(Object.values(wishes).map(({ taps: [screen] }) => screen)))
       if (isOpen(screen)) pfbm.instance(outsideName(screen))?.getComponent(Closable)?.onBtnClose();
   }
 
-  /** Guests are known by their device. */
-  takeDevice(id = ''): void {
-    this.deviceId ||= analyticsController.deviceID;
-    analyticsController.deviceID = id || this.deviceId;
+  logOut(): void {
+    enterLoadingScene();
   }
 
-  private async sync(): Promise<void> {
-    lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
-    refreshPurse();
-    await this.live(0.5);
+  /** A guest is known by his device. Without an id he has his own again. */
+  takeDevice(id?: string): void {
+    this.ownDevice ||= analyticsController.deviceID;
+    analyticsController.deviceID = id ?? this.ownDevice;
   }
 }

@@ -21,12 +21,13 @@ export interface Fault {
 }
 
 const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
+const SUCCESS = /恭喜|成功/;
 const LOOK_YOURSELF = /查看余额/;
 
 /** Cards and marks among his props, of which a popup may tell or not. */
 const UNTOLD = ['120177', '120178', '120315', '120345'];
-/** Fields of a reward popup that are no reward. */
-const NO_AWARDS = ['isOrder', 'adAward', 'forceNotClose'];
+/** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
+const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
 /** What his VIP level lets him wear is his as soon as the wardrobe is asked for. */
 const WARDROBE = /PropsData/;
 
@@ -39,6 +40,11 @@ function add(sums: Sums, name: string, amount: number): void {
 const UNTIL = /^until (.*)/;
 const dressIn = (name: string): string | undefined => UNTIL.exec(name)?.[1];
 
+/** Of gold and diamonds each change counts. Of a prop what is left: one that is used at once needs no word. */
+const MONEY = ['gold', 'zuanshi'];
+/** In what a player can pay. */
+const PRICED = [...MONEY, '130042'];
+
 /** What has come, or with a `sign` of -1 gone. A dress counts as one, for however many days it is. */
 function sumOf(entries: readonly Entry[], sign = 1): Sums {
   const sums: Sums = {};
@@ -48,20 +54,33 @@ function sumOf(entries: readonly Entry[], sign = 1): Sums {
   return sums;
 }
 
+function gainedIn(entries: readonly Entry[]): Sums {
+  const [gained, spent] = [sumOf(entries), sumOf(entries, -1)];
+  for (const name of Object.keys(gained)) if (!MONEY.includes(name)) gained[name] -= spent[name] ?? 0;
+  return gained;
+}
+
 function shownIn({ seen, entries }: Pursuit): Sums {
   const sums: Sums = {};
   const dresses = entries.flatMap(({ changes }) => Object.keys(changes).map(dressIn));
-  for (const [name, value] of seen.flatMap(({ awards = {} }) => Object.entries(awards))) {
-    const amount = Number((value as { value?: unknown })?.value ?? value);
-    if (!NO_AWARDS.includes(name)) add(sums, name, dresses.includes(name) ? 1 : amount);
-  }
+  for (const [name, amount] of seen.flatMap(({ awards = {} }) => Object.entries(awards).map(awardIn)))
+    if (!NO_AWARDS.test(name)) add(sums, name, dresses.includes(name) ? 1 : amount);
   return sums;
 }
 
+/** They come by their names, or as a list of records with a key. */
+function awardIn([name, value]: [string, unknown]): [name: string, amount: number] {
+  const award = Object(value) as { key?: unknown; value?: unknown };
+  return [String(award.key ?? name), Number(award.value ?? value)];
+}
+
 /** Whether he knows that he has what he wanted. */
-export function isTold({ seen, entries, seller: { reward = '恭喜' } }: Pursuit): boolean {
+export function isTold({ seen, entries, seller: { reward = '' } }: Pursuit): boolean {
   const hasLooked = seen.some(({ text = '' }) => LOOK_YOURSELF.test(text)) && entries.length > 0;
-  return hasLooked || seen.some(({ awards, text }) => awards || text?.includes(reward));
+  return (
+    hasLooked ||
+    seen.some(({ awards, text }) => awards || (reward && text?.includes(reward)) || SUCCESS.test(text ?? ''))
+  );
 }
 
 /** What a player would call wrong. */
@@ -73,27 +92,12 @@ const paymentsIn = ({ payments, since }: Pursuit) =>
   payments.filter(({ begun, paid, isRefunded }) => begun >= since && paid && !isRefunded);
 
 function wrongCharges(pursuit: Pursuit): Fault[] {
-  const { seller, entries } = pursuit;
-  const { price } = seller;
-  const [gained, spent] = [sumOf(entries), sumOf(entries, -1)];
+  const { entries, seller } = pursuit;
   const paid = paymentsIn(pursuit).length;
   // Diamonds that he buys can be for something that he gets at once.
-  const prices = {
-    gold: price?.gold,
-    zuanshi: price ? price.diamonds : gained.zuanshi,
-    130042: price?.coupons,
-  };
-  return [
-    ...(paid > (price ? 0 : 1)
-      ? [{ what: price ? 'charged unasked' : 'charged twice', details: `${paid} payments` }]
-      : []),
-    ...Object.entries(prices)
-      .filter(([name, count = 0]) => spent[name] > count)
-      .map(([name, count]) => ({
-        what: count ? 'charged twice' : 'charged unasked',
-        details: `${spent[name]} ${name} for ${count ?? 0}`,
-      })),
-  ];
+  const spent = entries.filter(({ changes }) => PRICED.some(name => changes[name] < 0)).length;
+  const charges = seller.price ? spent + paid : Math.max(spent, paid);
+  return charges > 1 ? [{ what: 'charged twice', details: `${charges} times` }] : [];
 }
 
 function wrongRewards(pursuit: Pursuit): Fault[] {
@@ -104,13 +108,13 @@ function wrongRewards(pursuit: Pursuit): Fault[] {
   if (reward) {
     const words = seen.filter(({ text }) => text?.includes(reward)).length;
     const purchases = price
-      ? entries.filter(({ changes }) => Object.values(changes).some(change => change < 0))
+      ? entries.filter(({ changes }) => PRICED.some(name => changes[name] < 0))
       : paymentsIn(pursuit);
     const details = `"${reward}" ${words} times for ${purchases.length}`;
     if (words < purchases.length) return [{ what: 'never told', details }];
     return words > purchases.length ? [{ what: 'told twice', details }] : [];
   }
-  const [gained, shown] = [sumOf(entries), shownIn(pursuit)];
+  const [gained, shown] = [gainedIn(entries), shownIn(pursuit)];
   return [...new Set([...Object.keys(gained), ...Object.keys(shown)])].flatMap(name => {
     const [has = 0, sees = 0] = [gained[name], shown[name]];
     const details = `${name}: ${sees} for ${has}`;
@@ -122,10 +126,12 @@ function wrongRewards(pursuit: Pursuit): Fault[] {
   });
 }
 
-function wrongWords({ entries, seen }: Pursuit): Fault[] {
+function wrongWords(pursuit: Pursuit): Fault[] {
+  const { entries, seen } = pursuit;
+  const hasPaid = entries.length > 0 || paymentsIn(pursuit).length > 0;
   const delivery = entries.find(({ changes }) => Object.values(changes).some(change => change > 0));
   return seen.flatMap(({ time, text = '' }) => {
-    if (LOOK_YOURSELF.test(text)) return { what: 'he is to look for himself', details: text };
+    if (hasPaid && LOOK_YOURSELF.test(text)) return { what: 'he is to look for himself', details: text };
     const isWrong = delivery && time >= delivery.time && FAILURE.test(text);
     return isWrong ? { what: '"failed", and he has it', details: text } : [];
   });

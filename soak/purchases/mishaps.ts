@@ -7,9 +7,9 @@ const LONGEST_ABSENCE = 900;
 /** What can befall a player who waits for something. */
 export const mishaps = {
   'nothing happens': async () => {},
-  'he closes the screen': async ({ page }: Life) => page.shopper.close(),
+  'he closes the screen': async ({ page }: Life) => page.shopper.closeScreens(),
   'he closes the screen, and opens it again': async (life: Life) => {
-    life.page.shopper.close();
+    life.page.shopper.closeScreens();
     await life.live(life.luck() * 3);
     await life.approach();
   },

@@ -24,7 +24,7 @@ import { home } from './exchange/home.fixture';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
 
-interface Lobby {
+export interface Lobby {
   world: World;
   /** As the servers know him. */
   player: Player;
@@ -48,7 +48,7 @@ export interface Seller {
 const BOUGHT = '购买成功';
 const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2, bombs: {}, ranAway: false };
 
-async function open(screen: string, ...taps: string[]): Promise<void> {
+export async function open(screen: string, ...taps: string[]): Promise<void> {
   openFeature(outsideName(screen));
   await until(() => isOpen(screen));
   await play(1000);
