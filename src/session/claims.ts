@@ -1,6 +1,6 @@
 import { deployment } from '#framework/config/deployment';
 import { isUnanswered } from '#framework/http/net';
-import { randomId } from '#framework/util/randomId';
+import { endClaim, openClaim } from './openClaims';
 import { inThisVisit, visitState } from './visit';
 
 /** Milliseconds until a claim whose answer is lost comes again; each further time it is twice as long. */
@@ -30,7 +30,8 @@ const made = visitState(() => ({ claims: new Map<string, Claim>(), open: new Map
 /**
  * Sends what gives the player something or takes it, until the answer comes. The services know a claim that comes again
  * by its `reqid`, and answer as before. Whoever claims the same meanwhile, as after a double tap or on a screen that was
- * opened again, gets the answer in place of the first. He says false when there is nobody any more to show it.
+ * opened again, gets the answer in place of the first. He says false when there is nobody any more to show it, and gives
+ * a promise when he will show it later.
  */
 export function claim<Reply extends Heard>(
   what: string,
@@ -41,7 +42,7 @@ export function claim<Reply extends Heard>(
   const open = made.open.get(what);
   if (open) return void (open.answer = answerLatest);
 
-  const own: Claim = { reqid: randomId(), answer: answerLatest, after: [] };
+  const own: Claim = { reqid: openClaim(what), answer: answerLatest, after: [] };
   made.claims.set(own.reqid, own);
   made.open.set(what, own);
   let pause = FIRST_PAUSE;
@@ -54,7 +55,13 @@ export function claim<Reply extends Heard>(
       return;
     }
     made.open.delete(what);
-    own.isShown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply) !== false;
+    endClaim(own.reqid);
+    const shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
+    if (shown instanceof Promise) shown.then(inThisVisit(end));
+    else end(shown);
+  };
+  const end = (shown?: unknown) => {
+    own.isShown = shown !== false;
     for (const then of own.after) then(own.isShown);
   };
   ask();

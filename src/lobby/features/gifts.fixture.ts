@@ -1,6 +1,6 @@
 import { EditBox, localStore } from '#engine';
-import { HallData } from '#lobby/base/data/hallData';
 import { setGameListConfig } from '#lobby/base/data/gameList';
+import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { play, press, ui, until } from '#lobby/hands.fixture';
@@ -10,7 +10,7 @@ import { gain } from '../../../practice/features/season/pass/progress';
 import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
 import { grant, timed } from '../../../practice/gateway/goods';
 import { WEEK_CARD } from '../../../practice/gateway/props';
-import { askComeback } from './activities/comeback/replies';
+import { askComeback, claimComeback } from './activities/comeback/replies';
 import { Command } from './activities/comeback/wire';
 import { huiKuiActController } from './activities/feedback/huiKuiActController';
 import { taskController } from './activities/tasks/taskController';
@@ -49,7 +49,11 @@ export const gifts: Record<string, Seller> = {
     taps: ['Mail', '领取附件'],
     ...FREE,
   },
-  "the mascot's gift": { open: () => open('roleLayer', `role${MASCOT}`), taps: ['roleLayer', '领取'], ...FREE },
+  "the mascot's gift": {
+    open: () => open('roleLayer', `role${MASCOT}`),
+    taps: ['roleLayer', '领取'],
+    ...FREE,
+  },
   'the letter to a homecomer': {
     async open(lobby) {
       await asHomecomer(lobby);
@@ -61,7 +65,7 @@ export const gifts: Record<string, Seller> = {
   'a task of a homecomer': {
     async open(lobby) {
       await asHomecomer(lobby);
-      askComeback(Command.takeGift);
+      claimComeback(Command.takeGift);
       await play();
       pay(lobby);
       await lobby.sync();
@@ -114,7 +118,11 @@ export const gifts: Record<string, Seller> = {
   'the gold of the hour': { open: () => open('hourLoginAward'), taps: ['hourLoginAward', '领取'], ...FREE },
   'the lucky sign': { open: () => open('loginLuckAward'), taps: ['loginLuckAward', '领取'], ...FREE },
   'the sign-in': { open: () => open('dailySignIn'), taps: ['dailySignIn', '签到'], ...FREE },
-  'a task of the season of gifts': { open: () => open('attractTask'), taps: ['attractTask', 'claim'], ...FREE },
+  'a task of the season of gifts': {
+    open: () => open('attractTask'),
+    taps: ['attractTask', 'claim'],
+    ...FREE,
+  },
 
   'a task of a newcomer': { open: asNewcomer(), taps: ['NewPlayerAward', 'claim'], ...FREE },
   'the sign-in of a newcomer': { open: asNewcomer('新人签到'), taps: ['NewPlayerAward', 'day1'], ...FREE },

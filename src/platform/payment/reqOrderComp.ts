@@ -67,7 +67,7 @@ export class ReqOrderComp {
       Net.ajax.postByJson(`${deployment.orders}/order/mobile`, signed({ ...order, reqid }), (_, answer) =>
         heard(readAnswer(answer)),
       );
-    claim(`order ${purchase.batchno}`, send, answer => cb(...outcomeOf(answer)));
+    claim(`order ${purchase.batchno} of ${Date.now()}`, send, answer => cb(...outcomeOf(answer)));
   }
 }
 

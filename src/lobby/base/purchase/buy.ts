@@ -66,7 +66,10 @@ function order(goods: Product, options: BuyOptions): void {
   let isLate = false;
   const steps = {
     starts() {
-      own.leave = takeTill(() => (isLate = true));
+      own.leave = takeTill(() => {
+        isLate = true;
+        own.endWait?.();
+      });
       if (!own.leave) return false;
       noteOrder(own);
       if (waitText) own.endWait = showWaiting(waitText, waitSeconds);

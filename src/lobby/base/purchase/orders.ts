@@ -2,6 +2,7 @@ import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import type { Product } from '#platform/payment/product';
 import { afterClaim } from '#session/claims';
+import { endClaim } from '#session/openClaims';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import { type Delivery, readDelivery } from './delivery';
@@ -46,7 +47,9 @@ const readBook = read.record({
 });
 
 const known = visitState(() => ({
-  book: undefined as read.Read<typeof readBook> | undefined,
+  /** Whose book it is: between two visits it is nobody's. */
+  numid: undefined as unknown,
+  book: readBook(undefined),
   /** The numbers of the deliveries that have come in this visit. */
   heard: new Set<string>(),
   /** Deliveries that wait for the numbers of the orders. */
@@ -55,7 +58,9 @@ const known = visitState(() => ({
 
 /** It begins with what the last visit has left. */
 function book() {
-  known.book ??= readBook(readLocalDataByNumid(UserData.numid, KEPT));
+  const { numid } = UserData;
+  if (known.numid !== numid)
+    Object.assign(known, { numid, book: readBook(readLocalDataByNumid(numid, KEPT)) });
   return known.book;
 }
 
@@ -121,6 +126,7 @@ export const orderOf = ({ private_order_no }: Delivery): Order | undefined =>
 export function endDelivery(delivery: Delivery): void {
   const { unseen } = book();
   const { private_order_no: number } = delivery;
+  endClaim(number);
   book().unseen = unseen.filter(one => one.private_order_no !== number);
   const order = orderOf(delivery);
   if (order) noteOrder(order, { isOver: true });

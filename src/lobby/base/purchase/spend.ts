@@ -1,4 +1,5 @@
 import { hideWaiting, showWaiting } from '../boxes/waits';
+import type { Answer } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
 import { recountTasks } from './recountTasks';
 import { refreshPurse } from './refreshPurse';
@@ -12,23 +13,19 @@ export interface SpendOptions<T = unknown> extends TillOptions {
 }
 
 /** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
-export function spend<T>(
-  ask: (answer: (reply: Reply<T>) => void) => void,
-  options: SpendOptions<T> = {},
-): boolean {
+export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions<T> = {}): boolean {
   const leave = takeTill();
   if (!leave) return false;
   const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived } = options;
   const { defaultFailure = '购买失败，请稍后再试！' } = options;
   if (waitText) showWaiting(waitText, waitSeconds);
-  ask(reply =>
-    refreshPurse(() => {
-      leave();
-      if (reply.code !== 0) return tellFailure(reply.message || defaultFailure, options);
-      hideWaiting();
-      recountTasks();
-      arrived?.(reply);
-    }),
-  );
+  const tell = (reply: Reply<T>) => {
+    leave();
+    if (reply.code !== 0) return tellFailure(reply.message || defaultFailure, options);
+    hideWaiting();
+    recountTasks();
+    arrived?.(reply);
+  };
+  ask(reply => new Promise<void>(told => refreshPurse(() => told(tell(reply)))));
   return true;
 }

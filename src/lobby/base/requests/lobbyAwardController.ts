@@ -90,11 +90,8 @@ class LobbyAwardController extends BaseControllerData {
 
   /** False when there is nobody any more who could show what the reply has brought. */
   private take(reply: ScriptReply, callback?: ReplyCallback | null): boolean {
-    let isHeard = false;
-    const tell = (message: string, ...data: unknown[]) => {
-      isHeard = this.HandleMsg(message, ...data) || isHeard;
-    };
-    if (!takeReply(reply, tell)) return false;
+    const isHeard = takeReply(reply, (message, ...data) => this.HandleMsg(message, ...data));
+    if (isHeard === undefined) return false;
     const isShown = !!callback && callback(reply) !== false;
     return isHeard || isShown;
   }

@@ -91,24 +91,25 @@ const known = new Map<string, Known>(
   } satisfies Record<string, Known>),
 );
 
-let takeOther: (reply: ScriptReply) => void = () => {};
+let takeOther: (reply: ScriptReply) => boolean = () => false;
 
 /** Says who gets the replies that the lobby doesn't know by their name. */
 export function takeOtherReplies(take: typeof takeOther): void {
   takeOther = take;
 }
 
-/** Hands a reply to those it concerns. False when it can't be read. */
-export function takeReply(reply: ScriptReply, tell: Tell): boolean {
+/** Hands a reply to those it concerns, and answers whether anybody was there. Nothing when it can't be read. */
+export function takeReply(reply: ScriptReply, tell: (...told: Parameters<Tell>) => boolean) {
   const [name] = reply;
   const how = known.get(name) ?? (name.startsWith('respSk') ? {} : null);
-  if (!how) {
-    takeOther(reply);
-    return true;
-  }
+  if (!how) return takeOther(reply);
   const data = readPayload(reply, how.format);
-  if (data === undefined) return false;
-  if (how.take) how.take(data, tell, name);
-  else tell(name, data);
-  return true;
+  if (data === undefined) return;
+  let isHeard = false;
+  const hear: Tell = (...told) => {
+    isHeard = tell(...told) || isHeard;
+  };
+  if (how.take) how.take(data, hear, name);
+  else hear(name, data);
+  return isHeard;
 }

@@ -78,7 +78,7 @@ function showNext(): void {
       .show()
       .callFun('onUpdateData', awards)
       .autoTop()
-      .cb(inThisVisit(() => endDelivery(delivery)));
+      .cb(inThisVisit(popup => popup?.newNode && endDelivery(delivery)));
   const goOn = inThisVisit(() => {
     if (isFree) due.shift();
     showNext();

@@ -102,7 +102,7 @@ it('shows what was granted after the mailbox has been closed', async () => {
 
 it('tells of a refusal, and opens with the true state after an answer was lost', async () => {
   await openMailbox();
-  vi.spyOn(mailController, 'onCallBack').mockImplementationOnce(() => {});
+  vi.spyOn(mailController, 'onCallBack').mockReturnValueOnce(false);
   await press('Mail', '领取附件');
   await play(5000);
   claimButton().click();

@@ -50,7 +50,7 @@ class MailController extends ControllerChannel<MailMessages> {
   readonly className = 'MailController';
   private readonly known = visitState(() => ({ piles: new Map<string, Pile>() }));
 
-  private readonly replies = new Map<string, (key: string, reply: Reply) => void>(
+  private readonly replies = new Map<string, (key: string, reply: Reply) => unknown>(
     Object.entries({
       MAIL_GETXTMAIL: key => this.getRedPoint(key),
       MAIL_REDPOINT: (key, { count }) => this.HandleMsg(`redPoint${key}`, count),
@@ -116,12 +116,12 @@ class MailController extends ControllerChannel<MailMessages> {
   }
 
   /** Gets the script replies that the lobby itself doesn't know. */
-  onCallBack(pieces: ScriptReply): void {
+  onCallBack(pieces: ScriptReply): boolean {
     const take = this.replies.get(pieces[0]);
     const payload = take && payloadOf(pieces);
-    if (!take || !payload) return;
+    if (!take || !payload) return false;
     const reply = readReply(payload);
-    take(reply.mailSubtype || normalMailType, reply);
+    return take(reply.mailSubtype || normalMailType, reply) === true;
   }
 
   private takePage(key: string, pile: Pile, { flag, mail, total }: Reply): void {
