@@ -119,19 +119,18 @@ describe('between two hands of cards', () => {
     await me.isOnTurnWith(27);
   });
 
-  it('lets him play on after his link was cut with an offer open', async () => {
+  it('lets him play on at his table after his link was cut with an offer open', async () => {
     const me = await aGuest(700_000);
     const { player, account } = me;
     account.world.options.popups = true;
     await plays(me, 'wins', 700_000, enters(me, '至尊房'));
     await player.sees('doubleGiftLayer');
     account.world.options.popups = false;
-    const gold = account.gold;
+    const { table } = me;
     account.links.lobby!.drop();
-    await me.isBackInLobby();
     await player.seesNo('doubleGiftLayer');
-    await player.sees(shortAmount(gold, 2));
-    await plays(me, 'wins', gold, () => player.taps('快速开始'));
+    await plays(me, 'wins', account.gold);
+    expect(me.table).toBe(table);
   });
 
   it.each([

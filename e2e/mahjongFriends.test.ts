@@ -1,7 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { fixDeal } from '../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../practice/tables/mahjong/rules/fixedHands.fixture';
-import { CLOSING } from '../practice/tables/mahjong/stakes/PrivateGame';
 import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { reads } from './loggingIn';
@@ -9,8 +8,7 @@ import { MahjongPlayer, QUICK } from './mahjongTable';
 import { useServers } from './servers';
 
 useBrowser();
-const clock = new PatientClock();
-const servers = useServers({ pace: QUICK, clock });
+const servers = useServers({ pace: QUICK, clock: new PatientClock() });
 
 /** Across from the host, where no two ways of counting the seats agree. */
 const FRIENDS_SEAT = 2;
@@ -87,11 +85,9 @@ describe('two friends at a private mahjong table', () => {
 
     await host.player.page.waitForTimeout(EXIT_PAUSE);
     await vote('确定');
-    for (const { player } of [host, friend]) await player.sees('totalResult');
-    clock.runOut(CLOSING);
     for (const each of [host, friend]) {
       await reads(each.player, '成功散桌');
-      await each.player.taps('确定');
+      await each.player.taps('确定', 'btnBackMain');
       await each.isBackInLobby();
     }
   });

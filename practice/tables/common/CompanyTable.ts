@@ -1,12 +1,21 @@
 import type * as GameProtocol from '#net/game/gameMessages';
+import type { Cancel } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
 import type { Company } from './Company';
 import type { ThrownProps } from './ThrownProps';
 
+/** Seconds for which a private game's totals wait for a player who has lost his link. */
+const TOTALS_KEPT = 300;
+
 /** What the table of any game does for those who sit at it. */
 export abstract class CompanyTable {
   protected abstract readonly company: Company;
+  protected abstract readonly stakes: {
+    /** A private game has ended, and its players read the totals. */
+    readonly isOver: boolean;
+  };
   protected abstract readonly props: ThrownProps;
+  private readonly absences = new Map<Player, Cancel>();
 
   seeOff(player: Player): void {
     this.company.tell(player, this.company.farewell(player));
@@ -26,5 +35,17 @@ export abstract class CompanyTable {
 
   end(): void {
     this.company.timers.cancel();
+  }
+
+  /** Call it when his link is lost. A seat that was kept for ever would call him back to old totals. */
+  protected awaitReturn(player: Player): void {
+    const { absences, company, stakes } = this;
+    const look = () => {
+      if (company.seatOf(player) < 0 || company.isWatching(player)) return;
+      if (stakes.isOver) company.world.rooms.leave(player);
+      else this.awaitReturn(player);
+    };
+    absences.get(player)?.();
+    absences.set(player, company.timers.after(TOTALS_KEPT, look));
   }
 }

@@ -32,15 +32,6 @@ export function sendAway(company: Company, player: Player, ...messages: Message[
   company.world.rooms.leave(player);
 }
 
-/** Takes all seats at once, each player's with these last messages. */
-export function clearTable(company: Company, lastWords: (player: Player) => Message[]): void {
-  const { players } = company.table;
-  for (const player of players) company.tell(player, ...lastWords(player));
-  // Nobody is to hear of the others' leaving: that notice would cover the one that leads him to the lobby.
-  for (const player of players) company.forget(player);
-  for (const player of players) company.world.rooms.leave(player);
-}
-
 /** The guest leaves the room, and gets what takes him to the lobby. */
 function roomClosed(company: Company, player: Player): Message[] {
   visitOf(player).room = undefined;
@@ -49,8 +40,13 @@ function roomClosed(company: Company, player: Player): Message[] {
 }
 
 /** A private room ends with its owner, and his guests go to the lobby. */
-export const closeRoom = (company: Company): void =>
-  clearTable(company, player => roomClosed(company, player));
+export function closeRoom(company: Company): void {
+  const { players } = company.table;
+  for (const player of players) company.tell(player, ...roomClosed(company, player));
+  // Nobody is to hear of the others' leaving: that notice would cover the one that leads him to the lobby.
+  for (const player of players) company.forget(player);
+  for (const player of players) company.world.rooms.leave(player);
+}
 
 /** The same for a guest who doesn't wait for it. */
 export const closeRoomTo = (company: Company, player: Player): void =>

@@ -25,8 +25,7 @@ export class MahjongTable extends CompanyTable implements Play {
   /** The hand that runs, or the last one. */
   round?: Round;
   protected readonly company: Company;
-  private readonly stakes: Stakes;
-  private readonly game?: PrivateGame;
+  protected readonly stakes: Stakes;
   private readonly readiness: Readiness;
   private readonly vote: DismissVote;
   protected readonly props: ThrownProps;
@@ -38,12 +37,11 @@ export class MahjongTable extends CompanyTable implements Play {
     super();
     const company = new Company(table, { money: sitter => this.stakes.money(sitter), looks: appearance });
     this.company = company;
-    this.game = table.isPrivate ? new PrivateGame(company) : undefined;
-    this.stakes = this.game ?? new GoldRoom(company);
+    this.stakes = table.isPrivate ? new PrivateGame(company) : new GoldRoom(company);
     this.readiness = new Readiness(company, {
       computersAfter: [0.3, 1],
       allows: player => this.stakes.allows(player),
-      refuse: player => this.game?.refuse(player),
+      refuse: player => this.stakes.refuse?.(player),
       begin: () => this.newRound().begin(),
     });
     this.vote = new DismissVote(company, {
@@ -85,6 +83,7 @@ export class MahjongTable extends CompanyTable implements Play {
 
   lostLink(player: Player): void {
     this.hideFrom(player);
+    this.awaitReturn(player);
     this.vote.count();
   }
 
@@ -98,7 +97,7 @@ export class MahjongTable extends CompanyTable implements Play {
     const { company } = this;
     this.arriving.delete(player);
     company.forget(player);
-    if (player === company.table.owner) this.game?.close();
+    this.stakes.left?.(player);
     company.tellAll(company.farewell(player));
     // In a lineup room a client takes any leave for the table's end, and empties the seats of those who stay.
     if (this.isLineup)

@@ -5,7 +5,7 @@ import { msgFuPan } from '#games/common/model/replay/FuPanProtocol';
 import { GLProtocol2 } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 } from '#games/mahjong/model/messages/QVLProtocol2';
 import { table } from '#games/mahjong/model/table/table';
-import type { MahComb } from '#games/mahjong/model/tiles/MahComb';
+import { ENUM_CMF, type MahComb } from '#games/mahjong/model/tiles/MahComb';
 import { sortMahs } from '#games/mahjong/model/tiles/MahRuleUtil';
 import { ENUM_MS_VALUE, WALL_SIZE } from '#games/mahjong/model/tiles/tiles';
 import type { Message } from '#net/messages/Message';
@@ -13,8 +13,14 @@ import { ProtocolBistream } from '#net/streams/ProtocolBistream';
 import { ALL_TILES, wallPointers } from './rules/wall';
 import type { Seated } from './seated.fixture';
 
-const shown = (melds: readonly MahComb[]) =>
-  melds.map(({ flag, from, mahs }) => [flag, from, sortMahs(mahs)]);
+const backs = (tiles: readonly unknown[]) => tiles.map(() => ENUM_MS_VALUE.MV_BACK);
+
+const shown = (melds: readonly MahComb[], isOwn = true) =>
+  melds.map(({ flag, from, mahs }) => [
+    flag,
+    from,
+    isOwn || flag !== ENUM_CMF.CMF_CKONG ? sortMahs(mahs) : backs(mahs),
+  ]);
 
 /** The client's model holds what the server's hand does, and of the other seats' tiles only the backs. */
 export function expectMirror({ hand, seat }: Seated): void {
@@ -27,9 +33,9 @@ export function expectMirror({ hand, seat }: Seated): void {
     terms: [jokers, panData?.nBanker, panData?.nLaoZhuang],
   }).toEqual({
     seats: hand.seats.map(({ tiles, discards, melds }, at) => [
-      at === seat ? sortMahs(tiles) : tiles.map(() => ENUM_MS_VALUE.MV_BACK),
+      at === seat ? sortMahs(tiles) : backs(tiles),
       discards,
-      shown(melds),
+      shown(melds, at === seat),
     ]),
     wall: [nWallCnt, nAsc, nDesc],
     terms: [[hand.wild], hand.dealer, hand.laoZhuang],

@@ -12,8 +12,7 @@ import { UserData } from '#session/userData';
 import { fixDeal } from './fixDeal.fixture';
 import { shownScore } from './mirror.fixture';
 import { fanStories, type Story } from './rules/fixedHands.fixture';
-import { type Seated, sitDown } from './seated.fixture';
-import { CLOSING } from './stakes/PrivateGame';
+import { type Guest, type Seated, sitDown } from './seated.fixture';
 
 const test = useMahjongClient();
 
@@ -58,38 +57,44 @@ it('leaves the deal with a winner, and raises his stake', async () => {
   expect([TableData2.getBanker(), TableData2.getLaoZhuang()]).toEqual([at.seat, 2]);
 });
 
-it.each([
-  ['before the first hand', 0, 0],
-  ['after the last one, when its totals have been read', 4, CLOSING],
-])('ends with its owner %s', async (_, hands, readingTime) => {
+const goes = new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave });
+
+/** Three friends, of whom the one with the client has opened the table. */
+async function friendsAfter(hands: number) {
   const at = await sitDown(test.client, { rule: 'GameCount=4;' });
   const friends = ['小芳', '小丽'].map(name => at.inviteFriend(name));
-  const [friend] = friends;
-  const getReady = () => friends.forEach(each => void each.say(new FW.msgPlayerStart()));
   for (let played = 0; played < hands; played++) {
-    getReady();
+    for (const each of friends) each.say(new FW.msgPlayerStart());
     await win(at, fanStories.平胡);
   }
-  getReady();
-  const { server, number } = at.table;
-  const begun = friend.all(FW.msgStarted).length;
-  at.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave }));
-  if (readingTime) {
-    await at.wait(readingTime - 0.1);
-    expect(friend.last(RespLeaveRoom)).toBeUndefined();
-    await at.wait(0.1);
-  }
-  for (const { player, received } of friends) {
-    const own = { nNumberID: player.numid, szCause: expect.stringMatching(/./) };
-    expect(received.slice(-2)).toMatchObject([own, { xyid: RespLeaveRoom.xyid }]);
-  }
-  // No box about the others covers the way to the lobby.
-  expect(friend.all(FW.msgPlayerLeave)).toHaveLength(hands ? 2 : 1);
-  await at.wait(100);
-  expect([at.world.rooms.table(server, number), friend.all(FW.msgStarted).length]).toEqual([
-    undefined,
-    begun,
-  ]);
+  return { at, friends, table: at.table };
+}
+
+/** The last that he hears leads him to the lobby, and no box about the others covers it. */
+function expectSentHome({ player, received }: Guest): void {
+  const own = { nNumberID: player.numid, szCause: expect.stringMatching(/./) };
+  expect(received.slice(-2)).toMatchObject([own, { xyid: RespLeaveRoom.xyid }]);
+  expect(received.filter(message => message instanceof FW.msgPlayerLeave)).toHaveLength(1);
+}
+
+it('closes when its owner goes before the first hand', async () => {
+  const { at, friends, table } = await friendsAfter(0);
+  at.say(goes);
+  friends.forEach(expectSentHome);
+  expect(table.players).toEqual([]);
+});
+
+it('leaves the totals to his friends when its owner goes, but no way to another game', async () => {
+  const { at, friends, table } = await friendsAfter(4);
+  const [reader, starter] = friends;
+  starter.say(new FW.msgPlayerStart());
+  at.say(goes);
+  expectSentHome(starter);
+  await at.wait(1000);
+  expect(table.players).toEqual([reader.player]);
+  expect([reader.last(FW.msgShowBtn)?.nBtns, reader.last(RespLeaveRoom)]).toEqual([0, undefined]);
+  reader.say(new FW.msgPlayerStart());
+  expect(reader.last(RespLeaveRoom)).toBeDefined();
 });
 
 describe('ending a game early', () => {
@@ -114,14 +119,13 @@ describe('ending a game early', () => {
       nFirstFlag: 1,
     });
     expect([TableData2.isBoxLastRound(), listedGames(at).length]).toEqual([true, 1]);
-    expect(TableData2.getShowBtn()).toBe(false);
     expect(at.all(FW.msgFpHead)).toHaveLength(hands);
-    const { server, number } = at.table;
-    await at.wait(14.9);
-    expect(at.last(PlayerLeaveEx_ToClient)).toBeUndefined();
-    await at.wait(0.1);
-    expect(at.last(PlayerLeaveEx_ToClient)).toBeDefined();
-    expect(at.world.rooms.table(server, number)).toBeUndefined();
+    // The totals are his for as long as he likes, and then there can be another game.
+    await at.wait(1000);
+    expect([at.table.players.includes(at.player), at.last(PlayerLeaveEx_ToClient)]).toEqual([
+      true,
+      undefined,
+    ]);
   }
 
   it('needs no vote before the first hand', async () => {
@@ -170,9 +174,14 @@ describe('ending a game early', () => {
     expect(TableData2.isBoxLastRound()).toBe(false);
     await at.wait(0.1);
     expect(scores()).toEqual([-2, -2, 6, -2]);
-    friend.say(new FW.msgPlayerStart());
-    expect(friend.last(PlayerLeaveEx_ToClient)).toBeDefined();
     await expectEnd(at, NOBODY, 2);
+    friend.say(new FW.msgPlayerStart());
+    await at.ready();
+    expect([TableData2.getRoomRlueEx().nRound, TableData2.boxRoomGameCount(), scores()]).toEqual([
+      4,
+      0,
+      [0, 0, 0, 0],
+    ]);
   });
 
   it('is forced by a player who runs away during the dice', async () => {

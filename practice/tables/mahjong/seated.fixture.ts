@@ -11,6 +11,7 @@ import { ManualClock } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
 import { arrive } from '../../gateway/rooms/arriving';
 import { atTable } from '../../gateway/rooms/atTable';
+import { place } from '../../gateway/rooms/place';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import { seating } from '../../gateway/rooms/seating';
 import type { Table } from '../../gateway/rooms/Table';
@@ -40,7 +41,7 @@ export interface Place {
 type Kind<M> = new (fields?: never) => M;
 
 const asComputer: Chooser = (hand, seat) => computerMove(seatView(hand, seat));
-const answer = answering(atTable, seating, playPass.answers!.lobby!);
+const answer = answering(atTable, place, seating, playPass.answers!.lobby!);
 const { rooms } = roomTable.find(({ game }) => game === NORMAL.GAMEID)!;
 
 /** A player at the table, and all that the server has sent him. */

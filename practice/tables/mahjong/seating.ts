@@ -19,10 +19,11 @@ export const startButton = (isShown = true): Message =>
  * private table is to press it when his friends have come, for then computers take the free seats.
  */
 export const firstStart = ({ table }: Company, player: Player): Message[] => {
-  const mayAwaitFriends = table.isPrivate && player === table.owner && table.seats.includes(undefined);
+  const { isPrivate, owner, seats } = table;
+  const mayAwaitFriends = isPrivate && player === owner && seats.includes(undefined);
   return mayAwaitFriends
     ? [new ML.msgGameStep({ nStepID: ENUM_GAME_STEP.GAME_STEP_END_GAME }), startButton()]
-    : [startButton()];
+    : [startButton(seats.includes(owner))];
 };
 
 export const cardsOwned = (company: Company, player: Player): Message =>

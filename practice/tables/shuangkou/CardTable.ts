@@ -29,7 +29,7 @@ export class CardTable extends CompanyTable implements Play {
 
   private readonly rules: RoomRules;
   protected readonly company: Company;
-  private readonly stakes: Stakes;
+  protected readonly stakes: Stakes;
   private readonly readiness: Readiness;
   protected readonly props: ThrownProps;
   private readonly vote: DismissVote;
@@ -50,7 +50,7 @@ export class CardTable extends CompanyTable implements Play {
     this.readiness = new Readiness(company, {
       // Time enough to press "换桌".
       computersAfter: [1.5, 2.5],
-      allows: () => !game?.isOver,
+      allows: () => !this.stakes.isOver,
       begin: () => this.beginHand(),
     });
     this.props = new ThrownProps(company, {
@@ -95,9 +95,9 @@ export class CardTable extends CompanyTable implements Play {
 
   lostLink(player: Player): void {
     this.company.lose(player);
+    this.awaitReturn(player);
     this.current?.linkChanged(player);
     this.vote.count();
-    if (!this.current) this.stakes.lostLink(player);
   }
 
   release(player: Player, isForced: boolean): boolean {
@@ -127,7 +127,7 @@ export class CardTable extends CompanyTable implements Play {
       this.current = undefined;
       this.last = leftovers(round.hand);
       if (!this.stakes.binds) this.vote.cancel();
-      this.stakes.afterHand();
+      this.stakes.afterHand?.();
     });
     this.current.begin(this.cuts.take());
   }

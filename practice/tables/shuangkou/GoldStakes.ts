@@ -35,6 +35,7 @@ function bombsOf({ moves }: Hand, seat: number): Record<number, number> {
 /** A gold room: each hand is paid at once, and who can't or won't play the next one loses his seat. */
 export class GoldStakes implements Stakes {
   readonly binds = false;
+  readonly isOver = false;
   private readonly readyClocks = new Map<Player, Cancel[]>();
 
   constructor(
@@ -79,13 +80,9 @@ export class GoldStakes implements Stakes {
     }
     dismissComputers(company);
     for (const player of company.table.players) {
-      if (company.isWatching(player) && !goldKick(company, player)) this.expectReady(player);
-      else sendAway(company, player, company.farewell(player));
+      if (goldKick(company, player)) sendAway(company, player, company.farewell(player));
+      else this.expectReady(player);
     }
-  }
-
-  lostLink(player: Player): void {
-    sendAway(this.company, player);
   }
 
   left(player: Player): void {

@@ -6,7 +6,7 @@ import { stateOf } from '../../gateway/stateOf';
 import type { World } from '../../gateway/World';
 import type { Company } from '../common/Company';
 import { NO_BONUS } from '../common/house';
-import { closeRoom, sendAway } from '../common/leaving';
+import { closeRoom } from '../common/leaving';
 import type { Hand } from './rules/hand';
 import type { RoomRules } from './rules/roomRules';
 import type { Score } from './rules/score';
@@ -61,15 +61,6 @@ export class PrivateGame implements Stakes {
     };
   }
 
-  afterHand(): void {
-    for (const player of this.company.table.players)
-      if (!this.company.isWatching(player)) this.lostLink(player);
-  }
-
-  lostLink(player: Player): void {
-    if (this.isOver) sendAway(this.company, player);
-  }
-
   left(player: Player): void {
     // The final board reads the seats.
     if (this.isOver) return;
@@ -83,12 +74,8 @@ export class PrivateGame implements Stakes {
     if (this.isOver) return;
     this.isOver = true;
     company.ready.clear();
-    if (this.rows.length) {
-      company.tellAll(this.recordList());
-      this.afterHand();
-      return;
-    }
-    closeRoom(company);
+    if (this.rows.length) company.tellAll(this.recordList());
+    else closeRoom(company);
   }
 
   /** A list that is full opens the final board. */

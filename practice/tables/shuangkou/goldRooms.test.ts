@@ -156,12 +156,26 @@ it.each([
   expect([player.gold, guest.table, servers.clock.next()]).toEqual([1460, undefined, false]);
 });
 
-it('keeps a player where nobody can escape, and frees his seat after a hand without his link', () => {
-  const { ended, guest, servers } = seated();
+it('keeps a player where nobody can escape', () => {
+  const { guest } = seated();
   guest.beginHand().send(new ReqPlayerLeave({ type: kForceLeave }));
   expect(guest.last(RespPlayerLeave)?.flag).toBe(1);
+});
+
+it.each([
+  ['between two hands', 'playHand'],
+  ['before the end of a hand', 'beginHand'],
+] as const)('keeps the seat of a player who loses his link %s as long as any other', (_, play) => {
+  const { ended, guest, servers } = seated();
+  guest[play]();
+  const { table } = guest;
   guest.loseLink();
   servers.passUntil(() => ended.length);
+  servers.pass(61);
+  guest.logIn();
+  expect(guest.connect().table).toBe(table);
+  guest.loseLink();
+  servers.pass(63);
   expect([guest.table, servers.clock.next()]).toEqual([undefined, false]);
 });
 

@@ -73,6 +73,21 @@ it('plays its hands for points alone, and then shows the board with all in their
   expect(friend.takeNames()).toEqual([]);
 });
 
+it('shows the board again to a player who has lost his link, and keeps it for some minutes', () => {
+  const { begin, host, friend, playHand, servers } = friends();
+  playHand();
+  begin();
+  askToDismiss(friend);
+  host.awaitNext(GL.msgDismissResult, () => vote(host, true));
+  for (const guest of [host, friend]) guest.loseLink();
+  servers.pass(120);
+  host.logIn();
+  host.takeNames();
+  expect(host.connect().last(GL.msgBoxRecordList)).toMatchObject({ nCurRound: 1, nMaxRound: 1 });
+  servers.pass(600);
+  expect([host.table?.players, friend.table]).toEqual([[host.player], undefined]);
+});
+
 it('closes when the host goes before the first hand, but not when a guest does', () => {
   const { host, friend, servers } = friends();
   const other = new CardGuest(servers, 'other').joinFriend(host).connect();

@@ -21,11 +21,11 @@ export interface Settlement {
 export interface Stakes extends Pick<Manners, 'money'> {
   /** Nobody may leave, even between hands. */
   readonly binds: boolean;
+  /** A private game has ended, and its players read the totals. */
+  readonly isOver: boolean;
   /** What follows a player's seating. */
   show(player: Player): void;
   settle(hand: Hand, score: Score): Settlement;
-  afterHand(): void;
-  /** Between hands. */
-  lostLink(player: Player): void;
+  afterHand?(): void;
   left(player: Player): void;
 }

@@ -88,3 +88,22 @@ export class CardGuest extends Guest {
     return this.last(type)!;
   }
 }
+
+/** Takes a seat. */
+export type Seat = (guest: CardGuest) => CardGuest;
+export const inGoldRoom = (server: number) => (guest: CardGuest) => guest.sitDown(server);
+export const inPrivateRoom = (rule: string) => (guest: CardGuest) =>
+  guest.openPrivateTable(Server.private, rule);
+
+export const OPEN_HANDS = 'gametype=3;HaveOpenCard=1;HaveMingPai=1;';
+
+/** One for each set of rules. */
+export const tables: [string, Seat][] = [
+  ['42059', inGoldRoom(Server.plain)],
+  ['42061', inGoldRoom(Server.drova)],
+  ['42038', inGoldRoom(Server.fenka)],
+  ['42228', inGoldRoom(Server.doubling)],
+  ['private, with open hands', inPrivateRoom(OPEN_HANDS)],
+  ['private, unshuffled', inPrivateRoom('gametype=1;HaveOpenCard=0;MCNoS=1;gamezhang=7;PTL=0;SK_BGT=2;')],
+  ['private, without wilds', inPrivateRoom('gametype=0;FixedBaseScore=2;SK_BMT=2;')],
+];

@@ -21,7 +21,7 @@ import type { Hand } from './rules/hand';
 import { multiplesFor } from './rules/multiples';
 import { SEATS, sum } from './rules/seats';
 import { seatView, trickMoves } from './rules/seatView';
-import { CardGuest, Server } from './table.fixture';
+import { CardGuest, inGoldRoom, inPrivateRoom, OPEN_HANDS, type Seat, Server, tables } from './table.fixture';
 
 // Whole hands take their time on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
@@ -29,22 +29,6 @@ vi.setConfig({ testTimeout: 60_000 });
 const test = useCardClient();
 
 const sorted = (cards: Cards) => [...cards].sort((a, b) => a - b);
-
-type Seat = (guest: CardGuest) => CardGuest;
-const inGoldRoom = (server: number) => (guest: CardGuest) => guest.sitDown(server);
-const inPrivateRoom = (rule: string) => (guest: CardGuest) => guest.openPrivateTable(Server.private, rule);
-
-const OPEN_HANDS = 'gametype=3;HaveOpenCard=1;HaveMingPai=1;';
-
-const tables: [string, Seat][] = [
-  ['42059', inGoldRoom(Server.plain)],
-  ['42061', inGoldRoom(Server.drova)],
-  ['42038', inGoldRoom(Server.fenka)],
-  ['42228', inGoldRoom(Server.doubling)],
-  ['private, with open hands', inPrivateRoom(OPEN_HANDS)],
-  ['private, unshuffled', inPrivateRoom('gametype=1;HaveOpenCard=0;MCNoS=1;gamezhang=7;PTL=0;SK_BGT=2;')],
-  ['private, without wilds', inPrivateRoom('gametype=0;FixedBaseScore=2;SK_BMT=2;')],
-];
 
 /** The real client at the table. Its own player takes the first hint for what the client's model shows. */
 async function atTable(seat: Seat, seed: number) {

@@ -4,11 +4,13 @@ import { enterScene, tapOn } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { looksDuring, STEP_MS } from '#games/common/onScreen.fixture';
 import { allScreens, useCardClient } from '#games/shuangkou/client.fixture';
 import { ENUM_GAME_STEP as STEP } from '#games/shuangkou/model/gameDefine';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { CardView } from '#games/shuangkou/views/cards/CardView';
 import { isShown, nodeAt, textAt } from '#games/shuangkou/views/scene/onScreen.fixture';
+import { roomController } from '#lobby/features/rooms/controllers/roomController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { TestServers } from '../common/servers.fixture';
@@ -41,8 +43,12 @@ async function passUntil(isReached: () => unknown): Promise<void> {
   }
 }
 
-async function sitDown(hands: string[], more?: FixedDeal): Promise<void> {
-  guest = new CardGuest(new TestServers({ pace: 0.2 })).sitDown(Server.fenka, 0, 5000);
+async function sitDown(
+  hands: string[],
+  more?: FixedDeal,
+  servers = new TestServers({ pace: 0.2 }),
+): Promise<void> {
+  guest = new CardGuest(servers).sitDown(Server.fenka, 0, 5000);
   guest.acknowledges = false;
   guest.standFor(test.client);
   dealNext(guest.servers.world, hands, more);
@@ -54,6 +60,7 @@ async function comeBack(after: number): Promise<void> {
   await pass(after);
   guest.logIn();
   guest.send(new GameProtocol.ReqJoinRoom({ room_id: Server.fenka }));
+  vi.spyOn(roomController, 'isReconncet').mockReturnValue(true);
   await test.client.enter(guest.player);
 }
 
@@ -121,6 +128,17 @@ it.each([
   await awaitTurn();
   expectTableAsOnServer();
   await playToResult();
+});
+
+it('goes on when the player wants it after a link cut between two hands', async () => {
+  await sitDown(QUICK_WIN);
+  await playToResult();
+  const { table } = guest;
+  await comeBack(3);
+  await pass(10);
+  expect([guest.table, guest.round]).toEqual([table, undefined]);
+  tap('midLayer', 'readyNode');
+  await awaitTurn();
 });
 
 it.each([
@@ -281,4 +299,28 @@ it('has as many nodes after 20 hands as after 2', async () => {
     counts.push(nodeCount());
   }
   expect(counts[19]).toBe(counts[1]);
+});
+
+it('looks the same in the second hand as in the first, all the way', async () => {
+  const servers = new TestServers();
+  vi.spyOn(servers.world.random, 'between').mockReturnValue(1);
+  vi.spyOn(roomController, 'isReconncet').mockReturnValue(true);
+  const passStep = async () => {
+    servers.pass(STEP_MS / 1000);
+    await test.client.pass(STEP_MS);
+  };
+  const playHand = async (button: string) => {
+    for (const sitter of guest.table.seats) sitter!.gold = 5000;
+    tap(button, 'readyNode');
+    while (!guest.round) await passStep();
+    const play = async () => {
+      await passStep();
+      if (isShown('btnTip')) for (const button of ['btnTip', 'btnOutCard']) tap(button);
+    };
+    return looksDuring(play, () => isShown('resultLayerNew', 'readyNode'));
+  };
+  await sitDown(SURE_WIN, undefined, servers);
+  const first = await playHand('midLayer');
+  dealNext(servers.world, SURE_WIN);
+  expect(await playHand('resultLayerNew')).toEqual(first);
 });

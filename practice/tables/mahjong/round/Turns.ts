@@ -1,11 +1,11 @@
-import { combRecord } from '#games/mahjong/model/messages/melds';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
-import { ENUM_MS_VALUE } from '#games/mahjong/model/tiles/tiles';
 import type { Cancel } from '../../../gateway/clock';
 import { draw } from '../rules/drawing';
-import type { Deed, Hand, Move } from '../rules/hand';
+import type { Hand, Move } from '../rules/hand';
 import { makeMove } from '../rules/moves';
+import { deedSeenByOthers } from '../rules/seatView';
 import { AutoPlay } from './AutoPlay';
+import { deedMessage } from './handMessages';
 import { Offers } from './Offers';
 import type { Stage } from './Stage';
 
@@ -102,7 +102,8 @@ export class Turns {
     stage.hand = hand;
     this.autoPlay.release();
     offers.withdraw();
-    for (const deed of deeds) this.tell(deed);
+    for (const deed of deeds)
+      stage.confide(deed.seat, deedMessage(deed), deedMessage(deedSeenByOthers(deed)));
 
     if (hand.phase.is === 'over') return this.onOver();
     if (hand.phase.is === 'draw') {
@@ -112,15 +113,6 @@ export class Turns {
     }
     for (const seat of offers.open) offers.make(seat);
     this.startClock(hand.phase.is === 'turn' ? TURN_TIME : CLAIM_TIME);
-  }
-
-  private tell(deed: Deed): void {
-    const { stage } = this;
-    const nSeat = deed.seat;
-    const take = (nMah: number) => new ML.msgTake({ nSeat, nMah });
-    if (deed.is === 'draw') stage.confide(nSeat, take(deed.tile), take(ENUM_MS_VALUE.MV_BACK));
-    else if (deed.is === 'discard') stage.announce(new ML.msgPlay({ nSeat, nMah: deed.tile }));
-    else stage.announce(new ML.msgAction({ nSeat, tCombs: combRecord(deed.meld) }));
   }
 
   /** A claimant's clock would tell the others what he holds. */

@@ -43,7 +43,7 @@ const WON_BY = { draw: HU_ET.SELF, discard: HU_ET.DISCARD, robbing: HU_ET.ROBKON
  */
 export function tellEnd(stage: Stage, settlement: Settlement, breakOff?: BreakOff): void {
   const { company, hand } = stage;
-  const { nWinLost, bonuses, kicks, news, isLast } = settlement;
+  const { nWinLost, bonuses, kicks, news } = settlement;
   const win = winOf(hand);
   stage.announce(...showdown(hand, settlement));
 
@@ -62,7 +62,7 @@ export function tellEnd(stage: Stage, settlement: Settlement, breakOff?: BreakOf
     ...company.sitters.flatMap(sitter => company.record(sitter)),
     ...news,
   );
-  company.tellAll(startButton(!isLast));
+  company.tellAll(startButton());
 
   stage.enter(Step.GAME_STEP_END_GAME);
   stage.announce(new ML.msgEndGame());

@@ -16,8 +16,20 @@ export interface SeatView {
   rights: Rights;
   /** The kinds that it holds and may not discard in this turn. */
   banned: readonly Tile[];
-  /** Of the others' draws it sees the backs. */
   history: readonly Deed[];
+}
+
+const back = (): Tile => ENUM_MS_VALUE.MV_BACK;
+
+/** Nobody else is shown the tiles of a concealed kong. */
+export const meldSeenByOthers = (meld: MahComb): MahComb =>
+  meld.flag === ENUM_CMF.CMF_CKONG
+    ? { ...meld, mahs: meld.mahs.map(back), reals: meld.reals.map(back) }
+    : meld;
+
+export function deedSeenByOthers(deed: Deed): Deed {
+  if (deed.is === 'draw') return { ...deed, tile: back() };
+  return deed.is === 'meld' ? { ...deed, meld: meldSeenByOthers(deed.meld) } : deed;
 }
 
 export function seatView(hand: Hand, seat: number): SeatView {
@@ -25,15 +37,17 @@ export function seatView(hand: Hand, seat: number): SeatView {
   const rights = rightsOf(hand, seat);
   return {
     tiles,
-    seats: hand.seats.map(({ tiles, melds, discards }) => ({ tileCount: tiles.length, melds, discards })),
+    seats: hand.seats.map(({ tiles, melds, discards }, at) => ({
+      tileCount: tiles.length,
+      melds: at === seat ? melds : melds.map(meldSeenByOthers),
+      discards,
+    })),
     seat,
     wild: hand.wild,
     wallCount: tilesLeft(hand.wall),
     rights,
     banned: rights.discards.length ? somesOnes(tiles).filter(tile => !rights.discards.includes(tile)) : [],
-    history: hand.history.map(deed =>
-      deed.is === 'draw' && deed.seat !== seat ? { ...deed, tile: ENUM_MS_VALUE.MV_BACK } : deed,
-    ),
+    history: hand.history.map(deed => (deed.seat === seat ? deed : deedSeenByOthers(deed))),
   };
 }
 

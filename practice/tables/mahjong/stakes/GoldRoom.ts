@@ -27,6 +27,7 @@ const POOR_LEAVE_AFTER = 8;
 export class GoldRoom implements Stakes {
   readonly rule: RoomRule;
   readonly fee: number;
+  readonly isOver = false;
   /** Known from the end of the first hand on. */
   private dealership?: Dealership;
   private limits: Cancel[] = [];

@@ -6,38 +6,44 @@ import type { Player } from '../../../gateway/Player';
 import type { Sitter } from '../../../gateway/rooms/Table';
 import type { Company } from '../../common/Company';
 import { NO_BONUS } from '../../common/house';
-import { clearTable, closeRoom, closeRoomTo, sendAway } from '../../common/leaving';
+import { closeRoom, closeRoomTo } from '../../common/leaving';
 import { firstDealer, nextDealer } from '../rules/dealer';
 import type { Dealership, Hand } from '../rules/hand';
 import { settle } from '../rules/payment';
 import { isGameOver, privateRule, type RoomRule } from '../rules/roomRule';
-import { type BreakOff, type Settlement, type Stakes, sentAway } from './Stakes';
+import { startButton } from '../seating';
+import type { BreakOff, Settlement, Stakes } from './Stakes';
 
-/** Seconds from a game's end until its table is gone. The totals open after about five, and want to be read. */
-export const CLOSING = 15;
-
-/** A game of several hands among friends, for points. */
+/** Games of several hands among friends, for points. After each they read its totals, for as long as they like. */
 export class PrivateGame implements Stakes {
   rule: RoomRule;
   readonly fee = 0;
-  private state: 'new' | 'running' | 'over' | 'dissolved' = 'new';
+  /** A game is under way. */
+  isBinding = false;
   private played: readonly GameTimeRecord[] = [];
   private readonly scores = new Map<Sitter, number>();
   private dealership?: Dealership;
-  /** Takes a player from the totals who would go on, when no hand can follow. */
-  refuse = (_: Player): void => {};
 
   constructor(private readonly company: Company) {
     this.rule = privateRule(company.table);
   }
 
-  get isBinding(): boolean {
-    return this.state === 'running';
+  get isOver(): boolean {
+    return !this.isBinding && this.played.length > 0;
   }
 
   money = (sitter: Sitter) => ({ nPlayTypeScore: this.scoreOf(sitter) });
-  allows = (): boolean => this.state !== 'dissolved';
   notices = (): Message[] => [];
+
+  /** No game begins without the owner. */
+  allows(): boolean {
+    const { seats, owner } = this.company.table;
+    return seats.includes(owner);
+  }
+
+  refuse(player: Player): void {
+    closeRoomTo(this.company, player);
+  }
 
   standings(hasJustEnded = false): Message[] {
     const { seats } = this.company.table;
@@ -54,8 +60,8 @@ export class PrivateGame implements Stakes {
   }
 
   beginHand(): Dealership {
-    if (this.state === 'over') this.beginAnew();
-    this.state = 'running';
+    if (this.isOver) this.beginAnew();
+    this.isBinding = true;
     return this.dealership ?? firstDealer(this.rule, this.company.world.random);
   }
 
@@ -72,25 +78,20 @@ export class PrivateGame implements Stakes {
     ];
     this.dealership = nextDealer(hand);
 
-    const newRule = breakOff ? this.dissolve() : [];
-    if (this.isBinding && isGameOver(this.rule, this.played.length, scores)) {
-      this.state = 'over';
-      table.isClosed = false;
-    }
+    const newRule = breakOff ? this.cutShort() : [];
+    this.isBinding = !isGameOver(this.rule, this.played.length, scores);
+    table.isClosed = this.isBinding;
     const news = [...newRule, ...this.standings(!this.isBinding)];
-    return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news, isLast: !!breakOff };
+    return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news };
   }
 
-  /** The owner has gone, and no game begins without him. */
-  close(): void {
-    const { company, played, state } = this;
-    if (state === 'dissolved') return;
-    this.state = 'dissolved';
-    this.refuse = player => closeRoomTo(company, player);
-    company.ready.clear();
-    const unread = (played.at(-1)?.tEndTime ?? 0) + CLOSING - company.world.clock.now();
-    if (unread > 0) company.timers.after(unread, () => closeRoom(company));
-    else closeRoom(company);
+  /** Who already waits for the next game goes to the lobby with its owner; the others still have their totals. */
+  left(player: Player): void {
+    const { company } = this;
+    if (player !== company.table.owner) return;
+    if (!this.isOver) return closeRoom(company);
+    company.tellAll(startButton(false));
+    for (const each of company.table.players) if (company.ready.has(each)) closeRoomTo(company, each);
   }
 
   private scoreOf(sitter?: Sitter): number {
@@ -99,6 +100,7 @@ export class PrivateGame implements Stakes {
 
   private beginAnew(): void {
     const { company } = this;
+    this.rule = privateRule(company.table);
     this.played = [];
     this.scores.clear();
     this.dealership = undefined;
@@ -106,12 +108,9 @@ export class PrivateGame implements Stakes {
   }
 
   /** Makes the hands played the game's length. Gives the rule, where the client needs it to see that this is the end. */
-  private dissolve(): Message[] {
-    const { company, rule } = this;
-    this.state = 'dissolved';
-    this.refuse = player => sendAway(company, player, sentAway());
-    this.rule = { ...rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
-    company.timers.after(CLOSING, () => clearTable(company, () => [sentAway()]));
-    return rule.nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];
+  private cutShort(): Message[] {
+    const { nInitScore } = this.rule;
+    this.rule = { ...this.rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
+    return nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];
   }
 }

@@ -16,8 +16,6 @@ export interface Settlement extends Payment {
   kicks: readonly GL.msgKickReason[];
   /** To be told after the result and the new scores. */
   news: readonly Message[];
-  /** No other hand begins at this table. */
-  isLast?: boolean;
 }
 
 /** How a hand ends before its time: its players have agreed to stop, or one of them, on seat `runaway`, has gone. */
@@ -32,8 +30,12 @@ export interface Stakes extends Pick<Manners, 'money'> {
   readonly fee: number;
   /** Whether the others need a player to stay. */
   readonly isBinding: boolean;
+  /** A private game has ended, and its players read the totals. */
+  readonly isOver: boolean;
   /** Whether he can take part in another hand. */
   allows(player: Player): boolean;
+  /** He can't, and has asked for it. */
+  refuse?(player: Player): void;
   /** How the game stands, where it is more than one hand. */
   standings(): Message[];
   /** Gets ready for a hand, and says who deals it. */
@@ -41,6 +43,7 @@ export interface Stakes extends Pick<Manners, 'money'> {
   /** What else the players are told when it has started. */
   notices(): Message[];
   settle(hand: Hand, breakOff?: BreakOff): Settlement;
+  left?(player: Player): void;
 }
 
 /** The client goes by these very words. */

@@ -1,24 +1,12 @@
 import { afterEach, beforeEach, vi } from 'vitest';
-import { Button, engineEvents, Label, type Node, PictureLabel } from '#engine';
-import { canvas } from '#engine/testing';
+import { Button, engineEvents } from '#engine';
+import { isSeen, nodeAt, textsIn } from '#games/common/onScreen.fixture';
 import { UserData } from '#session/userData';
 import { ME } from '../model/script.fixture';
 import { useRealViews } from './realViews.fixture';
 import { fourPlayers, receive } from './table.fixture';
 
-/** A node of the scene, by the names on the way to it. */
-export const nodeAt = (...path: string[]): Node => path.reduce((node, name) => node.find(name)!, canvas());
-
-export const isSeen = (...path: string[]): boolean => !!nodeAt(...path)?.activeInHierarchy;
-
-export function textsIn(...path: string[]): string[] {
-  const texts: string[] = [];
-  nodeAt(...path).walk(node => {
-    const text = (node.getComponent(Label) ?? node.getComponent(PictureLabel))?.text;
-    if (text && node.activeInHierarchy) texts.push(text);
-  });
-  return texts;
-}
+export { isSeen, nodeAt, textsIn };
 
 export const hidePage = (): void => void engineEvents.emit('hide');
 

@@ -56,7 +56,9 @@ export function hearSeats(on: On, raise: Raise<SeatEvents>): void {
   });
   on(FW.msgPlayerStart, ({ nNumberID }) => {
     const player = table.seating.byNumid(nNumberID);
-    if (player) raise('playerStart', player.localSeat, player);
+    if (!player) return;
+    if (player.localSeat === OWN_LOCAL_SEAT) table.hand.startBy = 0;
+    raise('playerStart', player.localSeat, player);
   });
   on(FW.msgPlayerLeave, ({ nNumberID, szCause }) => {
     const player = table.seating.byNumid(nNumberID);

@@ -15,7 +15,7 @@ import { powerList } from './powerList';
 import { setPurchaseSource } from './purchaseSource';
 import { hideResults } from './results';
 
-const stopClock = () => tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
+export const stopClock = () => tell(['playerManager', 'baseLayer'], 'clock', OWN_LOCAL_SEAT, 0);
 const showBaseScore = () => tell('baseLayer', 'baseScore', TableData2.getBaseSocre());
 const showWall = (isResumed: boolean) => tell(['btnLayer', 'dealCard'], 'wallMah', isResumed);
 

@@ -20,6 +20,8 @@ export function showFarewell(text: string): void {
   showNotice(text, { ok: leave, cancel: leave, pinned: true });
 }
 
+export const DISSOLVED = '您的散桌请求已被三家同意，成功散桌';
+
 /** The vote on dissolving a private table, and kicks. */
 export const leaving: MsgHandlers<LeavingEvents> = {
   respDismiss({ flag }) {
@@ -37,7 +39,8 @@ export const leaving: MsgHandlers<LeavingEvents> = {
   },
   dismissResult({ flag, rejectPlayerName }) {
     if (flag === DISMISS_VOTE.refuse) showNotice(`'${rejectPlayerName}'玩家不同意散桌，继续游戏`);
-    // The notice that waits for the vote would cover the last hand's end.
+    else if (flag === DISMISS_VOTE.agree) showNotice(DISSOLVED, { pinned: true });
+    // Silence has ended the vote.
     else hideLayer('messageBox1');
   },
   kickReason({ nSeat, nReason }) {

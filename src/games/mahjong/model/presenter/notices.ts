@@ -16,7 +16,7 @@ import { type TableEvents, tableController2 } from '../controllers/tableControll
 import { KICK_REASON } from '../messages/GLProtocol2';
 import { TableData2 } from '../table/TableData2';
 import { table } from '../table/table';
-import { showFarewell } from './leaving';
+import { DISSOLVED, showFarewell } from './leaving';
 import { showStartTip } from './showStartTip';
 
 /** Seconds: the start animation goes first. */
@@ -40,7 +40,7 @@ function explainLeave(text: string, timers: Timers): void {
   const says = (words: string) => text.includes(words);
   if (says('SCORE|') || says('NOCLOSE|')) return;
   if (says('RECOMMEND|')) showFarewell('您的水平超过本房间所有用户啦，去和旗鼓相当的用户来一局吧!');
-  else if (says('逻辑踢人') && TableData2.getIsBoxMode()) showFarewell('您的散桌请求已被三家同意，成功散桌');
+  else if (says('逻辑踢人') && TableData2.getIsBoxMode()) showFarewell(DISSOLVED);
   else if (says('逻辑踢人')) checkLeaveFromServer(timers);
   else if (says('占座时间过长')) showFarewell('对不起，您占座时间过长');
 }

@@ -3,13 +3,22 @@ import { hideLayer, openLayer } from '#games/common/model/layers';
 import type { Timers } from '#games/common/model/Timers';
 import { tell } from '../bus';
 import type { ResultEvents } from '../controllers/gameEvents';
+import { isReady } from '../table/PlayerData2';
 import { hasBoxEnded } from '../table/room';
 import { TableData2 } from '../table/TableData2';
 import { table } from '../table/table';
 import { ENUM_GAME_STEP } from '../tiles/Constants';
 import { recordBoxGameResult, recordGameResult } from './localRecords';
+import { resumeTotals } from './totals';
 
 const { getIsBoxMode, isFupanMode } = TableData2;
+
+/** He has seen no hand in this scene, and does not wait for the next game yet. */
+function hasComeBackToTotals(): boolean {
+  const self = TableData2.getSelf();
+  const isOver = getIsBoxMode() && TableData2.isBoxLastRound();
+  return isOver && !isFupanMode() && !TableData2.getResultData() && !!self && !isReady(self);
+}
 
 /** What is still open of the last hand's end would hide the next one. */
 export function hideResults(): void {
@@ -48,5 +57,6 @@ export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
     const hasJustEnded = rule && getIsBoxMode() && games.nFirstFlag === 1 && hasBoxEnded(rule, games);
     if (hasJustEnded && !isFupanMode()) recordBoxGameResult(rule, games);
     tell('wlRecord', 'updateRecord', games);
+    if (hasComeBackToTotals()) resumeTotals();
   },
 });

@@ -15,7 +15,7 @@ import { isReady, type PlayerData2 } from '../table/PlayerData2';
 import { TableData2 } from '../table/TableData2';
 import { standUp, table } from '../table/table';
 import { ENUM_GAME_STEP, getActPower } from '../tiles/Constants';
-import { clearPicker } from './flow';
+import { clearPicker, stopClock } from './flow';
 
 const { GAME_STEP_NONE, GAME_STEP_WIN_LOST, GAME_STEP_END_GAME } = ENUM_GAME_STEP;
 
@@ -55,6 +55,7 @@ export const seats = (timers: Timers): MsgHandlers<TableEvents> => ({
   playerDataEx: showReady,
   playerStart(local) {
     tell(['playerManager', 'btnLayer', 'dealCard', 'actionLayer'], 'playerStart', local, true);
+    if (local === OWN_LOCAL_SEAT) stopClock();
     clearPicker();
   },
   playerLeave(local, player, cause) {
@@ -71,6 +72,7 @@ export const seats = (timers: Timers): MsgHandlers<TableEvents> => ({
   playerTimer: (local, seconds) => tell(['playerManager', 'baseLayer'], 'clock', local, seconds),
   showBtn({ nBtns }) {
     table.room.bShowBtn = getActPower(nBtns, BTN.BTN_START);
+    tell('totalResult', 'showBtn', table.room.bShowBtn);
     if (table.gameStep === GAME_STEP_NONE || table.gameStep === GAME_STEP_END_GAME)
       tell('btnLayer', 'showBtn', table.room.bShowBtn);
   },

@@ -332,13 +332,16 @@ describe('notices', () => {
     expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_VOTE_ON_DISMISS, flag: 2 }]);
   });
 
-  it('take the notice that waits for the vote away when all have agreed', async () => {
+  it.each([
+    [0, undefined],
+    [1, '您的散桌请求已被三家同意，成功散桌'],
+  ])('take the notice that waits for the vote away at its result %i', async (flag, news) => {
     await client.receive(new GL.msgRespDismiss({ flag: 0 }));
     await client.pass(500);
     expect(textIn('messageBox1')).toBe('等待其他玩家同意中...');
-    await client.receive(new GL.msgDismissResult({ flag: 1 }));
+    await client.receive(new GL.msgDismissResult({ flag }));
     await client.pass(500);
-    expect(textIn('messageBox1')).toBeUndefined();
+    expect(textIn('messageBox1')).toBe(news);
   });
 });
 

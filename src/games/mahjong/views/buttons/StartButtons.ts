@@ -107,7 +107,8 @@ export class StartButtons extends fields(Component, {
       this.press(true);
       return;
     }
-    this.startBtn.active = isShown;
+    // Another private game begins from the totals of the last.
+    this.startBtn.active = isShown && !isPrivateRoomOver();
     this.backHallBtn.active = isShown && isPrivateRoomOver();
   }
 

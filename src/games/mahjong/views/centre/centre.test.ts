@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { frameAt, Sprite } from '#engine';
 import { sound } from '#framework/sound/sound';
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import type { GameMessage } from '#net/messages/Message';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
-import { OWN, play, step } from '../../model/script.fixture';
+import { ME, OWN, play, step } from '../../model/script.fixture';
 import { SoundConfig } from '../../model/sounds/SoundConfig2';
+import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
 import { tile } from '../../model/tiles/tiles.fixture';
 import { hidePage, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
@@ -43,6 +45,12 @@ it.each<[string, number, number, number, GameMessage[]]>([
   expect(textsIn('compass')).toEqual(['00']);
   const played = vi.mocked(sound.playEffect).mock.calls;
   expect(played.filter(([path]) => path === SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK)).toHaveLength(ticks);
+});
+
+it('hurries nobody who has said that he is ready', () => {
+  const nNumberID = ME.numid;
+  receive(new FW.msgPlayerTimer({ nNumberID, nSecond: 8 }), new FW.msgPlayerStart({ nNumberID }));
+  expect([textsIn('compass'), TableData2.getStartLeftTime()]).toEqual([['00'], 0]);
 });
 
 it('gives server seat 2 the west wind, and lights the seat on turn', () => {

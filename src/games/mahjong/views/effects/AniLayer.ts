@@ -22,7 +22,7 @@ import { jokerPuppet } from './puppets';
 import { Underway } from './Underway';
 
 function showRoomRuleTip(): void {
-  if (TableData2.getIsBoxMode() && TableData2.boxRoomGameCount() > 1) return;
+  if (TableData2.getIsBoxMode() && TableData2.boxRoomGameCount() > 0) return;
   const tip = ruleTip(TableData2.getRoomRlueEx());
   if (tip) showStartTip(tip);
 }

@@ -5,6 +5,7 @@ import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { meld, OWN, play, take } from '../../model/script.fixture';
 import { ENUM_CMF } from '../../model/tiles/MahComb';
 import { tile, tiles } from '../../model/tiles/tiles.fixture';
+import { games, PRIVATE_RULE } from '../privateRoom/privateRoom.fixture';
 import { hidePage, nodeAt, textsIn, useSeatedTable } from '../seated.fixture';
 import { receive, resumedHand, seatAt } from '../table.fixture';
 import { DEALT, MID_HAND } from '../tableStories.fixture';
@@ -23,6 +24,16 @@ function listen(): (...call: unknown[]) => boolean {
   const { calls } = vi.mocked(tell).mockClear().mock;
   return (...call) => calls.some(told => call.every((word, i) => word === told[i]));
 }
+
+it.each([
+  [0, true],
+  [1, false],
+])('tells the rules of a private room after %i hands: %s', async (played, isTold) => {
+  receive(PRIVATE_RULE, games(played, 8));
+  tell('aniLayer', 'showRoomRuleTip');
+  await test.pass(100);
+  expect(textsIn().some(text => text.startsWith('翻财神'))).toBe(isTold);
+});
 
 describe('the end of a hand', () => {
   const end = async (...messages: Parameters<typeof receive>) => {

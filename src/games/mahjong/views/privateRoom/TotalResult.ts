@@ -17,8 +17,17 @@ export class TotalResult extends fields(Component, {
   playerHeads: [TotalScroll],
   shine: [Node],
   boutNumNode: Label,
+  btnBack: Node,
   btnContinue: Node,
 }) {
+  override hears() {
+    return {
+      showBtn: (canStart: boolean): void => {
+        this.btnContinue.active = canStart;
+      },
+    };
+  }
+
   updatePlayerData(games: Games): void {
     const totals = totalsOf(games);
     this.playerHeads.forEach((scroll, seat) => {
@@ -29,8 +38,8 @@ export class TotalResult extends fields(Component, {
       if (player) scroll.show(player, totals[seat], isBest);
       scroll.dropIn(seat * DROP_STEP);
     });
-    // At a table that is about to close, no other game begins.
     this.btnContinue.active = TableData2.getShowBtn();
+    this.btnBack.active = !!TableData2.getResultData();
     this.boutNumNode.text = `局数：${handsCounted(games)}`;
   }
 

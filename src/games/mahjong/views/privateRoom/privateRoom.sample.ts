@@ -1,7 +1,7 @@
 import { sample } from '#gallery/sample';
+import { openTotals } from '../../model/presenter/totals';
 import { startOffered } from '../result/results.fixture';
 import { receive, tableSample } from '../table.fixture';
-import { openTotals } from './openTotals';
 import { games, PRIVATE_RULE } from './privateRoom.fixture';
 import { RoomRules } from './RoomRules';
 

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { ALL_SEATS } from '../../model/config/seats';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
+import { openTotals } from '../../model/presenter/totals';
 import { table } from '../../model/table/table';
 import { textsIn, useSeatedTable } from '../seated.fixture';
 import { receive } from '../table.fixture';
-import { openTotals } from './openTotals';
 import { games, PRIVATE_RULE } from './privateRoom.fixture';
 import { invitation, ruleGroups } from './ruleWords';
 

@@ -110,10 +110,9 @@ it("leads from a private room's last hand to its totals and back", async () => {
   expect([isSeen('totalResult'), isSeen('NodeActive')]).toEqual([false, true]);
 });
 
-it('takes the totals off the table when the next game begins, for which he was ready before they came', async () => {
+it('takes the totals off the table when the next game begins', async () => {
   receive(PRIVATE_RULE, games(7, 8));
   await endHand(...win(0, PLAIN, KONG_HAND), ...settled([3, -1, -1, -1], -1, games(8, 8)));
-  await press('Btn_Continue');
   await pass(2500);
   expect(isSeen('totalResult')).toBe(true);
   receive(...resumedHand(MID_HAND));

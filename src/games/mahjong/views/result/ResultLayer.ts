@@ -6,11 +6,11 @@ import { askToUseDoubleCard, DoubleCard } from '#games/common/views/doubleCard/i
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { tell } from '../../model/bus';
 import type { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { openTotals } from '../../model/presenter/totals';
 import { playPress } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
 import { allowsDoubleCard, isBetweenHands, isPrivateRoomOver } from '../between/standing';
 import { noWinPuppets } from '../effects/noWinPuppets';
-import { openTotals } from '../privateRoom/openTotals';
 import { playOnce } from '../tiles/playOnce';
 import { type Ending, endingOf } from './outcome';
 import { ResultPanel } from './ResultPanel';
@@ -27,7 +27,6 @@ export class ResultLayer extends fields(Component, {
   Node_BoxModeTotal: Node,
   Btn_Start: Node,
   Btn_Change: Node,
-  Btn_Continue: Node,
   btnClose: Node,
   btnPropDouble: DoubleCard,
   tipsNode: Node,
@@ -69,7 +68,6 @@ export class ResultLayer extends fields(Component, {
   }
 
   onBtnTotalResult(): void {
-    tell('aniLayer', 'stopShowDelay2TotalResult');
     this.leaveByButton();
     openTotals();
   }
@@ -117,14 +115,14 @@ export class ResultLayer extends fields(Component, {
     this.Btn_Start.active = isLive && TableData2.getShowBtn();
     this.Btn_Change.active =
       this.Btn_Start.active && protocolManager.desktopShell && !TableData2.getIsBoxMode();
-    this.Btn_Continue.active = isLive;
     this.Node_BoxModeTotal.active = isPrivateRoomOver();
     this.Node_Normal.active = !isPrivateRoomOver();
   }
 
   private backToTable(): void {
     this.onClose();
-    tell('btnLayer', 'showBtn', TableData2.getShowBtn());
+    if (isPrivateRoomOver()) openTotals();
+    else tell('btnLayer', 'showBtn', TableData2.getShowBtn());
   }
 
   private leaveByButton(): void {

@@ -53,8 +53,12 @@ export default (
       </Row>
       <Row name="Node_BoxModeTotal" spacingX={40} at={[0, -304]} active={false}>
         <Button name="Btn_BackMain" text="返回大厅" on={calls<ResultLayer>('onBtnBackMain')} />
-        <Button name="Btn_TotalResult" text="查看总分" on={calls<ResultLayer>('onBtnTotalResult')} />
-        <Button name="Btn_Continue" kind="gold" text="继续游戏" on={calls<ResultLayer>('onBtnStart')} />
+        <Button
+          name="Btn_TotalResult"
+          kind="gold"
+          text="查看总分"
+          on={calls<ResultLayer>('onBtnTotalResult')}
+        />
       </Row>
       <DoubleCardButton at={[440, -314]} />
       <node

@@ -92,6 +92,7 @@ describe('the play', () => {
     expect(test.client.toldTo('playerInfo')).toMatchObject([
       ['clock', 1, { nTimeTotal: 15 }],
       ['clock', -1],
+      ['clock', -1],
     ]);
     expect(test.client.toldTo('dealCardLayer')).toEqual([
       ['turnOutCard'],

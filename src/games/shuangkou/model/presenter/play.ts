@@ -39,10 +39,10 @@ export const playEvents: MsgHandlers<GameEvents> = {
     const { outCardsCount, isReconntce } = TableData.getOutCards(seat);
     // After a move of auto-play's his buttons are still open. One that is told again may be older than his turn.
     if (seat === OWN_SEAT && !isReconntce) tell('buttonLayer', 'endTurn');
+    // The clock would run on until the next turn, over a pass, and after a bomb for longer.
+    if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
     if (!outCardsCount) tell(['playerPanel', 'dealCardLayer'], 'pass', seat);
     else {
-      // The clock would run on until the next turn, which a bomb holds up.
-      if (!isReconntce && !TableData.isFupanMode()) tell('playerInfo', 'clock', NO_SEAT);
       if (seat !== OWN_SEAT) tell('playerPanel', 'setHandCardNum', seat);
       tell('dealCardLayer', 'outCards', seat);
       tell('playerPanel', 'pass', seat, false);

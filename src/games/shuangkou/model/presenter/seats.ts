@@ -26,7 +26,7 @@ const SEAT_VIEWS = ['playerPanel', 'playerInfo'] as const;
 export const seatEvents: MsgHandlers<FrameEvents & TableEvents> = {
   playerEnter(seat, player) {
     openLayer('playerLayer', () => tell(SEAT_VIEWS, 'playerEnter', seat, player));
-    if (seat === OWN_SEAT) sitDown();
+    if (seat === OWN_SEAT) sitDown(player);
   },
 
   playerData(seat) {
@@ -66,11 +66,17 @@ function noteLink({ nBrandID, nNumberID }: FWProtocol.msgPlayerBreak, isLost: bo
   tell('playerInfo', 'updatePlayerInfo', player.localSeat);
 }
 
-function sitDown(): void {
+function sitDown({ playState }: PlayerData): void {
+  const hasComeBack = Hall.roomController.isReconncet() && !TableData.getMatchChange();
   table.lasting.bMatchChange = table.room.isOvertime = false;
   openLayer('buttonLayer');
   tell('menuLayer', 'showChangeBtn', !isBoxMode());
-  if (!isBoxMode()) tell('downUpLayer', 'checkContinueGame', true);
+  if (!isBoxMode()) {
+    // Who has chosen a room or a table need not say again that he wants to play. Who comes back may have had enough.
+    if (!hasComeBack) tell('downUpLayer', 'checkContinueGame', true);
+    else if (playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT)
+      tell('buttonLayer', 'showContinueBtn', true);
+  }
   if (!TableData.isFupanMode()) {
     if (GlobalData.downUpFlag) tell('downUpLayer', 'playEnterGameAni', GlobalData.downUpFlag);
     tell('matchLayer', 'resetUI');

@@ -24,10 +24,11 @@ it.each([
   expect(tallyOf(7, rounds)).toEqual(tally);
 });
 
-it('crowns all who share the highest total, and skips an empty seat', () => {
+it('crowns all who share the highest total, and skips a seat of which nothing is known', () => {
   fillPrivateRoom(1);
   TableData.boxRecordList?.boxRecord[0].score.splice(0, 4, -1, 3, -1, -2);
   table.seating.remove(TableData.getPlayerByLocalSeat(1));
+  delete table.lasting.resultPlayer[1];
   const marks = finalBoard().map(entry => entry && [entry.isHost, entry.isBigWinner]);
   expect(marks).toEqual([[true, true], undefined, [false, true], [false, false]]);
 });

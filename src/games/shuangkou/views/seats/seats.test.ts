@@ -12,7 +12,19 @@ import { SoundConfig } from '../../model/SoundConfig';
 import { SEATS } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
-import { deal, hand, hidden, ME, numidAt, OWN, playerData, seating, TABLE, who } from '../../script.fixture';
+import {
+  deal,
+  hand,
+  hidden,
+  ME,
+  numidAt,
+  OWN,
+  play,
+  playerData,
+  seating,
+  TABLE,
+  who,
+} from '../../script.fixture';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
 import { headSpots } from '../spots';
 import { sparkPlace } from './head/SeatClock';
@@ -66,6 +78,14 @@ describe('in a gold room', () => {
     expect(textAt(seat(3), 'gold')).toBe('1000');
     await test.client.pass(3100);
     expect([seatsWith('dial'), ticks(), passes()]).toEqual([[], 4, 0]);
+  });
+
+  it.each([
+    ['play', [4]],
+    ['pass', []],
+  ])('has no clock over a %s', async (_, cards) => {
+    await test.client.receive(...deal([1]), clock(LEFT, 0), play(LEFT, cards));
+    expect(seatsWith('dial')).toEqual([]);
   });
 
   it('shares the own clock between hands as the time left to start', async () => {

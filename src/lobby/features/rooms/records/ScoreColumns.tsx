@@ -1,11 +1,11 @@
 import { type ComponentClass, calls } from '#engine';
-import { Piece, RoundButton, Text } from '#kit';
+import { Button, Piece, Text } from '#kit';
 import type { RecordItem } from './recordItem';
 
 type Pair = [number, number];
 
 export const WIDTH = 920;
-export const LINE = 56;
+export const LINE = 74;
 const COLUMN = 123;
 /** The middle of each player's column. */
 export const columns = [0, 1, 2, 3].map(column => -128 + column * COLUMN);
@@ -23,6 +23,6 @@ export const Game = ({ view }: { view: ComponentClass }) => (
     {columns.map((x, i) => (
       <Text name={`LabelScore${i + 1}`} {...score} at={[x, 0]} />
     ))}
-    <RoundButton name="BtnPlay" icon="play" width={46} on={calls<RecordItem>('onBtnPlay')} at={[RIGHT, 0]} />
+    <Button name="BtnPlay" text="回放" size={[128, 60]} on={calls<RecordItem>('onBtnPlay')} at={[RIGHT, 0]} />
   </node>
 );

@@ -1,0 +1,120 @@
+import { expect, it, vi } from 'vitest';
+import { Button } from '#engine';
+import { Hall } from '#framework/hall';
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { isSeen, nodeAt, textsIn, toldDuring } from '#games/common/onScreen.fixture';
+import { GameProtocol } from '#net/game/GameProtocol';
+import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
+import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
+import { type Guest, type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
+import { gameController2 } from '../../model/controllers/gameController2';
+import { DISMISS_VOTE, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { TableData2 } from '../../model/table/TableData2';
+import { useRealViews } from '../realViews.fixture';
+
+// How a private game ends for a player who reads its totals, with all screens real and a friend at the table.
+
+const test = useRealViews();
+
+const { ReqPlayerLeave } = GameProtocol;
+
+interface Company {
+  at: Seated;
+  friend: Guest;
+}
+
+/** Lets time pass on both sides, and gives what he is told meanwhile. */
+const live = (at: Seated, seconds: number) =>
+  toldDuring(seconds, async () => {
+    await at.wait(0.5);
+    await at.client.pass(500);
+  });
+
+async function press(at: Seated, ...path: string[]): Promise<void> {
+  expect(isSeen(...path)).toBe(true);
+  nodeAt(...path)
+    .getComponent(Button)!
+    .click();
+  await live(at, 1);
+}
+
+/** The friend is the table's owner, or his guest. */
+async function meet(friendIs: 'owner' | 'guest' = 'guest') {
+  vi.spyOn(Hall.roomController, 'isReconncet').mockReturnValue(true);
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  const friend = at.inviteFriend('小芳');
+  if (friendIs === 'owner') Object.assign(at.table, { owner: friend.player });
+  return { at, friend };
+}
+
+async function beginHand({ at, friend }: Company) {
+  const script = fixDeal(at.world, fanStories.平胡, at.seat);
+  friend.say(new FW.msgPlayerStart());
+  await at.ready();
+  return script;
+}
+
+async function playToTotals(friendIs?: 'owner'): Promise<Company> {
+  const company = await meet(friendIs);
+  for (let hands = 0; hands < 4; hands++) await company.at.finishHand(await beginHand(company));
+  await live(company.at, 12);
+  return company;
+}
+
+const leave = (type: number = ReqPlayerLeave.TYPE.kWillLeave) => new ReqPlayerLeave({ type });
+const showsTotals = () => isSeen('totalResult');
+const names = () => textsIn('totalResult').filter(text => /^(阿明|小芳)$/.test(text));
+
+it('offers another game in the totals alone', async () => {
+  const { at, friend } = await playToTotals();
+  expect([await live(at, 60), showsTotals()]).toEqual([[], true]);
+  await press(at, 'totalResult', 'btnBack');
+  await live(at, 3);
+  expect(textsIn('resultLayer')).not.toContain('继续游戏');
+  await press(at, 'resultLayer', 'btnClose');
+  expect([showsTotals(), isSeen('startBtn')]).toEqual([true, false]);
+
+  friend.say(new FW.msgPlayerStart());
+  await press(at, 'totalResult', 'btnContinue');
+  await live(at, 5);
+  expect([showsTotals(), TableData2.boxRoomGameCount()]).toEqual([false, 0]);
+});
+
+it('shows them after a vote, with one message', async () => {
+  const company = await meet();
+  const { at, friend } = company;
+  await beginHand(company);
+  await live(at, 8);
+  gameController2.sendReqDismiss();
+  await live(at, 2);
+  friend.say(new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.agree }));
+  expect(await live(at, 60)).toEqual(['您的散桌请求已被三家同意，成功散桌']);
+  await press(at, 'messageBox1', 'btnOK');
+  expect(showsTotals()).toBe(true);
+});
+
+it('shows them after an escape, and says whose', async () => {
+  const company = await meet();
+  const { at, friend } = company;
+  await beginHand(company);
+  await live(at, 8);
+  friend.say(leave(ReqPlayerLeave.TYPE.kForceLeave));
+  expect([await live(at, 60), showsTotals()]).toEqual([['玩家小芳已经退出游戏，对局结束。'], true]);
+});
+
+it.each([
+  ['owner', false],
+  [undefined, true],
+] as const)('keeps them without a word when a friend goes, who was the %s', async (friendIs, canGoOn) => {
+  const { at, friend } = await playToTotals(friendIs);
+  friend.say(leave());
+  expect([await live(at, 60), showsTotals()]).toEqual([[], true]);
+  expect(isSeen('totalResult', 'btnContinue')).toBe(canGoOn);
+});
+
+it('has them again for a player who has lost his link, with all who have played', async () => {
+  const { at, friend } = await playToTotals();
+  friend.say(leave());
+  await at.reload();
+  expect([await live(at, 5), showsTotals(), names()]).toEqual([[], true, ['小芳', '阿明']]);
+});
