@@ -1,14 +1,21 @@
+import { once } from 'node:events';
 import { request } from 'node:http';
+import { connect } from 'node:net';
 import { expect, it, onTestFinished } from 'vitest';
 import { Content, HOST, type HttpService, openTo, serveHttp } from './serveHttp';
 
 /** As another device in the network gets it. */
 const PHONES_PAGE = 'http://192.168.1.20:8080';
 
-async function serve(answer: HttpService, largestBody?: number) {
+async function startServer(answer: HttpService, largestBody?: number) {
   const server = await serveHttp(answer, 0, largestBody);
   onTestFinished(server.close);
-  return (body: BodyInit) => fetch(server.url, { method: 'POST', body });
+  return server;
+}
+
+async function serve(answer: HttpService, largestBody?: number) {
+  const { url } = await startServer(answer, largestBody);
+  return (body: BodyInit) => fetch(url, { method: 'POST', body });
 }
 
 it('goes on after a question that it can not read', async () => {
@@ -28,13 +35,23 @@ it('takes and gives bytes with their type, up to its limit', async () => {
   expect((await post(new Uint8Array(picture.length + 1))).status).toBe(413);
 });
 
+it('gives up on a connection that asks on without waiting for its answers', async () => {
+  let answered = 0;
+  const { url } = await startServer(() => `${answered++}`);
+  const { hostname, port } = new URL(url);
+  const connection = connect(Number(port), hostname).on('error', () => {});
+  connection.write('GET / HTTP/1.1\r\nhost: here\r\n\r\n'.repeat(1000));
+  await once(connection.resume(), 'close');
+  expect(answered).toBeLessThan(10);
+  expect(await (await fetch(url)).text()).toBe(`${answered - 1}`);
+});
+
 it('does nothing for the pages of other sites', async () => {
   const done: string[] = [];
-  const server = await serveHttp(({ method }) => {
+  const server = await startServer(({ method }) => {
     done.push(method);
     return 'done';
   });
-  onTestFinished(server.close);
   const ask = (method: string, origin?: string) =>
     new Promise(answered =>
       request(server.url, { method, headers: origin ? { origin } : {} }, ({ statusCode }) =>

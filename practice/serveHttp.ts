@@ -6,7 +6,7 @@ import {
   type Server,
   type ServerResponse,
 } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 
 /** In bytes: room for a photo. */
 const LARGEST_BODY = 4 * 1024 * 1024;
@@ -70,9 +70,21 @@ export async function listen(server: Server, port = 0) {
 export const isForeign = ({ headers: { origin } }: IncomingMessage): boolean =>
   origin !== undefined && !isOfThisMachine(origin);
 
+/** The connections on which somebody waits for an answer. */
+const waiting = new WeakSet<Socket>();
+
+/** A browser waits for its answer before it asks again. Thousands of questions at once would keep all others waiting. */
+function isNext({ socket }: IncomingMessage, response: ServerResponse): boolean {
+  if (waiting.has(socket)) return false;
+  waiting.add(socket);
+  response.on('finish', () => waiting.delete(socket));
+  return true;
+}
+
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
   const server = createServer(async (message, response) => {
+    if (!isNext(message, response)) return void message.destroy();
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);

@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
-import { setImmediate, setTimeout } from 'node:timers';
+import { setTimeout } from 'node:timers';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { PacketHeadLength } from '#net/packet/packetHead';
 import { LONGEST_BODY } from '#net/streams/ProtocolBistream';
@@ -23,23 +23,6 @@ export function linkAt(url: string, socket: WebSocket): PracticeLink {
     : new RelayLink(socket, Buffer.from(session, 'hex'));
 }
 
-/** In bytes: some hundred messages. */
-const MOST_AT_ONCE = 16 * 1024;
-
-/** After so much it is the others' turn, so a client that never stops keeps nobody waiting for long. */
-function takeTurns(socket: WebSocket): void {
-  let heard = 0;
-  socket.on('message', (packet: Buffer) => {
-    heard += packet.length;
-    if (heard < MOST_AT_ONCE || socket.isPaused) return;
-    socket.pause();
-    setImmediate(() => {
-      heard = 0;
-      socket.resume();
-    });
-  });
-}
-
 /** In ms. A client beats every 5 seconds, in a hidden page once a minute, and on a phone that sleeps not at all. */
 const LONGEST_SILENCE = 15 * 60_000;
 
@@ -58,12 +41,13 @@ export async function acceptLinks(
   const server = new WebSocketServer({
     port,
     host: HOST,
+    // After each message it is the others' turn, so a client that never stops keeps nobody waiting.
+    allowSynchronousEvents: false,
     maxPayload: PacketHeadLength.base + LONGEST_BODY,
     verifyClient: ({ req }, decide) => decide(!isForeign(req), Status.foreign),
   });
   server.on('connection', (socket, { url = '' }) => {
     onLink(linkAt(url, socket));
-    takeTurns(socket);
     endWhenSilent(socket, longestSilence);
   });
   await once(server, 'listening');
