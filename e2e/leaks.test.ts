@@ -26,7 +26,7 @@ async function aWatchedGuest() {
 }
 
 it('finds a secret in each of the places, however it is spelled', async () => {
-  const { leaks, player, account } = await aWatchedGuest();
+  const { leaks, player } = await aWatchedGuest();
   await leaks.expectNoneOf();
   await player.page.evaluate(
     async session => {
@@ -42,7 +42,7 @@ it('finds a secret in each of the places, however it is spelled', async () => {
         opening.result.createObjectStore('cards').put(new TextEncoder().encode('1234-5678'), 'card');
       await new Promise(done => opening.addEventListener('success', done));
     },
-    [...account.session],
+    [...leaks.sessions[0]],
   );
   const secrets = ['王小明', 'hunter2007', '幸福路8号', '11010519491231002x', '13800000000', '1234-5678'];
   expect(await leaks.find(...secrets, 'never told')).toEqual([

@@ -1,5 +1,5 @@
 import type { BrowserContext } from 'playwright-core';
-import { expect, onTestFinished } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { SESSION } from '#framework/util/session';
 import type { World } from '../practice/gateway/World';
 import { preparations } from './browser';
@@ -12,17 +12,26 @@ type Place = 'console' | 'analytics' | 'stored log' | 'local' | 'session' | 'coo
 /** Watches the pages that a test opens from now on for what they log, report and store in the clear. */
 export class LeakWatch {
   private readonly contexts: BrowserContext[] = [];
-  private readonly sessions = new Set<Uint8Array>();
+  private readonly recognised;
   private readonly told: [Place, string][] = [];
 
   constructor(world: World) {
     const prepare = (context: BrowserContext) => this.prepare(context);
     preparations.add(prepare);
-    onTestFinished(() => void preparations.delete(prepare));
-    world.notices.loggingIn.on(({ player }) => void this.sessions.add(player.session));
+    this.recognised = vi.spyOn(world.players, 'withSession');
+    onTestFinished(() => {
+      preparations.delete(prepare);
+      this.recognised.mockRestore();
+    });
   }
 
-  /** The sessions of all who have logged in are looked for too. */
+  /** Those by which the servers have known somebody. */
+  get sessions(): Uint8Array[] {
+    const { calls, results } = this.recognised.mock;
+    return calls.flatMap(([session], i) => (results[i].value ? [session] : []));
+  }
+
+  /** The sessions are looked for too. */
   async expectNoneOf(...secrets: string[]): Promise<void> {
     expect(await this.find(...secrets)).toEqual([]);
   }

@@ -174,13 +174,18 @@ it('lets a player in on his own phone after a restart, whoever guesses at his pa
     identify: Buffer.from(device),
   });
   const first = await visit(file);
-  expect(await new TestClient(first.url).logIn(account('secret', 'her phone'))).toMatchObject({ flag: 0 });
+  const { flag, sessionid } = await new TestClient(first.url).logIn(account('secret', 'her phone'));
+  expect(flag).toBe(0);
   first.servers.kill();
   await first.ended;
   const written = readdirSync(folder).map(name => readFileSync(join(folder, name), 'latin1'));
-  expect(written.join()).not.toContain('her phone');
+  const session = Buffer.from(sessionid);
+  for (const secret of ['her phone', SESSION.sessionEncode(session), session.toString('hex'), session.join()])
+    expect(written.join()).not.toContain(secret);
 
   const { url } = await visit(file);
+  const back = { usertype: UserType.session, password: session, identify: Buffer.from('her phone') };
+  expect(await new TestClient(url).logIn({ ...back, reconnect: true })).toMatchObject({ flag: 0 });
   const guesses = Array.from({ length: 5 }, (_, i) => new TestClient(url).logIn(account(`${i}`, `${i}`)));
   await Promise.all(guesses);
   expect(await new TestClient(url).logIn(account('secret', 'new phone'))).toMatchObject({ flag: 1 });

@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { request } from 'node:http';
+import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { expect, it, onTestFinished } from 'vitest';
 import { Content, type HttpService, openTo, serveHttp } from './serveHttp';
@@ -14,10 +16,15 @@ const askAt = (url: string) => (method: string, origin?: string) =>
     ).end(),
   );
 
-async function serve(answer: HttpService, largestBody?: number) {
+async function startServer(answer: HttpService, largestBody?: number) {
   const server = await serveHttp(answer, 0, largestBody);
   onTestFinished(server.close);
-  return (body: BodyInit) => fetch(server.url, { method: 'POST', body });
+  return server;
+}
+
+async function serve(answer: HttpService, largestBody?: number) {
+  const { url } = await startServer(answer, largestBody);
+  return (body: BodyInit) => fetch(url, { method: 'POST', body });
 }
 
 it('goes on after a question that it can not read', async () => {
@@ -37,13 +44,23 @@ it('takes and gives bytes with their type, up to its limit', async () => {
   expect((await post(new Uint8Array(picture.length + 1))).status).toBe(413);
 });
 
+it('gives up on a connection that asks on without waiting for its answers', async () => {
+  let answered = 0;
+  const { url } = await startServer(() => `${answered++}`);
+  const { hostname, port } = new URL(url);
+  const connection = connect(Number(port), hostname).on('error', () => {});
+  connection.write('GET / HTTP/1.1\r\nhost: here\r\n\r\n'.repeat(1000));
+  await once(connection.resume(), 'close');
+  expect(answered).toBeLessThan(10);
+  expect(await (await fetch(url)).text()).toBe(`${answered - 1}`);
+});
+
 it('does nothing for the pages of other sites', async () => {
   const done: string[] = [];
-  const server = await serveHttp(({ method }) => {
+  const server = await startServer(({ method }) => {
     done.push(method);
     return 'done';
   });
-  onTestFinished(server.close);
   const ask = askAt(server.url);
   for (const origin of [
     'https://evil.example',
@@ -62,8 +79,7 @@ it('does nothing for the pages of other sites', async () => {
 it('answers at each address of an open machine, to the page that comes from there', async () => {
   onTestFinished(() => openTo('127.0.0.1'));
   openTo('0.0.0.0', '127.0.0.1');
-  const server = await serveHttp(() => 'done');
-  onTestFinished(server.close);
+  const server = await startServer(() => 'done');
   const own = Object.values(networkInterfaces()).flatMap((addresses = []) =>
     addresses.flatMap(({ address, family }) => (family === 'IPv4' ? [address] : [])),
   );

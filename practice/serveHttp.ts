@@ -6,7 +6,7 @@ import {
   type Server,
   type ServerResponse,
 } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 
 /** In bytes: room for a photo. */
 const LARGEST_BODY = 4 * 1024 * 1024;
@@ -20,15 +20,15 @@ export const Status = {
   tooLarge: 413,
 } as const;
 
-/** Where the local servers listen: for this machine alone, unless they were opened to its network. */
-export let HOST = '127.0.0.1';
-/** What they call themselves in the addresses that they hand out. */
-export let NAME = HOST;
+/** The local servers are for this machine alone, unless they were opened to its network. */
+export const place = {
+  /** Where they listen. */
+  host: '127.0.0.1',
+  /** What they call themselves in the addresses that they hand out. */
+  name: '127.0.0.1',
+};
 
-export function openTo(host: string, name = host): void {
-  HOST = host;
-  NAME = name;
-}
+export const openTo = (host: string, name = host): void => void Object.assign(place, { host, name });
 
 const ORIGIN = /^https?:\/\/([\w.-]+|\[::1\])(:\d+)?$/;
 
@@ -59,10 +59,10 @@ export type HttpService = (request: HttpRequest) => HttpAnswer | Promise<HttpAns
 
 /** Opens a server at a port or at any free one; a taken port is an error. */
 export async function listen(server: Server, port = 0) {
-  server.listen(port, HOST);
+  server.listen(port, place.host);
   await once(server, 'listening');
   return {
-    url: `http://${NAME}:${(server.address() as AddressInfo).port}`,
+    url: `http://${place.name}:${(server.address() as AddressInfo).port}`,
     close() {
       server.closeAllConnections();
       server.close();
@@ -75,12 +75,24 @@ export function isForeign({ headers: { origin }, socket }: IncomingMessage): boo
   if (origin === undefined) return false;
   const site = ORIGIN.exec(origin)?.[1] ?? '';
   // On another device the page comes from the address at which it asks.
-  return !['localhost', '127.0.0.1', '[::1]', NAME, socket.localAddress].includes(site);
+  return !['localhost', '127.0.0.1', '[::1]', place.name, socket.localAddress].includes(site);
+}
+
+/** The connections on which somebody waits for an answer. */
+const waiting = new WeakSet<Socket>();
+
+/** A browser waits for its answer before it asks again. Thousands of questions at once would keep all others waiting. */
+function isNext({ socket }: IncomingMessage, response: ServerResponse): boolean {
+  if (waiting.has(socket)) return false;
+  waiting.add(socket);
+  response.on('finish', () => waiting.delete(socket));
+  return true;
 }
 
 /** Any page may ask, but only those of this machine may change anything. */
 export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
   const server = createServer(async (message, response) => {
+    if (!isNext(message, response)) return void message.destroy();
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);

@@ -1,17 +1,12 @@
 import type { Message } from '#net/messages/Message';
-import { keepNewest } from '../keepNewest';
 import type { PracticeLink } from '../link/PracticeLink';
 import { keptFields } from './keptFields';
-import { newSession } from './sessions';
 import type { Owner } from './stateOf';
 import type { Store } from './store/Store';
 import type { World } from './World';
 
 /** The gateways; a player has a link of his own to each. */
 export type GateName = 'lobby' | 'im' | 'exchange';
-
-/** Those on which a player can be logged in. */
-const MOST_DEVICES = 20;
 
 const shared = () => ({
   /** The account's name; a guest gets one, too. */
@@ -38,11 +33,9 @@ export class Player extends keptFields('player', shared) implements Owner {
   store: Store;
 
   // These end with the servers.
-  /** The device on which he is in the lobby, or was last. */
-  device = '';
-  /** By device. Whoever has the bytes of one is the player, on every gateway and web page. */
-  readonly sessions = new Map<string, Uint8Array>();
   readonly links: Partial<Record<GateName, PracticeLink>> = {};
+  /** With those that another has replaced, and that his client has yet to let go. */
+  readonly allLinks = new Set<PracticeLink>();
 
   constructor(
     readonly world: World,
@@ -51,20 +44,6 @@ export class Player extends keptFields('player', shared) implements Owner {
     super();
     this.key = String(numid);
     this.store = world.store;
-  }
-
-  /** That of the device on which he plays. */
-  get session(): Uint8Array {
-    return this.sessionOn(this.device);
-  }
-
-  /** A device keeps its session until a new password ends it, or many others have come since. */
-  sessionOn(device: string): Uint8Array {
-    const session = this.sessions.get(device) ?? newSession(this.numid);
-    this.sessions.delete(device);
-    this.sessions.set(device, session);
-    keepNewest(this.sessions, MOST_DEVICES);
-    return session;
   }
 
   /** During a payment it waits until that is on the disk. */

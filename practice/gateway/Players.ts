@@ -1,6 +1,6 @@
 import { sha256 } from '../digests';
 import { Player } from './Player';
-import { numberIn } from './sessions';
+import { deviceWith, handOverOf, numberIn } from './sessions';
 import { type Owner, stateOf } from './stateOf';
 import type { World } from './World';
 
@@ -46,8 +46,7 @@ export class Players {
 
   withSession(session: Uint8Array): Player | undefined {
     const player = this.numbered(numberIn(session));
-    const isIt = (known: Uint8Array) => Buffer.compare(known, session) === 0;
-    return player && [...player.sessions.values()].some(isIt) ? player : undefined;
+    return player && deviceWith(player, handOverOf(session)) ? player : undefined;
   }
 
   /** Who logs in like this. Without an account, a new player is named after his number. */
@@ -64,7 +63,7 @@ export class Players {
 
   /** Forgets all about a player. A blank keeps his number taken, under which devices still have their marks. */
   remove(player: Player): void {
-    for (const link of Object.values(player.links)) link.close();
+    for (const link of player.allLinks) link.close();
     this.login(player.digest).numid = 0;
     // A table that still knows him must not write under his number.
     player.store = this.world.store.release(player.key);

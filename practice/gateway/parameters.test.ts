@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ReqPlayerConnect } from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
+import { fastest } from '../fastest.fixture';
 import { privateRules } from '../tables/shuangkou/rules/hand.fixture';
 import { proofs } from './login/proofs';
 import { readParameters } from './parameters';
@@ -12,6 +13,11 @@ it.each([
   ['text="two\nlines"', { text: 'two\nlines' }],
 ])('reads %j', (data, parameters) => {
   expect(readParameters(data)).toEqual(parameters);
+});
+
+it('gives up a broken text about as fast as it reads a sound one', () => {
+  const timeFor = (pair: string) => fastest(() => readParameters(pair.repeat(10_000)));
+  expect(timeFor(String.raw`a="\q";`) / timeFor(String.raw`a="\n";`)).toBeLessThan(6);
 });
 
 const readCode = (code: string) => {

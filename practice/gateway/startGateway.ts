@@ -71,11 +71,13 @@ function welcome(
       delete player.links[gate];
       play()?.lostLink(player);
     }
+    player?.allLinks.delete(link);
     player = undefined;
   }
 
   function enter(known?: Player): void {
     player = known;
+    player?.allLinks.add(link);
     // He can be back before the loss of his last link has been noticed.
     if (player) play()?.lostLink(player);
   }
@@ -87,8 +89,6 @@ function welcome(
       const known = logIn(message, link, gate, world);
       return known instanceof Promise ? known.then(enter) : enter(known);
     }
-    // Another link may have taken its place meanwhile, so a new password could not close it.
-    if (player && !player.sessions.has(link.device)) return link.close();
     if (player && 'cmdid' in message) play()?.receive(message, { player, link, world });
     else if (player) answer(message, { player, link, world });
   }

@@ -10,6 +10,9 @@ import { serverMessages } from './serverMessages';
 /** In bytes. What a client asks for and never reads must not fill the servers' memory. */
 const MOST_UNREAD = 1024 * 1024;
 
+/** In a row. Each is logged, and whoever sends nothing else would fill the terminal. */
+const MOST_UNREADABLE = 100;
+
 /** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
 export class PracticeLink {
   readonly codec: PacketCodec;
@@ -25,6 +28,7 @@ export class PracticeLink {
 
   /** What waits until the client has got all that was sent before it, the oldest first. */
   private readonly receipts: (() => void)[] = [];
+  private unreadable = 0;
 
   constructor(
     private readonly socket: WebSocket,
@@ -75,7 +79,10 @@ export class PracticeLink {
   }
 
   private receive(packet: Buffer): void {
+    if (!this.isOpen) return;
     const message = this.decode(packet);
+    this.unreadable = message ? 0 : this.unreadable + 1;
+    if (this.unreadable > MOST_UNREADABLE) return this.drop();
     if (message && !this.intercept(message) && !isHeartbeat(message)) this.take(message);
   }
 

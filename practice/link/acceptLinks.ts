@@ -1,10 +1,10 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
-import { setImmediate, setTimeout } from 'node:timers';
+import { setTimeout } from 'node:timers';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { PacketHeadLength } from '#net/packet/packetHead';
 import { LONGEST_BODY } from '#net/streams/ProtocolBistream';
-import { HOST, isForeign, NAME, Status } from '../serveHttp';
+import { isForeign, place, Status } from '../serveHttp';
 import { PracticeLink } from './PracticeLink';
 import { RelayLink } from './RelayLink';
 
@@ -21,23 +21,6 @@ export function linkAt(url: string, socket: WebSocket): PracticeLink {
   return session === undefined
     ? new PracticeLink(socket)
     : new RelayLink(socket, Buffer.from(session, 'hex'));
-}
-
-/** In bytes: some hundred messages. */
-const MOST_AT_ONCE = 16 * 1024;
-
-/** After so much it is the others' turn, so a client that never stops keeps nobody waiting for long. */
-function takeTurns(socket: WebSocket): void {
-  let heard = 0;
-  socket.on('message', (packet: Buffer) => {
-    heard += packet.length;
-    if (heard < MOST_AT_ONCE || socket.isPaused) return;
-    socket.pause();
-    setImmediate(() => {
-      heard = 0;
-      socket.resume();
-    });
-  });
 }
 
 /** In ms. A client beats every 5 seconds, in a hidden page once a minute, and on a phone that sleeps not at all. */
@@ -57,18 +40,19 @@ export async function acceptLinks(
 ): Promise<Gate> {
   const server = new WebSocketServer({
     port,
-    host: HOST,
+    host: place.host,
+    // After each message it is the others' turn, so a client that never stops keeps nobody waiting.
+    allowSynchronousEvents: false,
     maxPayload: PacketHeadLength.base + LONGEST_BODY,
     verifyClient: ({ req }, decide) => decide(!isForeign(req), Status.foreign),
   });
   server.on('connection', (socket, { url = '' }) => {
     onLink(linkAt(url, socket));
-    takeTurns(socket);
     endWhenSilent(socket, longestSilence);
   });
   await once(server, 'listening');
   return {
-    url: `ws://${NAME}:${(server.address() as AddressInfo).port}`,
+    url: `ws://${place.name}:${(server.address() as AddressInfo).port}`,
     async close() {
       for (const client of server.clients) client.terminate();
       server.close();

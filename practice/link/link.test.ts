@@ -163,7 +163,7 @@ it('serves the others while one client sends without a pause', async () => {
   const most = 10_000;
   for (let i = 0; i < most; i++) restless.send(new ReqCurrencyInfo());
   other.send(new ReqCurrencyInfo());
-  expect(await answered).toBeLessThan(most / 2);
+  expect(await answered).toBeLessThan(most / 100);
 });
 
 it('cuts off a client that does not read what it gets', async () => {
@@ -172,6 +172,14 @@ it('cuts off a client that does not read what it gets', async () => {
   const answer = new RespAwardInfo({ msg: 'x'.repeat(60_000) });
   for (let i = 0; link.isOpen && i < 500; i++) link.send(answer);
   expect(link.isOpen).toBe(false);
+});
+
+it('cuts off a client that sends nothing that can be read', async () => {
+  const socket = openNodeWebSocket(gate.url) as WebSocket;
+  await once(socket, 'open');
+  for (let i = 0; i < 1000; i++) socket.send(new Uint8Array(3));
+  await once(socket, 'close');
+  expect(log.length).toBeLessThan(500);
 });
 
 it('ends a link that the server refuses, and one to nowhere', async () => {

@@ -13,7 +13,10 @@ import { Prefab } from './prefab';
 /** Gives every test of a file a running engine on a fake clock; time only moves with `pass`. */
 export function useHeadlessEngine(): void {
   beforeEach(() => {
-    vi.useFakeTimers();
+    // Not `setImmediate`: no browser has it, but the servers that a test may run beside the client.
+    vi.useFakeTimers({
+      toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
+    });
     enterScene('test');
     startLoop();
   });

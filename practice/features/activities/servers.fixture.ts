@@ -1,9 +1,9 @@
-import { SESSION } from '#framework/util/session';
 import { ManualClock } from '../../gateway/clock';
 import type { HandEnded } from '../../gateway/notices';
 import type { Player } from '../../gateway/Player';
 import { propsOf } from '../../gateway/props';
 import { roomTable } from '../../gateway/rooms/roomTable';
+import { ssidOf } from '../../gateway/ssidOf.fixture';
 import { testWorld } from '../../gateway/world.fixture';
 import type { HttpRequest } from '../../serveHttp';
 import { givePast } from '../common/kinds';
@@ -19,7 +19,7 @@ export function actsOf(player: Player) {
   return {
     /** `page` is as in "GET /api/707". */
     ask(page: string, fields: Fields = {}): unknown {
-      const ssid = `{${SESSION.sessionEncode(player.session)}}`;
+      const ssid = `{${ssidOf(player)}}`;
       const query = new URLSearchParams(
         Object.entries({ ssid, ...fields }).map(([key, value]) => [key, String(value)]),
       );

@@ -1,6 +1,7 @@
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { roomTable } from '../../gateway/rooms/roomTable';
+import { openSession } from '../../gateway/sessions';
 
 /** The server that keeps his seat, or else that of the game's room that is advised for his gold. */
 function serverFor(player: Player, game: number): number | undefined {
@@ -21,8 +22,10 @@ export const desktop: Feature = {
       if (!device) return;
       const player = players.known(`device ${device}`);
       const rid = serverFor(player, Number(fields.get('game')));
-      const { areaid, numid, session } = player;
-      if (rid) return { userid: numid, ssid: Buffer.from(session).toString('hex'), areaid, numid, rid };
+      if (!rid) return;
+      const { areaid, numid } = player;
+      const ssid = Buffer.from(openSession(player, device)).toString('hex');
+      return { userid: numid, ssid, areaid, numid, rid };
     },
   },
 };

@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import * as read from '#framework/format/read';
-import { SESSION } from '#framework/util/session';
 import type { Feature } from '../../gateway/Feature';
 import { sell } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
 import { passingStateOf } from '../../gateway/stateOf';
 import type { World } from '../../gateway/World';
+import { sessionIn } from '../../gateway/web/forPlayer';
 import type { Page } from '../../gateway/web/pages';
 import { Content } from '../../serveHttp';
 
@@ -34,11 +34,9 @@ const html = (text: string) => new Content('text/html; charset=utf-8', text);
 
 const safe = (text: string): string => text.replace(/[<>&"'\\]/g, sign => `&#${sign.charCodeAt(0)};`);
 
-/** Addresses of the web game hold the player's number and session. */
-function playerIn(query: URLSearchParams, { players }: World): Player | undefined {
-  const player = players.numbered(Number(query.get('numid')));
-  return player && query.get('ssid') === `{${SESSION.sessionEncode(player.session)}}` ? player : undefined;
-}
+/** Addresses of the web game hold the player's session. */
+const playerIn = (query: URLSearchParams, { players }: World): Player | undefined =>
+  players.withSession(sessionIn(query.get('ssid') ?? ''));
 
 const page: Page = (query, world) => {
   const player = playerIn(query, world);

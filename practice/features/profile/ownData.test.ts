@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { ControllerChannel } from '#framework/events/controllerChannel';
-import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import { lobbyHeadController } from '#lobby/base/identity/lobbyHeadController';
 import { locationController } from '#lobby/base/identity/locationController';
@@ -9,6 +8,7 @@ import { userInfoController } from '#lobby/base/identity/userInfoController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { UserData } from '#session/userData';
 import { useLoggedInPlayer } from '../../gateway/player.fixture';
+import { ssidOf } from '../../gateway/ssidOf.fixture';
 
 const test = useLoggedInPlayer();
 
@@ -64,7 +64,7 @@ it('knows his gold and his head', async () => {
 it('takes no name from a request without one', async () => {
   const { gateway, player } = test;
   const { nickname } = player;
-  const body = new URLSearchParams(signUrl({ ssid: SESSION.sessionEncode(player.session) }, 1, 'param'));
+  const body = new URLSearchParams(signUrl({ ssid: ssidOf(player) }, 1, 'param'));
   const page = await fetch(`${gateway.urls.web}/user/updatenickname`, { method: 'POST', body });
   expect([(await page.json()).code, player.nickname]).toEqual([1, nickname]);
 });

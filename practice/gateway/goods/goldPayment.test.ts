@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import * as GameProtocol from '#net/game/gameMessages';
@@ -7,6 +6,7 @@ import { buyCard } from '../../features/activities/signIn/cards';
 import { currencyExchange } from '../../features/shop/store/currencyExchange';
 import type { HttpRequest } from '../../serveHttp';
 import { Guest, TestServers } from '../../tables/common/servers.fixture';
+import { ssidOf } from '../ssidOf.fixture';
 
 const TEA = 17;
 const { ReqPlayerLeave } = GameProtocol;
@@ -18,7 +18,7 @@ it.each([
   const servers = new TestServers();
   const guest = new Guest(servers).sitDown(server, level).connect();
   const { player } = guest;
-  const ssid = SESSION.sessionEncode(player.session);
+  const ssid = ssidOf(player);
   const gifts = () => {
     const query = new URLSearchParams(signUrl({ ssid, goodsid: TEA, num: 1 }, 1, 'param'));
     return currencyExchange['POST /currencyexchange/exchange'](query, servers.world, {} as HttpRequest);

@@ -1,10 +1,11 @@
 import { TextEncoderGBK } from '#framework/text/gbk';
 import * as SrsProtocol from '#net/connection/srsMessages';
-import { UserType } from '#session/login/codes';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { type Answers, on } from '../answers';
 import { type GateName, Player } from '../Player';
+import { openSession } from '../sessions';
 import type { Refusal, World } from '../World';
+import { hasMovedFrom, settleOn } from './devices';
 import { passwordIn, proofs } from './proofs';
 
 const { ReportSRSErr, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } = SrsProtocol;
@@ -43,26 +44,26 @@ function admit(
   const device = Buffer.from(request.identify).toString();
   link.device = device;
   if (gate === 'lobby') {
-    squeezeOut(player, request.usertype, device);
-    player.device = device;
+    // A phone that gets its network back doesn't take its owner from the computer on which he plays meanwhile.
+    if (request.reconnect && hasMovedFrom(player, device)) return sendAway(link);
+    if (player.links.lobby) sendAway(player.links.lobby);
+    settleOn(player, device);
   }
   player.links[gate] = link;
   const { account, areaid, nickname, numid, sex, world } = player;
   const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
   world.notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
   const ext = TextEncoderGBK(JSON.stringify(more));
-  const sessionid = player.sessionOn(device);
+  const sessionid = openSession(player, device, request.password);
   const record = { numid, areaid, sex, sessionid, nickname: TextEncoderGBK(nickname), ext };
   link.send(new RespPlayerConnect({ flag: RespPlayerConnect.FLAG.SUCCESS, ...record }));
   return player;
 }
 
-/** A player is in the lobby once. But his own client may come back before its lost link has been noticed here. */
-function squeezeOut({ links: { lobby: other } }: Player, usertype: number, device: string): void {
-  const comesBack = usertype === UserType.session && other?.device === device;
-  if (!other || comesBack) return;
-  other.send(new ReportSRSErr({ flag: LOGIN_ELSEWHERE }));
-  other.close();
+/** A player is in the lobby on one device, and the others are told so. */
+function sendAway(link: PracticeLink): undefined {
+  link.send(new ReportSRSErr({ flag: LOGIN_ELSEWHERE }));
+  link.close();
 }
 
 export const playerData: Answers = [

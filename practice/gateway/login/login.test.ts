@@ -55,12 +55,8 @@ it('knows an account on every gateway, by its password, session or digest', asyn
     await newClient('exchange').logIn(session),
     await newClient().logIn(handedOver),
   ];
-  for (const { numid, sessionid, ext } of again)
-    expect({ numid, sessionid, ext }).toEqual({
-      numid: first.numid,
-      sessionid: first.sessionid,
-      ext: first.ext,
-    });
+  for (const { numid, ext } of again) expect({ numid, ext }).toEqual({ numid: first.numid, ext: first.ext });
+  expect(again[1].sessionid).toEqual(first.sessionid);
 });
 
 it('knows guests by their device and partners by what the platform has signed', async () => {
@@ -88,18 +84,24 @@ it.each([
   expect(await newClient().logIn(login)).toMatchObject({ flag, numid: 0 });
 });
 
-it('lets a player into one lobby at a time, but his own client back at once', async () => {
-  const phone = { ...account('geheim'), identify: bytes('phone') };
-  const [first, second] = [newClient(), newClient()];
-  const { sessionid } = await first.logIn(phone);
-  const session = { usertype: UserType.session, password: sessionid };
-  await newClient('im').logIn(session);
-  await second.logIn({ ...session, identify: bytes('phone') });
-  // Both still get their answers.
-  for (const client of [first, second]) await client.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
-
-  await newClient().logIn({ ...session, identify: bytes('tablet') });
+it('has a player in the lobby once, and no device takes him there by itself', async () => {
+  const [first, second, third] = [newClient(), newClient(), newClient()];
+  const { sessionid } = await first.logIn({ ...account('geheim'), identify: bytes('phone') });
+  const on = (device: string) => ({
+    usertype: UserType.session,
+    password: sessionid,
+    identify: bytes(device),
+  });
+  // The loss of his link has not been noticed here yet.
+  await second.logIn({ ...on('phone'), reconnect: true });
+  await second.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
+  await third.logIn(on('tablet'));
   expect(await second.hear(ReportSRSErr)).toMatchObject({ flag: 4 });
+
+  const back = newClient();
+  void back.logIn({ ...on('phone'), reconnect: true }).catch(() => {});
+  expect(await back.hear(ReportSRSErr)).toMatchObject({ flag: 4 });
+  await third.ask(new ReqCurrencyInfo(), RespCurrencyInfo);
 });
 
 it('hears nothing more on a link that it is closing, however long the client takes to let go', async () => {
@@ -160,29 +162,37 @@ it('stops whoever guesses at a password, but not the player on his own device', 
   expect(await newClient().logIn({ ...account('geheim'), ...phone })).toMatchObject({ flag: 0 });
 });
 
+/** The body of a request that names this session. */
+const signed = (session: Uint8Array, fields?: object) =>
+  new URLSearchParams(signUrl({ ssid: SESSION.sessionEncode(session), ...fields }, 1, 'param'));
+
+async function changePassword(session: Uint8Array, oldpwd: string, newpwd: string): Promise<number> {
+  const body = signed(session, { oldpwd, newpwd });
+  const page = await fetch(`${test.gateway.urls.web}/user/resetpwdbyoldpwd`, { method: 'POST', body });
+  return (await page.json()).code;
+}
+
+async function isKnown(session: Uint8Array): Promise<boolean> {
+  const page = await fetch(`${test.gateway.urls.web}/user/getrealname?${signed(session)}`);
+  return (await page.json()).code === 0;
+}
+
 it('ends all that was begun on other devices with a new password', async () => {
-  const { urls, world } = test.gateway;
-  const thief = newClient('exchange');
-  const stolen = await thief.logIn({ ...account('geheim1'), identify: bytes('thief') });
+  const { world } = test.gateway;
+  const thief = { ...account('geheim1'), identify: bytes('thief') };
+  const stolen = await newClient('exchange').logIn(thief);
   const { sessionid, numid } = await newClient().logIn({ ...account('geheim1'), identify: bytes('phone') });
   // The player's own link takes the place of his, which stays open.
   const replaced = world.players.numbered(numid)!.links.exchange!;
   const session = { usertype: UserType.session, password: sessionid };
   await newClient('exchange').logIn({ ...session, identify: bytes('phone') });
+  // Meanwhile the thief has taken his place in the lobby.
+  await newClient().logIn(thief);
 
-  const signed = (session: Uint8Array, fields?: object) =>
-    new URLSearchParams(signUrl({ ssid: SESSION.sessionEncode(session), ...fields }, 1, 'param'));
-  const codeFor = async (session: Uint8Array) => {
-    const page = await fetch(`${urls.web}/user/getrealname?${signed(session)}`);
-    return (await page.json()).code;
-  };
-  expect([await codeFor(stolen.sessionid), await codeFor(sessionid)]).toEqual([0, 0]);
-  const body = signed(sessionid, { oldpwd: 'geheim1', newpwd: 'neu1234' });
-  const page = await fetch(`${urls.web}/user/resetpwdbyoldpwd`, { method: 'POST', body });
-  expect(await page.json()).toMatchObject({ code: 0 });
-  expect([await codeFor(stolen.sessionid), await codeFor(sessionid)]).toEqual([1, 0]);
-  thief.send(new ReqPlayerPlusData());
-  await vi.waitFor(() => expect(replaced.isOpen).toBe(false));
+  expect([await isKnown(stolen.sessionid), await isKnown(sessionid)]).toEqual([true, true]);
+  expect(await changePassword(sessionid, 'geheim1', 'neu1234')).toBe(0);
+  expect([await isKnown(stolen.sessionid), await isKnown(sessionid)]).toEqual([false, true]);
+  expect(replaced.isOpen).toBe(false);
 
   const resume = (device: string) => newClient().logIn({ ...session, identify: bytes(device) });
   expect(await resume('thief')).toMatchObject({ flag: 72 });
@@ -191,6 +201,14 @@ it('ends all that was begun on other devices with a new password', async () => {
   const next = await newClient().logIn({ ...account('neu1234'), ...tablet });
   const again = { usertype: UserType.session, password: next.sessionid, ...tablet };
   expect(await newClient().logIn(again)).toMatchObject({ numid });
+});
+
+it('lets one device change the password at a time, and puts the other out', async () => {
+  const on = (device: string) => newClient().logIn({ ...account('geheim1'), identify: bytes(device) });
+  const sessions = [(await on('phone')).sessionid, (await on('thief')).sessionid];
+  const codes = await Promise.all(sessions.map(session => changePassword(session, 'geheim1', 'neu1234')));
+  expect([...codes].sort()).toEqual([0, 1]);
+  expect(await Promise.all(sessions.map(isKnown))).toEqual(codes.map(code => code === 0));
 });
 
 it('cuts the link on which an answer fails, and serves the others', async () => {

@@ -20,17 +20,18 @@ async function hashed(password: string, player: Player) {
   return { salt, hash: await hashOf(password, salt, player) };
 }
 
-export async function setPassword(player: Player, password: string): Promise<void> {
+/** False when somebody has been faster, who may know the old one, too. */
+export async function setPassword(player: Player, password: string): Promise<boolean> {
+  const { hash } = passwordOf(player);
   const next = await hashed(password, player);
-  Object.assign(passwordOf(player), next);
+  const isFirst = hash === passwordOf(player).hash;
+  if (isFirst) Object.assign(passwordOf(player), next);
+  return isFirst;
 }
 
 /** The first password that a player gives becomes his. */
 export async function setFirstPassword(player: Player, password: string): Promise<void> {
-  if (passwordOf(player).hash) return;
-  const first = await hashed(password, player);
-  // Another login can have been faster.
-  if (!passwordOf(player).hash) Object.assign(passwordOf(player), first);
+  if (!passwordOf(player).hash) await setPassword(player, password);
 }
 
 /** Never for a player who has none, such as a guest. */

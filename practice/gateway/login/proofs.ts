@@ -1,6 +1,5 @@
 import { VkrClientKey } from '#framework/config/servers';
 import { TextDecoderGBK } from '#framework/text/gbk';
-import { SESSION } from '#framework/util/session';
 import type * as SrsProtocol from '#net/connection/srsMessages';
 import { UserType } from '#session/login/codes';
 import { TOLD_BY_SERVER } from '#session/login/refusals';
@@ -8,6 +7,7 @@ import { md5 } from '../../digests';
 import { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { accountIdentity, type Players } from '../Players';
+import { deviceWith } from '../sessions';
 import type { Refusal } from '../World';
 import { isProven, mayResume, prove } from './devices';
 import { faultOf, setFirstPassword, setPassword, TOO_MANY_GUESSES } from './passwords';
@@ -81,8 +81,7 @@ const byDigest: Proof = (request, players) => {
   const { userid, password } = request;
   const player = players.numbered(Number(TextDecoderGBK(userid)));
   const digest = text(password).toLowerCase();
-  const isIt = (session: Uint8Array) => md5(SESSION.sessionEncode(session)) === digest;
-  return player && [...player.sessions.values()].some(isIt) ? ifNotOut(player, request) : undefined;
+  return player && deviceWith(player, digest) ? ifNotOut(player, request) : undefined;
 };
 
 const WRONG_PASSWORD = 4;

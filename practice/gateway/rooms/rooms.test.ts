@@ -106,7 +106,7 @@ it('lets friends meet at a private table', async () => {
   expect(guesses.at(-1)).toBe('尝试次数过多，请稍后再试！');
 });
 
-it("stops whoever guesses at a private table's password, as a new guest or with a friend's table in between", async () => {
+it("stops whoever guesses at a private table's password, also with a friend's table in between, and no friend", async () => {
   const [owner, friend, guesser] = await Promise.all(['a', 'b', 'c'].map(enter));
   const open = async (client: TestClient, password: string) => {
     await client.ask(join(4193), RespJoinRoom);
@@ -120,14 +120,12 @@ it("stops whoever guesses at a private table's password, as a new guest or with 
   };
   const WRONG = '桌子已设置密码,您输入的密码不对';
   const TOO_OFTEN = '尝试次数过多，请稍后再试！';
-  const guests = await Promise.all(['d', 'e', 'f', 'g'].map(enter));
-  for (const guest of guests) expect(await outcome(guest, table, '0')).toBe(WRONG);
-  expect(await outcome(guesser, table, '0')).toBe(WRONG);
+  for (let guess = 0; guess < 4; guess++) expect(await outcome(guesser, table, '0')).toBe(WRONG);
   expect(await outcome(guesser, other, '1')).toBe('');
   await guesser.ask(new ReqPlayerLeave({ type: 1 }), RespPlayerLeave);
+  expect(await outcome(guesser, table, '0')).toBe(WRONG);
   expect(await outcome(guesser, table, '7')).toBe(TOO_OFTEN);
-  expect(await outcome(await enter('h'), table, '7')).toBe(TOO_OFTEN);
-  expect(await outcome(guesser, other, '1')).toBe('');
+  expect(await outcome(await enter('d'), table, '7')).toBe('');
 });
 
 it('hands the table over to its game', async () => {

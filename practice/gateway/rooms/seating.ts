@@ -32,17 +32,16 @@ export function seatAnywhere(player: Player, rooms: Rooms): Message[] | undefine
   return table && seatedAt(table, player);
 }
 
-/** By table, too, because a new guest costs nothing. */
-const guesses = new Guesses<Player | Table>();
+/** Never by table: whoever guesses at one would keep its friends out. */
+const guesses = new Guesses<Player>();
 
 /** A seat at a friend's private table, or why there is none. */
 function seatAtFriends(table: Table | undefined, number: number, password: string, player: Player) {
   if (!guesses.allows(player)) return TOO_OFTEN;
   if (!table) return `桌子不存在,桌号:${number}`;
   if (!table.seats.includes(table.owner)) return '房主不存在';
-  if (!guesses.allows(table)) return TOO_OFTEN;
   if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
-  for (const each of [player, table]) guesses.forget(each);
+  guesses.forget(player);
   return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';
 }
 

@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { muteConsole } from '#engine/console.fixture';
-import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import { products } from '../../features/exchange/products';
 import { buy } from '../../features/exchange/sales';
@@ -11,6 +10,7 @@ import { OrderBook } from '../../orders/OrderBook';
 import type { HttpRequest } from '../../serveHttp';
 import type { Player } from '../Player';
 import { propsOf } from '../props';
+import { ssidOf } from '../ssidOf.fixture';
 import { stateOf } from '../stateOf';
 import { webAnswers } from '../web/startWeb';
 import { testWorld } from '../world.fixture';
@@ -53,7 +53,7 @@ const ways: Record<string, () => () => boolean> = {
   },
   gold() {
     const answer = webAnswers([currencyExchange], player.world);
-    const fields = { ssid: SESSION.sessionEncode(player.session), goodsid: 17, num: 1 };
+    const fields = { ssid: ssidOf(player), goodsid: 17, num: 1 };
     const body = Buffer.from(signUrl(fields, 1, 'param'));
     const request = { method: 'POST', path: '/currencyexchange/exchange', type: '', body } as HttpRequest;
     return () => (answer(request) as { code: number }).code === 0;

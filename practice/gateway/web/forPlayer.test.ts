@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import * as read from '#framework/format/read';
-import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import type { HttpRequest } from '../../serveHttp';
 import { reply } from '../scripts';
+import { ssidOf } from '../ssidOf.fixture';
 import { testWorld } from '../world.fixture';
 import { accepted, forPlayer, forPlayerByArgs } from './forPlayer';
 
@@ -12,7 +12,7 @@ it.each([
   ['args', forPlayerByArgs],
 ] as const)('takes the signed query as "%s", and under no other name', (name, page) => {
   const world = testWorld();
-  const ssid = SESSION.sessionEncode(world.players.known('a').session);
+  const ssid = ssidOf(world.players.known('a'));
   const codes = [name, name === 'args' ? 'param' : 'args'].map(field =>
     page(() => accepted())(new URLSearchParams(signUrl({ ssid }, 1, field)), world, {} as HttpRequest),
   );

@@ -18,22 +18,23 @@ export const UNSAVED = refused('系统繁忙，请稍后再试');
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
 
 /** The bytes of a session's text. Its encoding only swaps bytes, so a second time brings them back. */
-function sessionIn(text: string): Buffer {
+export function sessionIn(text: string): Buffer {
   const bytes = bytesIn(text);
   return bytes.length === 16 ? bytesIn(SESSION.sessionEncode(bytes)) : bytes;
 }
 
 /** Nothing leaves the request to the next feature at this address. */
-type PlayerAnswer = (player: Player, fields: SignedFields) => object | undefined;
+type PlayerAnswer = (player: Player, fields: SignedFields, session: Uint8Array) => object | undefined;
 
 const pageWith =
   (fieldsIn: (query: URLSearchParams) => SignedFields | undefined) =>
   (answer: PlayerAnswer): Page =>
   (query, { players }) => {
     const fields = fieldsIn(query);
-    const player = fields && players.withSession(sessionIn(String(fields.ssid)));
-    if (!player) return refused('登录信息已失效');
-    return answerClaim(player, fields.reqid, () => answer(player, fields));
+    const session = sessionIn(String(fields?.ssid));
+    const player = players.withSession(session);
+    if (!fields || !player) return refused('登录信息已失效');
+    return answerClaim(player, fields.reqid, () => answer(player, fields, session));
   };
 
 /** A page for a player who proves who he is with the session in his signed query. */

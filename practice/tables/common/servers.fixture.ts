@@ -10,6 +10,7 @@ import { ManualClock } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
 import type { Table } from '../../gateway/rooms/Table';
 import { tableGames } from '../../gateway/rooms/tableGames';
+import { openSession } from '../../gateway/sessions';
 import { reception } from '../../gateway/startGateway';
 import type { World, WorldSetup } from '../../gateway/World';
 import { testWorld } from '../../gateway/world.fixture';
@@ -141,7 +142,7 @@ export class Guest {
 
   /** Asks for the table, as its scene does. */
   connect(): this {
-    this.send(new ReqPlayerConnect({ session_id: this.player.session }));
+    this.send(new ReqPlayerConnect({ session_id: openSession(this.player, this.device) }));
     return this;
   }
 

@@ -16,6 +16,7 @@ import { roomTable } from '../../gateway/rooms/roomTable';
 import { seating } from '../../gateway/rooms/seating';
 import type { Table } from '../../gateway/rooms/Table';
 import { visitOf } from '../../gateway/rooms/visits';
+import { openSession } from '../../gateway/sessions';
 import type { World } from '../../gateway/World';
 import { testWorld } from '../../gateway/world.fixture';
 import type { PracticeLink } from '../../link/PracticeLink';
@@ -134,7 +135,7 @@ export class Seated extends Guest {
 
   async reload(): Promise<void> {
     this.loseLink();
-    UserData.sessionId = this.player.session;
+    UserData.sessionId = openSession(this.player, '');
     await this.client.enter(this.player);
   }
 

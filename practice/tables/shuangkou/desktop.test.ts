@@ -13,6 +13,7 @@ import { connect } from '#net/connection/Connect';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 import type { Player } from '../../gateway/Player';
 import type { Table } from '../../gateway/rooms/Table';
+import { openSession } from '../../gateway/sessions';
 import { DesktopShell } from '../../hosts/desktopShell';
 import { RelayLink } from '../../link/RelayLink';
 import { TestServers } from '../common/servers.fixture';
@@ -45,7 +46,7 @@ function linkToRelay(): LinkSocket {
     send: frame => servers.post(() => relay.emit('message', frame)),
     close() {},
   };
-  servers.welcome(new RelayLink(relay as unknown as WebSocket, player.session));
+  servers.welcome(new RelayLink(relay as unknown as WebSocket, openSession(player, 'shell')));
   servers.post(() => shell.onopen?.({}));
   return shell;
 }

@@ -51,6 +51,8 @@ export abstract class BaseComp extends GatewayLink {
   _wxSvrSession?: string;
 
   isLogin = false;
+  /** Another device has taken the player from this one. */
+  isDisplaced = false;
   /** No login has succeeded yet. */
   _isFirstLogin = true;
   _isInit = false;
@@ -86,7 +88,7 @@ export abstract class BaseComp extends GatewayLink {
     this.connect?.clearAll();
     this.connect = this._connectSrsCB = this._loginCB = undefined;
     this.account = this.psw = this._wxSvrSession = this._loginExt = undefined;
-    this._isInit = this.isLogin = this._isContinueLgoin = this.isNeedConnect = false;
+    this._isInit = this.isLogin = this._isContinueLgoin = this.isNeedConnect = this.isDisplaced = false;
     this._isFirstLogin = true;
     this._reConnectTimes = 0;
     this.squeezeAccount = 4;
@@ -182,6 +184,7 @@ export abstract class BaseComp extends GatewayLink {
   onSrsErr({ flag }: { flag: number }): void {
     if (flag !== this.squeezeAccount) return;
     this.isNeedConnect = false;
+    this.isDisplaced = true;
     this._loginCB = () => {};
     loginBus.emit(EventName.OTHER_LOGIN);
   }

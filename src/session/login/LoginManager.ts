@@ -59,7 +59,7 @@ export class LoginManager extends LoginChannel {
     this._loginCB = callback ?? undefined;
     const comp = this.takeComponent(Component);
     comp.isNeedConnect = this.isNeedReConnect;
-    this.isNeedReConnect = false;
+    this.isNeedReConnect = comp.isDisplaced = false;
     comp._isFirstLogin = this.isFirstLogin;
     comp.setConfig(this.baseConfig);
     comp.onReLogin((type, answered) => this.reLogin(type, answered));
@@ -103,6 +103,10 @@ export class LoginManager extends LoginChannel {
   get isCutOff(): boolean {
     const { loginComp } = this;
     return !!loginComp && !loginComp.isLinked && !loginComp.isReconnecting;
+  }
+
+  get isDisplaced(): boolean {
+    return this.loginComp?.isDisplaced ?? false;
   }
 
   /** Asks for the player's gold, which the player record takes over. */

@@ -18,6 +18,8 @@ export interface Credentials {
   psw?: string;
   /** The partner's session, or a signed WeChat code. */
   _session?: ArrayLike<number> | null;
+  /** A lost link is being restored, without the player's doing. */
+  isNeedConnect?: boolean;
 }
 
 /** What tells the gateway who the player is. */
@@ -60,5 +62,6 @@ export function loginRequest(credentials: Credentials) {
     identify: stringToBytes(analyticsController.deviceID),
     version: resVersion2Number(resversion),
     osver: stringVersion2Number(version),
+    reconnect: credentials.isNeedConnect || null,
   });
 }

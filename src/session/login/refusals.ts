@@ -3,6 +3,9 @@ import { deployment } from '#framework/config/deployment';
 /** Refusals whose reply tells in `ext` how the account is to be upgraded. */
 export const LoginStateErrorCode = { NEED_UPGRADE_ACCOUNT: 41, FINISH_UPDATE_ACCOUNT: 42 } as const;
 
+/** The player has logged in on another device, and comes back to this one only by a login of his own. */
+export const LOGIN_ELSEWHERE = '您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！';
+
 /** The flag of a refusal that brings its own message for the player. */
 export const TOLD_BY_SERVER = 1;
 

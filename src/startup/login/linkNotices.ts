@@ -2,6 +2,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { LoginManager } from '#session/login/index';
+import { LOGIN_ELSEWHERE } from '#session/login/refusals';
 import { reportLogin } from '#session/login/reportLogin';
 import { askPlayer, hideWaiting, showMessage, showWaiting } from '../account/prompts';
 
@@ -23,5 +24,5 @@ export function reConnect(success: boolean, isLast: boolean, tries: number): voi
 export function otherLogin(): void {
   if (!isAtLogin()) return;
   hideWaiting();
-  showMessage('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
+  showMessage(LOGIN_ELSEWHERE);
 }

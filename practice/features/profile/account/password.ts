@@ -7,6 +7,7 @@ import { stateOf } from '../../../gateway/stateOf';
 import { accepted, forPlayer, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
 
+const WRONG = '老密码不正确';
 const SOUND_PASSWORD = /^(?=.*[A-Za-z])(?=.*\d)[A-Za-z\d]{6,14}$/;
 
 export const passwordChangeOf = stateOf('passwordChange', (_: Player) => ({ isDone: false }));
@@ -15,12 +16,12 @@ export const passwordChangeOf = stateOf('passwordChange', (_: Player) => ({ isDo
 const guesses = new Guesses<Player>();
 
 export const passwordPages: Pages = {
-  'POST /user/resetpwdbyoldpwd': forPlayer(async (player, { oldpwd, newpwd }) => {
+  'POST /user/resetpwdbyoldpwd': forPlayer(async (player, { oldpwd, newpwd }, session) => {
     const fault = await faultOf(read.text(oldpwd), player, guesses);
-    if (fault) return refused(fault === 'tooMany' ? TOO_MANY_GUESSES : '老密码不正确');
+    if (fault) return refused(fault === 'tooMany' ? TOO_MANY_GUESSES : WRONG);
     if (!SOUND_PASSWORD.test(read.text(newpwd))) return refused('新密码须为6-14位字母和数字');
-    await setPassword(player, read.text(newpwd));
-    shutOthersOut(player);
+    if (!(await setPassword(player, read.text(newpwd)))) return refused(WRONG);
+    shutOthersOut(player, session);
     passwordChangeOf(player).isDone = true;
     // The client only looks whether there is anything.
     return accepted<typeof read.later>({ userid: player.account });

@@ -93,7 +93,7 @@ function buyLevels(player: Player, cost: number) {
 }
 
 const inSeason: typeof forSession = answer =>
-  forSession((player, fields) => (isOver(player) ? refused(OVER) : answer(player, fields)));
+  forSession((player, ...request) => (isOver(player) ? refused(OVER) : answer(player, ...request)));
 
 /** Fifty levels, each with a free award and one for those who have bought a pass. */
 export const battlePass: Feature = {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { type PassPage, passes } from '#lobby/features/season/pass/records';
 import { DAY, ManualClock } from '../../../gateway/clock';
 import { goodsWithId } from '../../../gateway/goods/sell';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
+import { ssidOf } from '../../../gateway/ssidOf.fixture';
 import { testWorld } from '../../../gateway/world.fixture';
 import { battlePass } from '.';
 
@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 function ask<T = unknown>(name: string, fields: Record<string, string> = {}) {
-  const query = new URLSearchParams({ ssid: `{${SESSION.sessionEncode(player.session)}}`, ...fields });
+  const query = new URLSearchParams({ ssid: `{${ssidOf(player)}}`, ...fields });
   const page = battlePass.pages![`GET /202209/skksl/${name}`];
   return page(query, player.world, undefined as never) as { code: number; data: T };
 }

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { type Outcome, readInfo } from '#lobby/features/season/treasure/records';
 import { DAY, ManualClock } from '../../../gateway/clock';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { propsOf } from '../../../gateway/props';
+import { ssidOf } from '../../../gateway/ssidOf.fixture';
 import { testWorld } from '../../../gateway/world.fixture';
 import type { HttpRequest } from '../../../serveHttp';
 import { treasure } from '.';
@@ -24,7 +24,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 function ask(route: string, fields: object = {}) {
-  const query = new URLSearchParams({ ssid: SESSION.sessionEncode(player.session), ...fields });
+  const query = new URLSearchParams({ ssid: ssidOf(player), ...fields });
   const page = treasure.pages![route.replace(' ', ' /202211/sktb/')];
   return page(query, player.world, {} as HttpRequest) as { code: number; data: Outcome };
 }

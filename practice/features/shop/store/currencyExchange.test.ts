@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { SESSION } from '#framework/util/session';
 import { signUrl } from '#framework/util/signedQuery';
 import { counted, grant } from '../../../gateway/goods';
 import { propsOf } from '../../../gateway/props';
+import { ssidOf } from '../../../gateway/ssidOf.fixture';
 import { testWorld } from '../../../gateway/world.fixture';
 import type { HttpRequest } from '../../../serveHttp';
 import { store } from '.';
@@ -24,7 +24,7 @@ it.each<[string, object, string, object?, number?]>([
   const world = testWorld();
   const player = world.players.known('a');
   grant(player, [counted(120274)]);
-  const ssid = SESSION.sessionEncode(player.session);
+  const ssid = ssidOf(player);
   const query = new URLSearchParams(signUrl({ ssid, num: 1, ...fields }, 1, 'param'));
   const answer = store.pages?.['POST /currencyexchange/exchange'](query, world, {} as HttpRequest);
   expect(answer).toMatchObject({ code: purse ? 0 : 1, message });

@@ -1,8 +1,8 @@
-import { getSceneName } from '#framework/bundles/sceneMemory';
-import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
+import { gameExit } from '#framework/util/gameExit';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
+import { hideWaiting } from '#lobby/base/boxes/waits';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
@@ -12,7 +12,9 @@ import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { shakeActController } from '#lobby/features/activities/index';
 import { gameEntry, lobbyRoomController } from '#lobby/features/rooms/index';
 import { LoginManager } from '#session/login/index';
+import { LOGIN_ELSEWHERE } from '#session/login/refusals';
 import { onNewDay } from '#session/newDay';
+import { linkWatch } from './linkWatch';
 import type { LobbyScene } from './lobbyScene';
 
 const readLogout = read.record({ status: read.boolean });
@@ -47,8 +49,9 @@ export function listenToControllers(lobby: LobbyScene): void {
   onNewDay({ className }, () => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord));
 
   LoginManager.onNew('OTHER_LOGIN', () => {
-    if (getSceneName() === SceneName.hall)
-      showMessage('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
+    hideWaiting();
+    linkWatch.clearSrsOverTimer();
+    showMessage(LOGIN_ELSEWHERE, gameExit, gameExit);
   });
 }
 

@@ -14,7 +14,8 @@ import { connect } from '#net/connection/Connect';
 import { UpdateManager } from '#platform/update/index';
 import { imModuleConfig } from '#session/im/imModule';
 import { ImManager } from '#session/im/imModuleIndex';
-import { LoginManager, LoginType, type ReconnectNotice } from '#session/login/index';
+import { LoginManager, type ReconnectNotice } from '#session/login/index';
+import { LOGIN_ELSEWHERE } from '#session/login/refusals';
 import { visitTimer } from '#session/visit';
 
 const RECONNECT_PATIENCE = 30_000;
@@ -68,7 +69,7 @@ export const linkWatch = {
     patience.after(RELOGIN_PAUSE, () => {
       this.srsCloseTime = 0;
       const login = LoginManager.getInstance();
-      if (!login.isLogin) login.login(LoginType.session);
+      if (!login.isLogin) login.reLogin();
     });
   },
 
@@ -76,6 +77,7 @@ export const linkWatch = {
     // Whoever has logged out is no longer the lobby's concern.
     if (getSceneName() === SceneName.loading) return;
     this.srsCloseTime = 0;
+    if (LoginManager.getInstance().isDisplaced) return offerLogin(LOGIN_ELSEWHERE);
     patience.after(RECONNECT_PATIENCE, offerLogin);
     if (notice.success) this.onLinked(notice, linked);
     else this.onLinkLost(notice);

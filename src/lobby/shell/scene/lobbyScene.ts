@@ -114,6 +114,8 @@ export abstract class LobbyScene extends LobbyView {
 
   /** A link that still answers has brought all other answers, too. */
   private checkAnswers(): void {
+    // He has been told, and no link will come.
+    if (LoginManager.getInstance().isDisplaced) return;
     insist({
       ask: heard => LoginManager.getInstance().reqCurrencyInfo(GameConfig.gameid, heard),
       answer: () => {

@@ -1,16 +1,21 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Button, getBundle, getScene, Label, Prefab } from '#engine';
 import { enterScene, testBundle } from '#engine/testing';
 import { loadScene } from '#framework/bundles/loadScene';
 import { gotoEnterRoomList } from '#framework/bundles/sceneMemory';
+import { Srs } from '#framework/config/servers';
 import { purseText } from '#framework/format/amounts';
-import { NO_NETWORK } from '#lobby/base/boxes/waits';
+import { setGameExitCallback } from '#framework/util/gameExit';
 import { Script } from '#lobby/base/requests/scripts';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { UserType } from '#session/login/codes';
+import { LOGIN_ELSEWHERE } from '#session/login/refusals';
+import { UserData } from '#session/userData';
+import { TestClient } from '../../../../practice/gateway/client.fixture';
 import { roomTable } from '../../../../practice/gateway/rooms/roomTable';
 import { textIn } from '../../base/boxes/screens.fixture';
 import { isOpen, play, press, until, useLobby } from '../../lobby.fixture';
@@ -112,20 +117,52 @@ it('whoever was forced off at a table is led to the login when he comes back', a
   await forceOff();
   await comeBack();
   await play();
-  expect(seen().message).toBe(NO_NETWORK);
+  expect(seen().message).toBe(LOGIN_ELSEWHERE);
 });
 
-it('whoever was forced off in the lobby may look around, and is led to the login when he wants to play', async () => {
+it.each([
+  ['soon', 2000],
+  ['later', 9000],
+])(
+  'whoever is forced off %s in the lobby may look around, and is led to the login when he wants to play',
+  async (_, ms) => {
+    await comeBack();
+    await play(ms);
+    await forceOff();
+    await play();
+    expect(seen().message).toBe(LOGIN_ELSEWHERE);
+    await press('messageBox1', 'btnOK');
+    await play(12_000);
+    expect(isOpen('messageBox1')).toBe(false);
+    offerTable();
+    getScene()!.find('quickStartBtn')!.getComponent(Button)!.click();
+    await play();
+    expect(seen().message).toBe(LOGIN_ELSEWHERE);
+  },
+);
+
+it('whoever plays on his computer by the time his phone is back reads so there, and stays where he is', async () => {
   await comeBack();
   await play(9000);
-  await forceOff();
-  await play(9000);
-  expect(seen().message).toMatch('您的账号在其它设备登录');
-  await press('messageBox1', 'btnOK');
-  offerTable();
-  getScene()!.find('quickStartBtn')!.getComponent(Button)!.click();
+  await loseLink(3000);
+  const session = { usertype: UserType.session, password: UserData.sessionId };
+  await new TestClient(Srs.value!).logIn({ ...session, identify: Buffer.from('computer') });
+  await until(() => seen().message);
+  await play(40_000);
+  expect([seen().message, isOpen('waitingLayer')]).toEqual([LOGIN_ELSEWHERE, false]);
+  expect(lobby.player.links.lobby!.device).toBe('computer');
+});
+
+it('shows whoever is forced off at a table the way out', async () => {
+  await comeBack();
   await play();
-  expect(seen().message).toBe(NO_NETWORK);
+  enterScene('42092');
+  const leave = vi.fn();
+  setGameExitCallback(leave);
+  await forceOff();
+  await press('messageBox1', 'btnClose');
+  expect(leave).toHaveBeenCalledOnce();
+  setGameExitCallback();
 });
 
 it('the way back to a held seat stands open at once, also after two quick taps on 快速开始', async () => {

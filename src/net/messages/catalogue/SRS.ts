@@ -53,6 +53,7 @@ export const SRS = {
     osver: [10, 'int32'],
     gameid: [11, 'int32'],
     data: [12, 'bytes'],
+    reconnect: [13, 'bool'],
   },
   PlayerData: {
     flag: [1, 'int32'],

@@ -5,6 +5,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { LoginManager } from '#session/login/LoginManager';
 import { visitState } from '#session/visit';
 import { showNotice, showQuestion } from '../boxes';
 import { isReplay } from '../replay/isReplay';
@@ -46,8 +47,8 @@ export abstract class TableExit extends Component {
   protected abstract askToLeave(type: number): void;
   /** He has to go, whatever the hand. */
   protected abstract leaveForced(): void;
-  /** Turns the model's replay flag off and has the scene's root go to the lobby. */
-  protected abstract leaveReplay(): void;
+  /** Has the scene's root go to the lobby, without a word to the servers. */
+  protected abstract toLobby(): void;
 
   override hears() {
     return {
@@ -76,7 +77,10 @@ export abstract class TableExit extends Component {
   private onBtnExit(forced: boolean): void {
     if (isReplay()) {
       GlobalData.clearFupanData();
-      this.leaveReplay();
+      this.toLobby();
+    } else if (LoginManager.getInstance().isCutOff) {
+      // Nobody is there who could let him go.
+      this.toLobby();
     } else if (forced) this.leaveForced();
     // Only the table to which he comes back can tell whether a hand still needs him.
     else if (this.isComingBack) this.awaitTable();

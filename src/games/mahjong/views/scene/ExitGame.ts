@@ -53,7 +53,7 @@ export class ExitGame extends TableExit {
     tell('tpmj', 'backHall', kForceLeave);
   }
 
-  protected leaveReplay(): void {
+  protected toLobby(): void {
     tell('tpmj', 'forceBackHall');
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { canvas } from '#engine/testing';
 import { shellPage } from '#framework/bridges/shell';
+import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
@@ -10,6 +11,7 @@ import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { protocolManager } from '#net/messages/ProtocolManager';
+import { LoginManager } from '#session/login/LoginManager';
 import { useMahjongClient } from '../../client.fixture';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { ME, seating, step } from '../../model/script.fixture';
@@ -103,6 +105,15 @@ it('ends a replay without a word to the server', async () => {
   gameExit();
   await client.pass(50);
   expect([client.sent, TableData2.isFupanMode(), TableData2.getSelf()]).toEqual([[], false, undefined]);
+});
+
+it('lets a player go who has no link any more, also from a hand that binds him', async () => {
+  await sitDown();
+  await client.receive(step(10));
+  vi.spyOn(LoginManager.getInstance(), 'isCutOff', 'get').mockReturnValue(true);
+  gameExit();
+  await client.pass(50);
+  expect([textIn('messageBox1'), getSceneName()]).toEqual([undefined, 'hall']);
 });
 
 it('starts from the address under the desktop shell', async () => {

@@ -5,7 +5,6 @@ import { sound } from '#framework/sound/sound';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { watchTable } from '#games/common/model/scene/watchTable';
 import { protocolManager } from '#net/messages/ProtocolManager';
-import { loginBus } from '#session/login/loginEvents';
 import { tell } from '../bus';
 import { gameController } from '../controllers/gameController';
 import { gameRoomController } from '../controllers/gameRoomController';
@@ -17,7 +16,7 @@ import { TableData } from '../table/TableData';
 import { resetRoom } from '../table/table';
 import { acknowledgeOpenCard, dealEvents } from './deal';
 import { dismissalEvents } from './dismissal';
-import { gameNotices, hideCutButton, roomNotices, showOut } from './notices';
+import { gameNotices, hideCutButton, roomNotices } from './notices';
 import { playEvents, showTrust } from './play';
 import { listThrownProps, onPropUsed, propEvents } from './props';
 import { startReplay } from './replay';
@@ -29,8 +28,6 @@ import { timers } from './timers';
 
 /** Seconds in which the layers start, before the table is asked for. */
 const CONNECT_AFTER = 0.2;
-
-const onOtherLogin = (): void => showOut('您的账号在其它设备登录，您被迫下线，快去查查账号是否安全！');
 
 /** The rules have come, and the player; in a hand the others, too, for it has no empty seat. */
 function isHere(): boolean {
@@ -72,7 +69,6 @@ export class GameCenter extends Component {
   override onDestroy(): void {
     timers.cancel();
     this.stopWatching?.();
-    loginBus.off('OTHER_LOGIN', onOtherLogin);
   }
 
   private askForTable(): void {
@@ -105,7 +101,6 @@ export class GameCenter extends Component {
     Hall.playerGameDataController.follow(this, {
       UserGameInfo: () => tell('downUpLayer', 'updatePlayerData'),
     });
-    loginBus.on('OTHER_LOGIN', onOtherLogin);
   }
 }
 

@@ -6,7 +6,6 @@ import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
-import { loginBus } from '#session/login/loginEvents';
 import { useCardClient } from '../../client.fixture';
 import { deal, entry, ME, numidAt, OWN, playerData, seating, state, TABLE, who } from '../../script.fixture';
 import { ENUM_PLAYER_STATE } from '../gameDefine';
@@ -74,14 +73,8 @@ it.each([
   expect(textIn(box)).toBe(text);
 });
 
-it.each([
-  ['a login elsewhere', () => loginBus.emit('OTHER_LOGIN')],
-  [
-    'a failed score',
-    () => connect.emit(1, GameProtocol.XYID.kPopupMsgBox, { text: Buffer.from('bcc6b7d6caa7b0dc', 'hex') }),
-  ],
-])('shows the player out after %s', async (_, happen) => {
-  happen();
+it('shows the player out after a failed score', async () => {
+  connect.emit(1, GameProtocol.XYID.kPopupMsgBox, { text: Buffer.from('bcc6b7d6caa7b0dc', 'hex') });
   await press('messageBox1', 'btnOK');
   expect(getSceneName()).toBe('hall');
 });

@@ -46,7 +46,7 @@ export class ExitGame extends TableExit {
     leaveAtOnce();
   }
 
-  protected leaveReplay(): void {
+  protected toLobby(): void {
     tell('vqsq', 'forceBackHall');
   }
 

@@ -4,6 +4,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import { endSessions } from '../../../../../practice/gateway/sessions';
 import playAwardInGameLayer from './PlayAwardInGameLayerScreen';
 import playAwardLayer from './PlayAwardLayerScreen';
 import { passRules } from './passTexts';
@@ -61,7 +62,7 @@ it('offers a table the tier that suits its room', async () => {
 });
 
 it('closes with the service’s words when there is no page', async () => {
-  lobby.player.sessions.clear();
+  endSessions(lobby.player);
   openFeature('playAwardLayer');
   await play(1000);
   expect([isOpen('playAwardLayer'), isOpen('waitingLayer'), textIn('messageBox1')]).toEqual([

@@ -5,6 +5,7 @@ import { TOO_FAST } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import { endSessions } from '../../../../../practice/gateway/sessions';
 import shakeLayer from './ShakeLayerScreen';
 import { shakeActController } from './shakeActController';
 
@@ -41,7 +42,7 @@ it('takes no order for a prize whose time is up, and offers a new one', async ()
 
 it('orders nothing after a fetch that has failed', async () => {
   await shake();
-  lobby.player.session.fill(0);
+  endSessions(lobby.player);
   shakeActController.getActInfo();
   await until(() => !shakeActController.known.actInfo);
   await press(SCREEN, 'buyBtn');
