@@ -1,3 +1,4 @@
+import { huntOf } from '../../practice/features/season/treasure/hunt';
 import { couponsOf } from '../../practice/gateway/goods/coupons';
 import type { Player } from '../../practice/gateway/Player';
 import { propsOf } from '../../practice/gateway/props';
@@ -51,6 +52,17 @@ function belongingsOf(player: Player): Belongings {
     coupons[name] = (coupons[name] ?? 0) + 1;
   }
   const ends = Object.entries(dresses).map(([id, { end }]) => [`until ${id}`, end]);
-  const { gold, diamonds: zuanshi } = player;
-  return { gold, zuanshi, ...counted, ...coupons, ...Object.fromEntries(ends) };
+  const { gold, diamonds: zuanshi, nickname, headid } = player;
+  const { beads, tokens } = huntOf(player);
+  return {
+    gold,
+    zuanshi,
+    beads,
+    tokens,
+    [`called ${nickname}`]: 1,
+    [`head ${headid}`]: 1,
+    ...counted,
+    ...coupons,
+    ...Object.fromEntries(ends),
+  };
 }

@@ -29,6 +29,8 @@ const MOST_MISHAPS = 2;
 const SOON = [0.5, 3, 10, 60];
 /** How likely the line fails right when the servers have done what he wants. */
 const BAD_LUCK = 0.5;
+/** How likely he taps twice at once. */
+const HASTE = 0.2;
 /** How likely an impatient player taps again, each second in which the price looks as if nothing had happened. */
 const IMPATIENCE = 0.4;
 const MOST_TAPS = 4;
@@ -95,20 +97,21 @@ export class Life {
   private async pursue(wish: string): Promise<void> {
     const { luck, line, bank, journal, time } = this;
     journal.note(`he wants ${wish}`);
-    this.wishes++;
     this.wish = wish;
     this.isImpatient = false;
     Object.assign(this.player, PURSE);
     this.ledger.skip();
     await this.approach();
-    if (!this.page.shopper.price(wish)) return this.blame(`no way to ${wish}`, this.page.shopper.view(wish));
+    // Much is to be had once.
+    if (!this.page.shopper.price(wish)) return this.journal.note(`no price: ${this.page.shopper.view(wish)}`);
+    this.wishes++;
     const calm = !!process.env.CALM;
     bank.begin(calm ? 'pays' : luck.pick(MANNERS));
     if (!calm && luck() < BAD_LUCK) line.blows.push(luck.pick(BLOWS));
     this.since = time.exactly();
     this.isImpatient = luck() < 0.5;
     this.taps = 1;
-    await this.page.shopper.buy(wish, () => true);
+    await this.page.shopper.buy(wish, () => true, luck() < HASTE);
     for (let left = calm ? 0 : luck.int(MOST_MISHAPS + 1); left; left--) {
       await this.live(luck() * luck.pick(SOON));
       // Whoever is at the store doesn't see the game.
@@ -129,6 +132,7 @@ export class Life {
     const { page, player, pursuit, journal } = this;
     journal.trace(`STORY of ${this.wish}\n${storyOf(pursuit)}`);
     for (const { what, details } of judge(pursuit)) this.blame(what, details);
+    if (process.env.CALM && !pursuit.entries.length) this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
     for (const wrong of page.isInLobby ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
   }
@@ -144,7 +148,7 @@ export class Life {
     return {
       since,
       player: player.numid,
-      seller: page.shopper.sellerOf(wish),
+      wish: page.shopper.wishOf(wish),
       entries: ledger.entries.filter(isSince),
       seen: [...this.seen, ...page.shopper.seen].filter(isSince),
       payments: bank.payments,

@@ -9,13 +9,12 @@ import { isTillTaken, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
-import { gifts } from '#lobby/features/gifts.fixture';
-import { sellers } from '#lobby/features/sellers.fixture';
-import { findOn, isOpen, pace, press, textsIn } from '#lobby/hands.fixture';
+import { findOn, isOpen, middleOf, pace, press, textsIn, touch } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
 import { MessageBoxTip } from '#startup/layers/messageBoxTip';
 import type { Player } from '../../practice/gateway/Player';
 import type { Time } from '../stage/time';
+import { wishes } from './wishes';
 
 /** What a player has been told. */
 export interface Seen {
@@ -29,16 +28,17 @@ export interface Seen {
   box?: string;
 }
 
-const wishes = { ...sellers, ...gifts };
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
 /** What comes up above the screens to tell him something. */
-const BOXES = /^(message|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|awardBox|ExchangeDebrisTips)/;
+const BOXES =
+  /^(message|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|awardBox|ExchangeDebrisTips|dibaoLayer)/;
 const WAIT = 'waitingLayer';
 /** Whether he wants an order once more of which he has heard nothing. */
 const ONCE_MORE = /重新购买/;
 
 /** Seconds. */
 const GLANCE = 0.5;
+const HASTE = 0.1;
 const LONGEST_LOAD = 5;
 
 const shownIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(shownIn)] : []);
@@ -63,7 +63,7 @@ export class Shopper {
     };
   }
 
-  sellerOf(name: string) {
+  wishOf(name: string) {
     return wishes[name];
   }
 
@@ -123,23 +123,32 @@ export class Shopper {
     return 'live';
   }
 
-  /** Taps the price and gives the answers, as far as there is something to tap. */
-  async buy(name: string, wantsMore: () => boolean): Promise<void> {
-    const [screen, price, ...answers] = wishes[name].taps;
-    if (findOn(screen, price)) await press(screen, price);
+  /** A hasty finger taps twice. Whatever lies there by then gets the second tap. */
+  async tapPrice(name: string, isHasty = false): Promise<void> {
+    const { taps, tap } = wishes[name];
+    const node = findOn(taps[0], taps[1]);
+    if (!node) return;
+    const place = middleOf(node);
+    const finger = tap ?? (() => touch(place));
+    finger();
+    if (isHasty) {
+      await this.time.pass(HASTE);
+      finger();
+    }
+    await this.live(GLANCE);
+  }
+
+  /** Taps the price and gives the answers, as far as he is asked. */
+  async buy(name: string, wantsMore: () => boolean, isHasty = false): Promise<void> {
+    await this.tapPrice(name, isHasty);
     if (ONCE_MORE.test(this.reading.get('messageBox2') ?? '')) {
       if (!wantsMore()) return this.putAway();
       await press('messageBox2', 'btnOK');
     }
-    for (const answer of answers) {
+    for (const answer of wishes[name].taps.slice(2)) {
       const box = QUESTIONS.find(box => findOn(box, answer));
       if (box) await press(box, answer);
     }
-  }
-
-  async tapPrice(name: string): Promise<void> {
-    const [screen, price] = wishes[name].taps;
-    if (findOn(screen, price)) await press(screen, price);
   }
 
   /** Why he can't do anything now. */

@@ -1,14 +1,14 @@
-import type { Seller } from '#lobby/features/sellers.fixture';
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
+import type { Wish } from './wishes';
 
 /** What came of a wish: the servers' book and the store's, and what the player has seen. */
 export interface Pursuit {
   /** When he first tapped the price, in seconds. */
   since: number;
   player: number;
-  seller: Pick<Seller, 'price' | 'reward' | 'bringsNothing'>;
+  wish: Pick<Wish, 'price' | 'reward' | 'bringsNothing' | 'isPresent'>;
   entries: readonly Entry[];
   payments: readonly Payment[];
   seen: readonly Seen[];
@@ -25,16 +25,19 @@ const SUCCESS = /恭喜|成功/;
 const LOOK_YOURSELF = /查看余额/;
 
 /** Cards and marks among his props, of which a popup may tell or not. */
-const UNTOLD = ['120177', '120178', '120315', '120345'];
+const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
 /** What his VIP level lets him wear is his as soon as the wardrobe is asked for. */
 const WARDROBE = /PropsData/;
 
+/** Seconds. */
+const FILLING = 1;
+
 type Sums = Record<string, number>;
 
 function add(sums: Sums, name: string, amount: number): void {
-  if (!UNTOLD.includes(name)) sums[name] = (sums[name] ?? 0) + amount;
+  if (!UNTOLD.test(name) && Number.isFinite(amount)) sums[name] = (sums[name] ?? 0) + amount;
 }
 
 const UNTIL = /^until (.*)/;
@@ -75,12 +78,13 @@ function awardIn([name, value]: [string, unknown]): [name: string, amount: numbe
 }
 
 /** Whether he knows that he has what he wanted. */
-export function isTold({ seen, entries, seller: { reward = '' } }: Pursuit): boolean {
+export function isTold(pursuit: Pursuit): boolean {
+  const { seen, entries, wish } = pursuit;
+  if (wish.isPresent) return paymentsIn(pursuit).length > 0;
   const hasLooked = seen.some(({ text = '' }) => LOOK_YOURSELF.test(text)) && entries.length > 0;
-  return (
-    hasLooked ||
-    seen.some(({ awards, text }) => awards || (reward && text?.includes(reward)) || SUCCESS.test(text ?? ''))
-  );
+  const isToldBy = ({ awards, text = '' }: Seen) =>
+    awards || SUCCESS.test(text) || (wish.reward && text.includes(wish.reward));
+  return hasLooked || seen.some(isToldBy);
 }
 
 /** What a player would call wrong. */
@@ -92,27 +96,42 @@ const paymentsIn = ({ payments, since }: Pursuit) =>
   payments.filter(({ begun, paid, isRefunded }) => begun >= since && paid && !isRefunded);
 
 function wrongCharges(pursuit: Pursuit): Fault[] {
-  const { entries, seller } = pursuit;
+  const { entries, wish } = pursuit;
   const paid = paymentsIn(pursuit).length;
   // Diamonds that he buys can be for something that he gets at once.
   const spent = entries.filter(({ changes }) => PRICED.some(name => changes[name] < 0)).length;
-  const charges = seller.price ? spent + paid : Math.max(spent, paid);
+  const charges = wish.price ? spent + paid : Math.max(spent, paid);
+  const isFree = wish.price && !Object.keys(wish.price).length;
+  if (isFree && Object.keys(sumOf(entries, -1)).length) return [{ what: 'charged for what was free' }];
   return charges > 1 ? [{ what: 'charged twice', details: `${charges} times` }] : [];
 }
 
+/** How often he has read something. A box may still be filling. */
+function wordsIn(seen: readonly Seen[], words: string): number {
+  const told = seen.filter(({ text }) => text?.includes(words));
+  return told.filter(({ time }, i) => !(time - told[i - 1]?.time < FILLING)).length;
+}
+
+/** How often the servers have done what he wanted. */
+function deedsIn(pursuit: Pursuit): number {
+  const { entries, wish } = pursuit;
+  if (!wish.price) return paymentsIn(pursuit).length;
+  const isFree = !Object.keys(wish.price).length;
+  const isDeed = ({ changes }: Entry) =>
+    isFree ? Object.values(changes).some(change => change > 0) : PRICED.some(name => changes[name] < 0);
+  return entries.filter(isDeed).length;
+}
+
 function wrongRewards(pursuit: Pursuit): Fault[] {
-  const { seller, seen, entries, player } = pursuit;
-  const { price, reward } = seller;
+  const { wish, seen, entries, player } = pursuit;
+  const { reward } = wish;
   if (seen.some(({ awards, numid }) => awards && numid !== player))
     return [{ what: 'somebody else was told' }];
   if (reward) {
-    const words = seen.filter(({ text }) => text?.includes(reward)).length;
-    const purchases = price
-      ? entries.filter(({ changes }) => PRICED.some(name => changes[name] < 0))
-      : paymentsIn(pursuit);
-    const details = `"${reward}" ${words} times for ${purchases.length}`;
-    if (words < purchases.length) return [{ what: 'never told', details }];
-    return words > purchases.length ? [{ what: 'told twice', details }] : [];
+    const [words, deeds] = [wordsIn(seen, reward), deedsIn(pursuit)];
+    const details = `"${reward}" ${words} times for ${deeds}`;
+    if (words < deeds) return [{ what: 'never told', details }];
+    return words > deeds ? [{ what: 'told twice', details }] : [];
   }
   const [gained, shown] = [gainedIn(entries), shownIn(pursuit)];
   return [...new Set([...Object.keys(gained), ...Object.keys(shown)])].flatMap(name => {

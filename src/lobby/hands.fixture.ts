@@ -1,4 +1,4 @@
-import { Label, type Node, pointer, RichText, worldBox } from '#engine';
+import { Label, type Node, type Point, pointer, RichText, worldBox } from '#engine';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 
@@ -37,12 +37,21 @@ export const findOn = (screen: string, nameOrText: string): Node | undefined =>
     ? seenIn(ui(screen)).find(node => node.name === nameOrText || textOf(node) === nameOrText)
     : undefined;
 
-/** Taps it, as a finger does, as soon as it is there, and lets the servers answer. */
+export const middleOf = (node: Node): Point => {
+  const { x, y, width, height } = worldBox(node);
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+/** A finger goes down and up again; no time passes. */
+export function touch({ x, y }: Point): void {
+  pointer('start', 1, x, y);
+  pointer('end', 1, x, y);
+}
+
+/** Taps it as soon as it is there, and lets the servers answer. */
 export async function press(screen: string, nameOrText: string): Promise<void> {
   await until(() => findOn(screen, nameOrText));
-  const { x, y, width, height } = worldBox(findOn(screen, nameOrText)!);
-  pointer('start', 1, x + width / 2, y + height / 2);
-  pointer('end', 1, x + width / 2, y + height / 2);
+  touch(middleOf(findOn(screen, nameOrText)!));
   await play(STEP);
   await play();
 }

@@ -15,11 +15,15 @@ import { Command } from './activities/comeback/wire';
 import { huiKuiActController } from './activities/feedback/huiKuiActController';
 import { taskController } from './activities/tasks/taskController';
 import { MASCOT } from './inventory/roles/roleConfig';
+import { aiHeadController, type Information } from './profile/aiHead/aiHeadController';
 import { type Lobby, open, type Seller } from './sellers.fixture';
 import { monthCardController } from './shop/cards/monthCardController';
 
 /** He pays nothing, whatever the next one would cost. */
 const FREE = { price: {} };
+
+/** Its first bytes are enough. */
+const PHOTO = Buffer.from('89504e470d0a1a0a', 'hex').toString('base64');
 
 /** What several tasks count. */
 const pay = ({ player, world }: Lobby, yuan = 6): void =>
@@ -112,7 +116,7 @@ export const gifts: Record<string, Seller> = {
       await open('fuLiLayer');
     },
     taps: ['fuLiLayer', 'relief'],
-    reward: '救济金',
+    reward: '特权:每次可领取低保',
     ...FREE,
   },
   'the gold of the hour': { open: () => open('hourLoginAward'), taps: ['hourLoginAward', '领取'], ...FREE },
@@ -157,11 +161,11 @@ export const gifts: Record<string, Seller> = {
   },
   'what a code brings': {
     async open() {
-      await open('StoreLayer', 'btnAwardCode');
-      await until(() => ui('Store_AwardCode_Bg'));
-      ui('Store_AwardCode_Bg').getComponentInChildren(EditBox)!.text = 'HUANYING';
+      openFeature('StoreLayer').callFun('onInitData', { type: 'code' });
+      await until(() => ui('StoreLayer')?.getComponentInChildren(EditBox));
+      ui('StoreLayer').getComponentInChildren(EditBox)!.text = 'HUANYING';
     },
-    taps: ['Store_AwardCode_Bg', 'btnAwardCode'],
+    taps: ['StoreLayer', 'btnAwardCode'],
     ...FREE,
   },
   "the shop's gift of the day": {
@@ -201,7 +205,12 @@ export const gifts: Record<string, Seller> = {
   },
   'the first review of a portrait': {
     async open() {
-      openFeature('aiHeadReview').callFun('setData', { url: '', reviewcost: 0, errorCallBack() {} });
+      aiHeadController.imgtoimg(undefined, PHOTO);
+      await play(5000);
+      aiHeadController.getinfo(({ data }) => {
+        const { imageurls: [, url] = [], reviewcost = 0 } = data as Information;
+        openFeature('aiHeadReview').callFun('setData', { url, reviewcost, errorCallBack() {} });
+      });
       await play();
     },
     taps: ['aiHeadReview', '提交审核'],
