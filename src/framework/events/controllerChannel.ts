@@ -35,21 +35,21 @@ export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
   }
 
   /** As `onHandleMsgNew`, with a handler for each type that the owner wants to hear. */
-  onEach(handlers: MsgHandlers<M>, key: OwnerKey): void {
-    this.onHandleMsgNew((type, ...data) => handlers[type]?.(...(data as M[typeof type])), null, key);
-  }
-
-  /** As `onEach`, for an owner such as a view: once it is no longer valid, it hears nothing. */
-  follow(owner: Follower, handlers: MsgHandlers<M>): void {
+  onEach(handlers: MsgHandlers<M>, key: OwnerKey, isThere = (): boolean => true): void {
     const hear: MsgHandler<M> = (type, ...data) => {
-      if (owner.isValid === false || !handlers[type]) return;
+      if (!handlers[type] || !isThere()) return;
       this.isHeard = true;
       handlers[type](...(data as M[typeof type]));
     };
-    this.onHandleMsgNew(hear, null, owner.className);
+    this.onHandleMsgNew(hear, null, key);
   }
 
-  /** False when none of the followers takes this type of message, as after a screen has gone. */
+  /** The same for an owner such as a view: once it is no longer valid, it hears nothing. */
+  follow(owner: Follower, handlers: MsgHandlers<M>): void {
+    this.onEach(handlers, owner.className, () => owner.isValid !== false);
+  }
+
+  /** False when nobody has a handler for this type of message, as after a screen has gone. */
   HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): boolean {
     this.isHeard = false;
     this.evs.trigger(this.msgKey, type, ...data);
