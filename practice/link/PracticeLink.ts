@@ -10,7 +10,7 @@ import { serverMessages } from './serverMessages';
 /** In bytes. What a client asks for and never reads must not fill the servers' memory. */
 const MOST_UNREAD = 1024 * 1024;
 
-/** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
+/** The server's end of one client's link. It agrees on the key and answers the heartbeats by itself. */
 export class PracticeLink {
   readonly codec: PacketCodec;
   isOpen = true;
@@ -76,13 +76,14 @@ export class PracticeLink {
 
   private receive(packet: Buffer): void {
     const message = this.decode(packet);
-    if (message && !this.intercept(message) && !isHeartbeat(message)) this.take(message);
+    if (message && !this.intercept(message)) this.take(message);
   }
 
   protected take(message: Message): void {
     if (message instanceof SrsProtocol.EncryptVer) this.send(new SrsProtocol.EncryptVer({ version: 1 }));
     else if (message instanceof SrsProtocol.ReqKey) this.giveKey();
-    else this.onMessage(message);
+    else if (message instanceof SrsProtocol.HeartBeat) this.send(new SrsProtocol.HeartBeat());
+    else if (!isHeartbeat(message)) this.onMessage(message);
   }
 
   /** The answer still travels under the old key, everything after it under the new one. */
@@ -90,5 +91,7 @@ export class PracticeLink {
     const aeskey = randomBytes(32);
     this.send(new SrsProtocol.RespKey({ aeskey }));
     this.codec.cipher.setKey(aeskey);
+    // The client is to know from the first moment on that its heartbeats will be answered.
+    this.send(new SrsProtocol.HeartBeat());
   }
 }

@@ -7,7 +7,7 @@ import { signUrl } from '#framework/util/signedQuery';
 import { UserData } from '#session/userData';
 import { inThisVisit, visitState } from '#session/visit';
 import { type Reply, replyWith } from './answers';
-import { sendQuestion } from './keepAsking';
+import { sendQuestion } from './sendQuestion';
 
 export type Answer<T = unknown> = (reply: Reply<T>) => void;
 
