@@ -13,8 +13,8 @@ const LONGEST_STAY = 30;
 const PATIENCE = 900;
 /** After so long in peace he is home: by then every reconnect has come to its end. */
 const SETTLED = 90;
-/** So long a message may outlast the lost link of which it tells. */
-const OUTDATED = 2;
+/** So long a message may outlast the lost link of which it tells: some go by themselves. */
+const OUTDATED = 5;
 /** He can afford a table, however the last ones ended. */
 const GOLD = 50_000;
 

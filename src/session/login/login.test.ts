@@ -5,6 +5,7 @@ import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { silentSocket } from '../links/standInLink.fixture';
 import { UserData } from '../userData';
 import { atEachLogin } from './atEachLogin';
 import { LoginType, UserType } from './codes';
@@ -114,17 +115,7 @@ describe('a gateway that does not answer', () => {
   let silent: LinkSocket;
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
-    webSockets.open = () => {
-      silent = {
-        onopen: null,
-        onclose: null,
-        onerror: null,
-        onmessage: null,
-        send() {},
-        close() {},
-      };
-      return silent;
-    };
+    webSockets.open = () => (silent = silentSocket());
   });
 
   it.each([

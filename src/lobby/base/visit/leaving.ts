@@ -1,3 +1,4 @@
+import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -37,12 +38,16 @@ export function offerLogin(text = NO_NETWORK): void {
   pfbm
     .async()
     .ui('messageBox1', OFFER)
-    .show()
+    .show(box => {
+      // He may have gone there by himself.
+      box.active = getSceneName() !== SceneName.loading;
+    })
     .callFun(['messageBoxLayer'], 'setContent', text, enterLoadingScene, enterLoadingScene)
     .playAnimation()
     .autoTop();
 }
 
+// With a link again, nothing tells him otherwise.
 atEachLogin.add(() => {
   if (pfbm.isShow(LOGIN_OFFER)) pfbm.async().ui('messageBox1', OFFER).hide();
 });

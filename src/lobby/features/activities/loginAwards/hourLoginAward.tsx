@@ -1,4 +1,4 @@
-import { ClipPlayer, component, fields, Node } from '#engine';
+import { component, fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import type { Read } from '#framework/format/read';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
