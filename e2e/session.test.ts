@@ -1,11 +1,16 @@
 import { expect, it } from 'vitest';
+import type { PracticeLink } from '../practice/link/PracticeLink';
 import { Player, useBrowser } from './browser';
 import { useServers } from './servers';
 
 useBrowser();
 const servers = useServers();
 
-it('logs in, gets the rooms, and comes back after a lost link', async () => {
+it.each<[string, (link: PracticeLink) => void]>([
+  ['lost link', link => link.drop()],
+  // The browser gets neither heartbeats nor a farewell.
+  ['link to a server that hangs', link => Reflect.get(link, 'socket').pause()],
+])('logs in, gets the rooms, and comes back after a %s', async (_, lose) => {
   const { page } = await Player.open('', 'e2e/session.html');
   await page.waitForFunction(() => window.session);
   const numid = await page.evaluate(() => {
@@ -26,7 +31,7 @@ it('logs in, gets the rooms, and comes back after a lost link', async () => {
 
   const lost = links.lobby!;
   await page.evaluate(() => window.session.toolController.clearTreeData());
-  lost.drop();
+  lose(lost);
   await seesRooms();
   expect(links.lobby).not.toBe(lost);
 });

@@ -2,10 +2,11 @@ import { bundles } from 'virtual:bundles';
 import { engineEvents, getScene, missingPictures, startLoop, stopLoop } from '#engine';
 import { SceneName } from '#framework/config/sceneName';
 import { refreshPurse } from '#lobby/base/purchase/index';
+import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { UserData } from '#session/userData';
 import { MiniGame } from '../practice/hosts/miniGame';
-import { brokenTexts, lastingWaits, openBoxes, shownEntries, wrongInPurse } from './checks';
+import { brokenTexts, lastingWaits, linkNews, openBoxes, shownEntries, wrongInPurse } from './checks';
 import type { Journal } from './Journal';
 import type { Plan } from './plan';
 import type { Curiosity } from './player/Curiosity';
@@ -46,6 +47,7 @@ export class Page {
   readonly refreshPurse = refreshPurse;
   readonly shownEntries = shownEntries;
   readonly openBoxes = openBoxes;
+  readonly linkNews = linkNews;
 
   constructor(
     private readonly setup: PageSetup,
@@ -109,6 +111,23 @@ export class Page {
     this.setup.time.isPageHidden = false;
     startLoop();
     engineEvents.emit('show');
+  }
+
+  /** The phone sleeps, and all that the page does with it. */
+  async sleep(seconds: number): Promise<void> {
+    const { time, journal } = this.setup;
+    journal.note(`the phone sleeps for ${seconds} s`);
+    this.hide();
+    time.sleepPage(seconds);
+    await time.pass(seconds);
+    // What was due comes before the page hears that it is seen again.
+    await time.pass(0);
+    this.show();
+  }
+
+  /** As the client knows it. */
+  get hasLink(): boolean {
+    return !!connect.socket?.isLoggedIn;
   }
 
   async sitOutWait(limit: number): Promise<void> {

@@ -2,19 +2,19 @@ import type { Order } from './plan';
 import type { Report } from './report';
 import { Sitting } from './Sitting';
 import { CALM, type Weather } from './stage/Line';
+import { Troubles } from './Troubles';
 
 /** It delays, but loses nothing else than what the outage takes along. */
 const WEATHERS: Weather[] = [CALM, CALM, { ...CALM, longestWay: 1 }, { ...CALM, longestWay: 2.5 }];
 
 /** Seconds. */
-const LONGEST_OUTAGE = 25;
-/** The line fails so long after a part of the way has begun, at the latest. */
-const LONGEST_DELAY = 10;
-const LONGEST_STAY = 15;
+const LONGEST_STAY = 30;
 /** For a part of the way; a table may need him until its hand is over. */
 const PATIENCE = 900;
 /** After so long in peace he is home: by then every reconnect has come to its end. */
 const SETTLED = 90;
+/** So long a message may outlast the lost link of which it tells: some go by themselves. */
+const OUTDATED = 5;
 /** He can afford a table, however the last ones ended. */
 const GOLD = 50_000;
 
@@ -26,15 +26,24 @@ const FROM_ROOMS = /^hall roomList: .*quickStart/;
 const TO_TABLE = [[QUICKLY], [FROM_ROOMS, /gameBtn0$/, QUICKLY], [FROM_ROOMS, /gameBtn4$/, QUICKLY]];
 const BACK = [/^\d+ .*(quit|exitBtn)/i, /^\d+ .*menuBtn/i];
 
-/** A player who goes from the login to a table and back, over and over, while the line fails him once on each way. */
+/** A player who goes from the login to a table and back, over and over, while the line fails him on each way. */
 export class Trips extends Sitting {
   private isGood = true;
+  /** Since when he is told of a lost link although he has one. */
+  private misledSince?: number;
+  private readonly troubles = new Troubles(
+    this.line,
+    this.plan.luck.line,
+    () => this.player?.links.lobby,
+    what => this.blame(what),
+  );
   /** What a lobby shows that has opened on a sound line. */
   private usualEntries: string[] = [];
 
   override async run({ taps }: Order): Promise<Report> {
     const { journal } = this;
     let bad = 0;
+    this.world.notices.loggingIn.on(() => this.troubles.onLogin());
     await this.lookAround();
     while (journal.taps < taps) {
       journal.taps++;
@@ -43,11 +52,14 @@ export class Trips extends Sitting {
       if (!this.isGood) bad++;
     }
     const report = await this.report();
-    return { ...report, counts: { trips: taps, 'that ended badly': bad, ...report.counts } };
+    return {
+      ...report,
+      counts: { trips: taps, 'that ended badly': bad, ...this.troubles.counts, ...report.counts },
+    };
   }
 
   private async travel(): Promise<void> {
-    const { line, time } = this;
+    const { line, time, troubles } = this;
     const { luck } = this.plan;
     this.player!.gold = GOLD;
     line.weather = luck.line.pick(WEATHERS);
@@ -61,20 +73,13 @@ export class Trips extends Sitting {
     const failing = luck.line.int(parts.length);
     await this.openPage();
     for (const [index, part] of parts.entries()) {
-      if (index === failing) time.after(luck.line() ** 2 * LONGEST_DELAY, () => this.loseNetwork());
+      if (index === failing) troubles.send();
       if (this.isGood) await part();
     }
+    troubles.stop();
     line.weather = CALM;
     if (this.isGood) await this.judge();
     else this.closePage();
-  }
-
-  private loseNetwork(): void {
-    const { line, plan } = this;
-    const outage = plan.luck.line() * LONGEST_OUTAGE;
-    if (plan.luck.line() < 0.5) line.fail(outage);
-    // A network that is back waits for the next try to send, and the pauses between these grow with the outage.
-    else line.stall(2 * outage);
   }
 
   private async judge(): Promise<void> {
@@ -101,8 +106,8 @@ export class Trips extends Sitting {
 
   /** A message may still lead him elsewhere, as to a hand that needs him. */
   private async settle(): Promise<void> {
-    const { page, time } = this;
-    const isHome = () => page.isInLobby && !page.openBoxes().length;
+    const { page, time, troubles } = this;
+    const isHome = () => troubles.areOver && page.isInLobby && !page.openBoxes().length;
     for (let peace = 0; this.isGood && peace < SETTLED; peace++) {
       if (!isHome()) peace = 0;
       await this.go(BACK, isHome);
@@ -111,13 +116,25 @@ export class Trips extends Sitting {
   }
 
   private async go(way: readonly RegExp[], isThere: () => boolean): Promise<void> {
-    const { page, time } = this;
+    const { page, time, troubles } = this;
     const end = time.exactly() + PATIENCE;
     while (this.isGood && !isThere()) {
+      if (troubles.sleep) await page.sleep(troubles.sleep);
+      troubles.sleep = 0;
       if (way !== TO_LOBBY && page.scene === 'loading') this.blame('thrown out', page.traveller.read);
+      else if (this.isMisled()) this.blame('a false message', page.linkNews());
       else if (time.exactly() > end) this.blame(`no way from ${page.scene} by ${way[0]}`);
       else await page.traveller.step(way);
     }
+  }
+
+  private isMisled(): boolean {
+    const now = this.time.exactly();
+    const { page, line, troubles } = this;
+    const isLinked = page.hasLink && !troubles.dead && !line.isDown && !line.heldFor;
+    if (!isLinked || !page.linkNews()) this.misledSince = undefined;
+    else this.misledSince ??= now;
+    return now - (this.misledSince ?? now) > OUTDATED;
   }
 
   private blame(what: string, details?: string): void {

@@ -50,6 +50,13 @@ export const shownEntries = (): string[] =>
     return dot && node.find(dot)?.active ? [name, `${name} with its dot`] : name;
   });
 
+/** What the screen says of a lost link. */
+export const linkNews = (): string =>
+  shownIn(getScene())
+    .map(textOf)
+    .filter(text => /网络|重连/.test(text))
+    .join(' ');
+
 /** What the messages say that stand on the screen. */
 export const openBoxes = (): string[] =>
   shownIn(getScene())

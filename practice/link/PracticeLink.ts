@@ -13,7 +13,7 @@ const MOST_UNREAD = 1024 * 1024;
 /** In a row. Each is logged, and whoever sends nothing else would fill the terminal. */
 const MOST_UNREADABLE = 100;
 
-/** The server's end of one client's link. It agrees on the key by itself and takes the heartbeats. */
+/** The server's end of one client's link. It agrees on the key and answers the heartbeats by itself. */
 export class PracticeLink {
   readonly codec: PacketCodec;
   isOpen = true;
@@ -83,13 +83,14 @@ export class PracticeLink {
     const message = this.decode(packet);
     this.unreadable = message ? 0 : this.unreadable + 1;
     if (this.unreadable > MOST_UNREADABLE) return this.drop();
-    if (message && !this.intercept(message) && !isHeartbeat(message)) this.take(message);
+    if (message && !this.intercept(message)) this.take(message);
   }
 
   protected take(message: Message): void {
     if (message instanceof SrsProtocol.EncryptVer) this.send(new SrsProtocol.EncryptVer({ version: 1 }));
     else if (message instanceof SrsProtocol.ReqKey) this.giveKey();
-    else this.onMessage(message);
+    else if (message instanceof SrsProtocol.HeartBeat) this.send(new SrsProtocol.HeartBeat());
+    else if (!isHeartbeat(message)) this.onMessage(message);
   }
 
   /** The answer still travels under the old key, everything after it under the new one. */
@@ -97,5 +98,7 @@ export class PracticeLink {
     const aeskey = randomBytes(32);
     this.send(new SrsProtocol.RespKey({ aeskey }));
     this.codec.cipher.setKey(aeskey);
+    // The client is to know from the first moment on that its heartbeats will be answered.
+    this.send(new SrsProtocol.HeartBeat());
   }
 }

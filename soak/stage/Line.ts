@@ -39,12 +39,21 @@ export const WEATHERS: Weather[] = [
 /** What lies between client and servers: it takes its time, and fails now and then. */
 export class Line {
   weather = CALM;
-  readonly mishaps: Record<Mishap | 'cut', number> = { dropped: 0, doubled: 0, late: 0, jammed: 0, cut: 0 };
+  readonly mishaps: Record<Mishap | 'cut' | 'died', number> = {
+    dropped: 0,
+    doubled: 0,
+    late: 0,
+    jammed: 0,
+    cut: 0,
+    died: 0,
+  };
   /** How to cut each of the links that stand. */
   readonly links = new Set<() => void>();
 
   /** When the last message that is under way on a link will have come. */
   busyUntil = 0;
+  /** Another one each time that the router has dialled anew. */
+  network = 0;
   private downUntil = 0;
   private heldUntil = 0;
 
@@ -97,5 +106,12 @@ export class Line {
   stall(seconds: number): void {
     this.note(`no network for ${seconds} s, unnoticed`);
     this.heldUntil = this.time.exactly() + seconds;
+  }
+
+  /** The links that stand are dead for good, and neither side notices. A new one can be had at once. */
+  changeNetwork(): void {
+    this.note('the links die without a word');
+    this.mishaps.died++;
+    this.network++;
   }
 }

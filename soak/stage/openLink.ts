@@ -7,8 +7,8 @@ import { linkAt } from '../../practice/link/acceptLinks';
 import type { PracticeLink } from '../../practice/link/PracticeLink';
 import type { Line, Mishap } from './Line';
 
-/** Seconds. */
-const FAREWELL = 2;
+/** Seconds for which a browser waits for the other side's farewell. */
+const FAREWELL = 60;
 
 /** Those on which a message was lost, came twice or out of turn. */
 const garbled = new WeakSet<PracticeLink>();
@@ -17,8 +17,12 @@ export const isFaithful = (link: PracticeLink): boolean => !garbled.has(link);
 
 /** The client's end of a new link over the line; `receive` gets the server's. */
 export function openLink(line: Line, path: string, receive: (link: PracticeLink) => void): LinkSocket {
-  const [up, down] = [lane(line), lane(line, line.time.onPage(run))];
+  const { network } = line;
+  const isDead = () => network !== line.network;
+  const deliver = (arrive: () => void) => isDead() || arrive();
+  const [up, down] = [lane(line, deliver), lane(line, line.time.onPage(deliver))];
   let isOpen = true;
+  let isConnecting = true;
   let isHeard = true;
   let sending: Message;
   let hasKey = false;
@@ -70,11 +74,9 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
     },
     close() {
       isHeard = false;
-      // A browser doesn't wait long for the other side's farewell.
-      end(
-        tell =>
-          void line.time.after(Math.min(FAREWELL, line.heldFor) || line.wayOf(), line.time.onPage(tell)),
-      );
+      const farewell = isDead() ? FAREWELL : line.heldFor + line.wayOf() + line.wayOf();
+      const wait = isConnecting ? 0 : Math.min(FAREWELL, farewell);
+      end(tell => void line.time.after(wait, line.time.onPage(tell)));
     },
   };
 
@@ -85,6 +87,7 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
   line.links.add(cut);
   down(() => {
     if (!isOpen) return;
+    isConnecting = false;
     if (!line.isDown) return client.onopen?.({});
     client.onerror?.({});
     cut();
@@ -92,12 +95,10 @@ export function openLink(line: Line, path: string, receive: (link: PracticeLink)
   return client;
 }
 
-const run = (action: () => void): void => action();
-
 /** One direction, in which all keeps its order. */
-function lane(line: Line, deliver = run): (arrive: () => void, mishap?: Mishap) => void {
+function lane(line: Line, deliver: (arrive: () => void) => void) {
   let free = 0;
-  return (arrive, mishap) => {
+  return (arrive: () => void, mishap?: Mishap): void => {
     const now = line.time.exactly();
     free = Math.max(free, now + Math.max(line.heldFor, line.wayOf(mishap)));
     line.busyUntil = Math.max(line.busyUntil, free);

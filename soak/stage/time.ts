@@ -11,6 +11,8 @@ const HIDDEN_TURN = 1;
 export class Time extends ManualClock {
   /** Browsers slow the timers of a page that nobody sees. */
   isPageHidden = false;
+  /** What the page will do when its phone wakes. */
+  private heldUp?: (() => void)[];
   private page = 0;
   /** Milliseconds that nobody has lived through. */
   private skipped = 0;
@@ -57,9 +59,23 @@ export class Time extends ManualClock {
   /** The same action, unless the page has ended by then. */
   onPage<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
     const { page } = this;
-    return (...args) => {
-      if (page === this.page) action(...args);
+    const run = (...args: Args): void => {
+      if (page !== this.page) return;
+      if (this.heldUp) this.heldUp.push(() => run(...args));
+      else action(...args);
     };
+    return run;
+  }
+
+  /** Nothing happens on the page of a phone that sleeps. When it wakes, all that was due comes at once. */
+  sleepPage(seconds: number): void {
+    const heldUp: (() => void)[] = [];
+    this.heldUp = heldUp;
+    this.after(seconds, () => {
+      if (this.heldUp !== heldUp) return;
+      this.heldUp = undefined;
+      for (const action of heldUp) this.after(0, action);
+    });
   }
 
   endPage(): void {
@@ -68,18 +84,20 @@ export class Time extends ManualClock {
     for (const cancel of this.pageTimers) cancel();
     this.pageTimers.clear();
     this.isPageHidden = false;
+    this.heldUp = undefined;
   }
 
   private afterOnPage(seconds: number, action: Action): () => void {
-    const cancel = this.after(this.isPageHidden ? Math.max(HIDDEN_TURN, seconds) : seconds, () => {
-      this.pageTimers.delete(cancel);
-      action();
+    const turn = this.onPage(() => {
+      if (this.pageTimers.delete(cancel)) action();
     });
-    this.pageTimers.add(cancel);
-    return () => {
+    const stop = this.after(this.isPageHidden ? Math.max(HIDDEN_TURN, seconds) : seconds, turn);
+    const cancel = () => {
       this.pageTimers.delete(cancel);
-      cancel();
+      stop();
     };
+    this.pageTimers.add(cancel);
+    return cancel;
   }
 
   private every(seconds: number, action: Action): () => void {

@@ -12,6 +12,19 @@ let toStart: Component[] = [];
 const updating = new Set<Component>();
 let doomed: (Node | Component)[] = [];
 
+let beginner: Component | undefined;
+/** The one that is taking a step of its beginning. */
+export const beginningComponent = (): Component | undefined => beginner;
+
+/** Its `onLoad`, `onEnable` or `start`, or what a layer above adds to these. */
+export function begin(c: Component, step?: () => void): void {
+  if (!step) return;
+  const outer = beginner;
+  beginner = c;
+  guarded(c, step);
+  beginner = outer;
+}
+
 const isNode = (x: Node | Component): x is Node => 'children' in x;
 
 export function activate(node: Node): void {
@@ -51,7 +64,7 @@ export function refresh(c: Component): void {
 function loadComponent(c: Component): void {
   if (c.life.loaded || c.life.destroyed || !c.node.activeInHierarchy) return;
   c.life.loaded = true;
-  if (c.onLoad) guarded(c, c.onLoad);
+  begin(c, c.onLoad);
 }
 
 function enableComponent(c: Component): void {
@@ -59,7 +72,7 @@ function enableComponent(c: Component): void {
   c.life.enabled = true;
   if (!c.life.started) toStart.push(c);
   if (c.update || c.lateUpdate) updating.add(c);
-  if (c.onEnable) guarded(c, c.onEnable);
+  begin(c, c.onEnable);
 }
 
 function disableComponent(c: Component): void {
@@ -77,7 +90,7 @@ export function runStarts(): void {
     for (const c of due) {
       if (!c.life.enabled || c.life.started || !c.isValid) continue;
       c.life.started = true;
-      if (c.start) guarded(c, c.start);
+      begin(c, c.start);
     }
   }
 }

@@ -14,12 +14,39 @@ export async function importChunk<T>(
   return run();
 }
 
+/** Milliseconds without a byte after which a fetch has lost its connection. A browser would wait for it for ever. */
+const LONGEST_SILENCE = 10_000;
+const TRIES = 3;
+
 const intoCache = onceEach(async address => {
   if (isOnPage(address)) return;
-  const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`no code at ${address}`);
-  await answer.arrayBuffer();
+  for (let tries = 1; !(await hasCome(address)); tries++)
+    if (tries === TRIES) throw new Error(`nothing comes from ${address}`);
 });
+
+/** False when its connection has died on the way. */
+async function hasCome(address: string): Promise<boolean> {
+  const lost = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const heard = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => lost.abort(), LONGEST_SILENCE);
+  };
+  try {
+    heard();
+    const answer = await fetch(address, { signal: lost.signal });
+    if (!answer.ok) throw new Error(`no code at ${address}`);
+    const reader = answer.body!.getReader();
+    do heard();
+    while (!(await reader.read()).done);
+    return true;
+  } catch (error) {
+    if (lost.signal.aborted) return false;
+    throw error;
+  } finally {
+    clearTimeout(timer);
+  }
+}
 
 function isOnPage(address: string): boolean {
   const links = document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]');

@@ -46,11 +46,6 @@ export function loadScene(
   return launch(name, launched, beforeLaunch, noSkin);
 }
 
-/** Begins the running scene anew, as if the player came to it from where he has come. */
-export function reloadScene(): void {
-  launch(getSceneName());
-}
-
 function launch(name: string, onLaunched?: Launched, beforeLaunch?: () => void, noSkin = false): boolean {
   const skin = skinWith(name, noSkin);
   return skin

@@ -1,5 +1,6 @@
 import { type Component, type ComponentClass, component, getScene } from '#engine';
 import { ClipPlayer } from '#engine/animation/clips';
+import { begin } from '#engine/lifecycle';
 import { getSceneName } from '../bundles/sceneMemory';
 import { SceneName } from '../config';
 import './uiEmit';
@@ -65,8 +66,9 @@ function mark(cls: ViewClass, several?: boolean): ViewClass {
 
 function awaitOpening(view: Component): void {
   const player = view.node.getChildByName('AniNode')?.getComponent(ClipPlayer);
-  if (player?.hasPlayed) view.onEnableAniFinish?.();
-  else player?.once('finished', () => view.onEnableAniFinish?.());
+  const opened = () => begin(view, view.onEnableAniFinish);
+  if (player?.hasPlayed) opened();
+  else player?.once('finished', opened);
 }
 
 /** The lobby has a button of the mini-game host lying over the screen, which must not cover a view. */

@@ -14,9 +14,12 @@ import { SrsProtocol } from './SrsProtocol';
 /** The only version of the key agreement that leads to a key. */
 export const ENCRYPT_VERSION = 1;
 
+/** Beats after which a link on which nothing has been heard since is dead. */
+const MOST_UNANSWERED = 3;
+
 /**
- * One link to a server: its socket, the agreement on its key, its requests and its heartbeats. It never connects
- * again by itself; whoever opened the link hears of its end and decides.
+ * One link to a server: its socket, the agreement on its key, its requests and its heartbeats. It ends itself when it
+ * is dead, but never connects again; whoever opened the link hears of its end and decides.
  */
 export abstract class SocketBase {
   status: WsStatus = WsStatus.CLOSED;
@@ -29,7 +32,11 @@ export abstract class SocketBase {
   /** The server changes to the new key as it sends it, and could not read what is sent meanwhile. */
   private awaitsKey = false;
   private readonly requests = new Requests();
-  private readonly linkBeat = new Heartbeat(() => this.notify(this.linkHeartbeat()));
+  /** A server that has sent a heartbeat answers each of the client's. */
+  private answersBeats = false;
+  /** Beats since the server was last heard. Time would not do: it has gone on while a phone slept. */
+  private unanswered = 0;
+  private readonly linkBeat = new Heartbeat(() => this.beat());
   private readonly gameBeat = new Heartbeat(() => this.notify(new GameProtocol.HeartBeat({ active: 1 })));
   private readonly imBeat = new Heartbeat(() =>
     this.notify(new ImProtocol.HeartBeat({ client_time: Date.now() })),
@@ -56,10 +63,19 @@ export abstract class SocketBase {
     this.lastSign = Date.now();
   }
 
-  /** Asks for the link's end; the close event that follows, at a dead link after a while, does the rest. */
+  /**
+   * Ends the link at once, and reports it as soon as the caller is done, unless he has opened the next one by then. A
+   * browser would wait for a minute for a dead server's farewell.
+   */
   close(): void {
-    this.isLoggedIn = false;
-    this.socket?.close();
+    const { socket } = this;
+    if (!socket) return;
+    socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;
+    this.reset();
+    socket.close();
+    queueMicrotask(() => {
+      if (this.socket === socket) this.socketOnClose();
+    });
   }
 
   /** Sends a message. Without a link it is lost: nothing is kept for the next one. */
@@ -96,7 +112,8 @@ export abstract class SocketBase {
     this.stopHeartbeatGame();
     this.stopHeartbeatIm();
     this.status = WsStatus.CLOSED;
-    this.isLoggedIn = this.awaitsKey = false;
+    this.isLoggedIn = this.awaitsKey = this.answersBeats = false;
+    this.unanswered = 0;
     this.requests.drop();
   }
 
@@ -195,6 +212,11 @@ export abstract class SocketBase {
     if (message instanceof RespJoin && message.flag === RespJoin.Flag.kSuccess) this.startHeartbeatIm();
   }
 
+  private beat(): void {
+    if (this.answersBeats && ++this.unanswered === MOST_UNANSWERED) this.close();
+    else this.notify(this.linkHeartbeat());
+  }
+
   private socketOnOpen(): void {
     this.status = WsStatus.CONNECTED;
     this.lastSign = Date.now();
@@ -217,9 +239,14 @@ export abstract class SocketBase {
 
   private socketOnMessage(packet: ArrayBuffer | Uint8Array): void {
     this.lastSign = Date.now();
+    this.unanswered = 0;
     const received = this.decode(packet);
-    if (!received || isHeartbeat(received.protocol)) return;
+    if (!received) return;
     const { protocol, isGameProtocol } = received;
+    if (isHeartbeat(protocol)) {
+      this.answersBeats = true;
+      return;
+    }
     this.logReceived(protocol, isGameProtocol);
     runStarts();
     if (isGameProtocol) {

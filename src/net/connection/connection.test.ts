@@ -5,7 +5,7 @@ import { hostBridges } from '#framework/bridges/hostBridges';
 import { GameProtocol } from '../game/GameProtocol';
 import { gameMessage } from '../messages/declare';
 import type { Message } from '../messages/Message';
-import { Processid } from '../messages/Processid';
+import { Processid, WsStatus } from '../messages/Processid';
 import { protocolManager } from '../messages/ProtocolManager';
 import { Encrytion } from '../packet/Encrytion';
 import { PacketCodec } from '../packet/PacketCodec';
@@ -145,6 +145,66 @@ describe('the heartbeat', () => {
   });
 });
 
+describe('a link that has fallen silent', () => {
+  const beat = new SrsProtocol.HeartBeat();
+  /** The server has heard the last beat of this many, and sent its own. */
+  async function logIn(answers = 1): Promise<FakeSocket> {
+    const socket = open();
+    socket.receive(new RespPlayerConnect({ flag: 0 }));
+    for (let beats = 0; beats < answers; beats++) {
+      await vi.advanceTimersByTimeAsync(5000);
+      socket.receive(beat);
+    }
+    heard = [];
+    return socket;
+  }
+
+  it('ends with the third beat that nothing answers', async () => {
+    const socket = await logIn();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect([heard, connection.socket!.isLoggedIn]).toEqual([[], true]);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([heard, connection.socket!.isLoggedIn]).toEqual([['pid_socket_xyid_close'], false]);
+    expect([socket.close.mock.calls.length, vi.getTimerCount()]).toEqual([1, 0]);
+  });
+
+  it.each<[string, number, (socket: FakeSocket) => void]>([
+    ['its server answers no heartbeats', 0, () => {}],
+    [
+      'its phone has slept',
+      1,
+      socket => {
+        socket.receive(beat);
+        vi.setSystemTime(Date.now() + 60_000);
+      },
+    ],
+    ['anything is heard on it', 1, socket => socket.receive(new RespPlayerConnect({ flag: 0 }))],
+  ])('stays when %s', async (_, answers, happen) => {
+    const socket = await logIn(answers);
+    for (let times = 0; times < 5; times++) {
+      await vi.advanceTimersByTimeAsync(9000);
+      happen(socket);
+    }
+    expect(socket.close).not.toHaveBeenCalled();
+  });
+});
+
+it.each([
+  ['ends at once', () => {}, ['pid_socket_xyid_close']],
+  ['ends in silence when the next one is open by then', () => void open(), []],
+])('a link that is closed %s', async (_, then, reported) => {
+  const socket = open();
+  socket.receive(new RespPlayerConnect({ flag: 0 }));
+  const transport = connection.socket!;
+  heard = [];
+  connection.close();
+  expect(transport).toMatchObject({ isLoggedIn: false, status: WsStatus.CLOSED });
+  then();
+  socket.onclose?.({});
+  await vi.advanceTimersByTimeAsync(0);
+  expect(heard).toEqual(reported);
+});
+
 describe('the key agreement', () => {
   it('stops at an unknown version', () => {
     const socket = open();
@@ -174,7 +234,7 @@ describe('the key agreement', () => {
     expect([heard.length, socket.close.mock.calls.length]).toEqual([raised, closed]);
     if (raised) socket.codec.cipher.setKey(aeskey);
     connection.send(new SrsProtocol.ReqPlayerPlusData());
-    expect(socket.sent[1]).toMatchObject({ xyid: MSGID.MSGID_REQPLAYERPLUSDATA });
+    expect(socket.sent.slice(1)).toMatchObject(closed ? [] : [{ xyid: MSGID.MSGID_REQPLAYERPLUSDATA }]);
   });
 });
 

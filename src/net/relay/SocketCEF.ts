@@ -30,12 +30,6 @@ export class SocketCEF extends Socket {
     }
   }
 
-  /** The shell need not report an end that it was asked for, and a heartbeat left running would join the next link. */
-  override close(): void {
-    this.reset();
-    super.close();
-  }
-
   /** The relay's packets name no process: they are the link server's until the player is at his table. */
   override reset(): void {
     super.reset();

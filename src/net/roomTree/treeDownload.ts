@@ -27,7 +27,7 @@ const NO_FILE = 'filemd5';
 const PATIENCE = 3000;
 
 /** Fetches the room tree: the server's games, rooms and lobby settings. */
-export class ToolController extends ControllerChannel {
+export class ToolController extends ControllerChannel<{ treeCame: [] }> {
   readonly className = 'ToolController';
   /** The latest caller's. It stays, so that every later tree reaches it too. */
   treeListCb?: TreeCallback;
@@ -119,5 +119,6 @@ export class ToolController extends ControllerChannel {
     // Before the callback, which may ask for the next tree.
     this.treeArray = undefined;
     this.treeListCb?.(this.treeData);
+    this.HandleMsg('treeCame');
   }
 }

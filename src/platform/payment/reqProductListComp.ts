@@ -2,10 +2,9 @@ import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { StringUtils } from '#framework/format/stringUtils';
 import { isObject, recordIn } from '#framework/util/jsonRecord';
-import { connect } from '#net/connection/Connect';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { askServer } from '#session/links/keepAsking';
 import { UserData } from '#session/userData';
-import { inThisVisit } from '#session/visit';
 import { type Product, readProduct } from './product';
 
 /** The script that knows the shops. */
@@ -68,7 +67,7 @@ export class ReqProductListComp {
       if (error_code) console.warn('no products, error', error_code);
       else cb(msg);
     };
-    connect.send(request, inThisVisit(take));
+    askServer(request, take);
   }
 }
 

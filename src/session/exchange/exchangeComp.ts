@@ -28,7 +28,7 @@ export class ExchangeComp extends LinkComp {
   private _allHistroy: ExchangeProtocol.RespExchangeHistroy['eHistroy'] = [];
   private _nRankList: ExchangeProtocol.RespRankList['nRinkInfo'] = [];
 
-  /** A renewed link has nobody who fills in a new record: an empty one keeps the last. */
+  /** An empty record keeps the last. */
   setConnectExchangeData(record: ConnectRecord): void {
     if (Object.keys(record).length) this._connectExchangeData = record;
   }
@@ -78,6 +78,7 @@ export class ExchangeComp extends LinkComp {
 
   /** The link's login keeps this connection too, so that the next link is heard here again. */
   close(): void {
+    this.leave();
     this.onClearData();
     this.clear();
     this.connect.del();

@@ -4,7 +4,6 @@ import type { OwnerKey } from '#framework/events/events';
 import { onePerName } from '#framework/util/onePerName';
 import { type Connect, connect } from '#net/connection/Connect';
 import { withoutQuery } from '#net/log';
-import { openLink } from '../links/linkComp';
 import { GameLoginChannel, type GameLoginMessages } from './gameLoginChannel';
 import { GameLoginComp } from './gameLoginComp';
 import { gameLoginModuleConfig } from './gameLoginModule';
@@ -32,9 +31,8 @@ export class GameLoginManager extends GameLoginChannel {
       console.log(`connectGameLogin gameSrs = ${withoutQuery(gameSrs)},srs错误或和大厅srs重复！`);
       return false;
     }
-    openLink(this.name, gameSrs);
     this.gameLoginComp = GameLoginComp.new(this.name);
-    this.gameLoginComp.init();
+    this.gameLoginComp.open(gameSrs);
     return true;
   }
 
@@ -47,6 +45,7 @@ export class GameLoginManager extends GameLoginChannel {
     const comp = this.gameLoginComp;
     if (!comp?.IsInit) return;
     console.log(`关闭游戏socket连接 gameid = ${this.name}`);
+    comp.leave();
     comp.clear();
     comp.Connect.close();
     this.clear();

@@ -1,6 +1,5 @@
 import { Srs } from '#framework/config/servers';
 import { onePerName } from '#framework/util/onePerName';
-import { openLink } from '../links/linkComp';
 import { LoginManager } from '../login/LoginManager';
 import { ImChannel } from './imChannel';
 import { ImComp } from './imComp';
@@ -24,21 +23,18 @@ export class ImManager extends ImChannel {
     this.clear();
   }
 
-  /** Nobody but its users opens the link again. It replaces the old one. */
+  /** The link replaces the old one. */
   connectIm(): void {
     const isOwn = this.name !== 'def';
-    if (isOwn) openLink(LINK, Srs.imSrs);
     this.imComp = ImComp.new(isOwn ? LINK : 'def');
-    this.imComp.init();
+    if (isOwn) this.imComp.open(Srs.imSrs);
+    else this.imComp.init();
   }
 
   /** The listeners of the login managers' channel go with the link. */
   closeIm(): void {
+    ImComp.new(LINK).leave();
     LoginManager.getInstance(LINK).connectClose();
-  }
-
-  get isLost(): boolean {
-    return this.imComp?.isLost ?? false;
   }
 
   getIsConnect(): boolean {

@@ -15,7 +15,15 @@ const manager = LoginManager.getInstance();
 let asked: ((answer: string) => void)[];
 let notices: object[];
 const ask = (heard: (answer: string) => void) => void asked.push(heard);
-const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
+
+/** The gateway needs a few turns to answer the link's heartbeats. */
+const TURNS = 10;
+async function pass(seconds: number): Promise<void> {
+  for (let passed = 0; passed < seconds; passed++) {
+    vi.advanceTimersByTime(1000);
+    for (let turn = 0; turn < TURNS; turn++) await new Promise(setImmediate);
+  }
+}
 
 async function logIn(): Promise<PracticeLink> {
   await answerOf(done => manager.login(LoginType.account, null, done, UserType.identify));
@@ -34,39 +42,36 @@ it('asks every five seconds, and hears the first answer alone', async () => {
   await logIn();
   const answer = vi.fn();
   insist({ ask, answer });
-  pass(5);
+  await pass(5);
   expect(asked).toHaveLength(2);
   asked[1]('a');
   asked[0]('b');
-  pass(60);
+  await pass(60);
   expect([answer.mock.calls, asked.length, notices]).toEqual([[['a']], 2, []]);
 });
 
 it('waits for the login, asks at once on each new link, and counts no time without one', async () => {
   insist({ ask });
-  pass(60);
+  await pass(60);
   expect(asked).toEqual([]);
   for (let links = 1; links <= 3; links++) {
     if (links === 1) await logIn();
     else test.gateway.link.drop();
     await until(() => asked.length === links);
-    pass(4);
+    await pass(4);
   }
   expect(notices).toEqual([]);
 });
 
-it('replaces a link that is useless, tells the player once of a second one, and still takes the answer', async () => {
+it('tells the player once of a server that does not answer, and still takes the answer', async () => {
   await logIn();
   const answer = vi.fn();
   insist({ ask: () => {}, patience: Infinity });
-  pass(90);
+  await pass(90);
   insist({ ask, answer });
-  pass(15);
-  await until(() => test.gateway.logins.length === 2);
-  await until(() => asked.length === 4);
-  pass(29);
+  await pass(29);
   expect(notices).toEqual([]);
-  pass(90);
+  await pass(90);
   expect(notices).toEqual([{ success: false }]);
   asked.at(-1)!('late');
   expect(answer).toHaveBeenCalledExactlyOnceWith('late');
@@ -98,6 +103,6 @@ it.each<[string, (question: { isOver: boolean }, stop: () => void) => void]>([
   const answer = vi.fn();
   end(question, insist({ ask, answer, isOver: () => question.isOver }));
   asked[0]('late');
-  pass(60);
+  await pass(60);
   expect([asked.length, answer.mock.calls, notices, vi.getTimerCount()]).toEqual([1, [], [], timers]);
 });

@@ -1,20 +1,24 @@
-import { Connect } from '#net/connection/Connect';
+import { Connect, connect } from '#net/connection/Connect';
 import type { ReplyCallback } from '#net/connection/requests';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
-import { Processid, WsStatus } from '#net/messages/Processid';
+import { Processid } from '#net/messages/Processid';
+import { atEachLogin } from '../login/atEachLogin';
 import { LoginType } from '../login/codes';
 import { LoginManager } from '../login/LoginManager';
+import { visitState, visitTimer } from '../visit';
 
 const { MSGID, RespPlayerConnect } = SrsProtocol;
 
-/** Opens the link of that name at a gateway of its own, with the lobby's session. It replaces one that is open. */
-export function openLink(name: string, srsUrl?: string): void {
-  const login = LoginManager.getInstance(name);
-  login.setConfig({ srsUrl });
-  login.login(LoginType.session);
-}
+/** Milliseconds until a lost link is opened again. Each further try comes after twice the time, up to the longest. */
+const FIRST_PAUSE = 3000;
+const LONGEST_PAUSE = 60_000;
 
-/** What a service hears on the connection of its name, from the answer to the link's login on. */
+const links: LinkComp[] = [];
+atEachLogin.add(() => {
+  for (const link of links) link.renew();
+});
+
+/** The link to a service, with what that hears on the connection of its name from the answer to the link's login on. */
 export abstract class LinkComp {
   /** Owns the listeners on the connection. */
   protected abstract readonly owner: string;
@@ -22,17 +26,47 @@ export abstract class LinkComp {
   /** The listeners are in place. */
   protected _isInit = false;
   private isRefused = false;
+  private readonly kept = visitState(() => ({ isOpen: false, srsUrl: '', pause: FIRST_PAUSE }));
+  private readonly nextTry = visitTimer();
 
   constructor(readonly name: string) {
     this.connect = Connect.new(name);
+    links.push(this);
   }
 
-  /** The link has ended, and not because the service refused the player. */
-  get isLost(): boolean {
-    return !this.isRefused && (this.connect.socket?.status ?? WsStatus.CLOSED) === WsStatus.CLOSED;
+  /**
+   * Opens the link at a gateway of its own, with the lobby's session, in the place of one that is open. It is opened
+   * again whenever it is lost, and with each login in the lobby.
+   */
+  open(srsUrl = ''): void {
+    Object.assign(this.kept, { isOpen: true, srsUrl });
+    this.nextTry.stop();
+    const login = LoginManager.getInstance(this.name);
+    login.setConfig({ srsUrl });
+    login.login(LoginType.session);
+    // Last, so that the gateway's answers reach the service in the place of the link's login.
+    this.init();
   }
 
-  /** Has to follow `openLink`: the gateway's answers then reach the service, in the place of the link's login. */
+  renew(): void {
+    if (this.kept.isOpen) this.open(this.kept.srsUrl);
+  }
+
+  /** The link's end, which the caller sees to, is meant to last. */
+  leave(): void {
+    this.kept.isOpen = false;
+    this.nextTry.stop();
+  }
+
+  private onClose(): void {
+    const { kept } = this;
+    if (!kept.isOpen || this.isRefused) return;
+    this.nextTry.after(kept.pause, () => {
+      if (connect.socket?.isLoggedIn) this.renew();
+    });
+    kept.pause = Math.min(2 * kept.pause, LONGEST_PAUSE);
+  }
+
   init(): void {
     if (this._isInit) return;
     this._isInit = true;
@@ -41,6 +75,7 @@ export abstract class LinkComp {
     connect.onNew(Processid.srs, MSGID.MSGID_PLAYERDATA, this, this.onPlayerData, owner);
     connect.onNew(Processid.srs, MSGID.MSGID_RESPPLAYERPLUSDATA, this, this.onPlayerPlusData, owner);
     connect.onNew(Processid.srs, MSGID.MSGID_REPORTSRSERR, this, this.onSrsErr, owner);
+    this.on('socket', 'close', this.onClose);
     this.listen();
   }
 
@@ -51,8 +86,9 @@ export abstract class LinkComp {
 
   onPlayerData({ flag }: { flag: number }): void {
     this.isRefused = flag !== RespPlayerConnect.FLAG.SUCCESS;
-    if (!this.isRefused) this.onLogin();
-    else this.onRefused(flag);
+    if (this.isRefused) return this.onRefused(flag);
+    this.kept.pause = FIRST_PAUSE;
+    this.onLogin();
   }
 
   // The transport has logged them; a service may have more to do.

@@ -130,8 +130,6 @@ export abstract class BaseComp extends GatewayLink {
   }
 
   onPlayerData(reply: Reply): void {
-    // It answers an earlier login, whose link is about to end.
-    if (this._isContinueLgoin) return;
     if (reply.flag === RespPlayerConnect.FLAG.SUCCESS) this.onAccepted(reply);
     else this.onRefused(reply);
   }
@@ -197,8 +195,6 @@ export abstract class BaseComp extends GatewayLink {
   }
 
   onConnectClose(): void {
-    // The late end of a link that has been replaced.
-    if (this.isLinked) return;
     reportLogin(TK_ID.ZW_TK_EVENT_LOBBY_RELINK_BEGIN, `大厅断线重连srs name:${this.name}`);
     if (this.connect) this.connect.socket = undefined;
     // The other links are opened again by those who use them.

@@ -5,6 +5,7 @@ import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { type LinkSocket, webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { silentSocket } from '../links/standInLink.fixture';
 import { UserData } from '../userData';
 import { atEachLogin } from './atEachLogin';
 import { LoginType, UserType } from './codes';
@@ -114,60 +115,49 @@ describe('a gateway that does not answer', () => {
   let silent: LinkSocket;
   beforeEach(() => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
-    webSockets.open = () => {
-      const link: LinkSocket = {
-        onopen: null,
-        onclose: null,
-        onerror: null,
-        onmessage: null,
-        send() {},
-        close: () => link.onclose?.({} as never),
-      };
-      silent = link;
-      return link;
-    };
+    webSockets.open = () => (silent = silentSocket());
   });
 
   it.each([
     ['never lets the link open', false],
     ['lets it open and says nothing', true],
-  ])('is given up when it %s', (_, opens) => {
+  ])('is given up when it %s', async (_, opens) => {
     const told = vi.fn();
     asGuest(told);
     if (opens) silent.onopen?.({});
-    vi.advanceTimersByTime(9000);
+    await vi.advanceTimersByTimeAsync(9000);
     expect(told).not.toHaveBeenCalled();
-    vi.advanceTimersByTime(1000);
+    await vi.advanceTimersByTimeAsync(1000);
     expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
   });
 
-  it('has its time for every answer that a login takes', () => {
+  it('has its time for every answer that a login takes', async () => {
     const told = vi.fn();
     asGuest(told);
-    vi.advanceTimersByTime(6000);
+    await vi.advanceTimersByTimeAsync(6000);
     silent.onopen?.({});
     for (let answers = 0; answers < 3; answers++) {
-      vi.advanceTimersByTime(6000);
+      await vi.advanceTimersByTimeAsync(6000);
       silent.onmessage?.({ data: new Uint8Array() });
     }
-    vi.advanceTimersByTime(9000);
+    await vi.advanceTimersByTimeAsync(9000);
     expect(told).not.toHaveBeenCalled();
-    vi.advanceTimersByTime(1000);
+    await vi.advanceTimersByTimeAsync(1000);
     expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
   });
 
   it.each([
     ['follows at once', () => {}],
     ['follows the end of the connection', () => manager.connectClose()],
-  ])('has its time for another kind of login that %s', (_, end) => {
+  ])('has its time for another kind of login that %s', async (_, end) => {
     manager.login(LoginType.session, null);
-    vi.advanceTimersByTime(7500);
+    await vi.advanceTimersByTimeAsync(7500);
     end();
     const told = vi.fn();
     asGuest(told);
-    vi.advanceTimersByTime(9000);
+    await vi.advanceTimersByTimeAsync(9000);
     expect(told).not.toHaveBeenCalled();
-    vi.advanceTimersByTime(1000);
+    await vi.advanceTimersByTimeAsync(1000);
     expect(told).toHaveBeenCalledExactlyOnceWith(...NO_LINK);
   });
 });
@@ -189,13 +179,6 @@ it('ends an open link before it logs in anew', async () => {
   await until(() => test.gateway.logins.length === 2);
   expect(ended).toHaveBeenCalledOnce();
   expect(test.gateway.logins.map(({ usertype }) => usertype)).toEqual([5, 1]);
-});
-
-it('does not take the late end of another link for that of its own', async () => {
-  await answerOf(asGuest);
-  const opened = vi.spyOn(webSockets, 'open');
-  manager.loginComp!.connect!.emit('socket', 'close');
-  expect(opened).not.toHaveBeenCalled();
 });
 
 it('leaves when the account logs in elsewhere', async () => {

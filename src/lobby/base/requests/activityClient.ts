@@ -8,7 +8,7 @@ import { claim } from '#session/claims';
 import { UserData } from '#session/userData';
 import { inThisVisit } from '#session/visit';
 import { type Reply, replyWith } from './answers';
-import { sendQuestion } from './keepAsking';
+import { sendQuestion } from './sendQuestion';
 
 /** To a claim it says false when there is nobody any more to show what it has brought. */
 export type Answer<T = unknown> = (reply: Reply<T>) => unknown;

@@ -4,13 +4,12 @@ import * as read from '#framework/format/read';
 import { objToStr } from '#framework/format/requestText';
 import { Hall } from '#framework/hall';
 import { formatLuaAwardData } from '#framework/util/awardText';
-import { connect } from '#net/connection/Connect';
 import { describeMessage } from '#net/log';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { claim } from '#session/claims';
 import { insist } from '#session/links/insist';
+import { askServer } from '#session/links/keepAsking';
 import { UserData } from '#session/userData';
-import { inThisVisit } from '#session/visit';
 import { BaseControllerData } from '../data/baseControllerData';
 import { GameIDList } from '../data/gameIDList';
 import { HallData } from '../data/hallData';
@@ -111,7 +110,7 @@ class LobbyAwardController extends BaseControllerData {
         console.error('AwardModel reqAwardInfo err', describeMessage(reply));
       else callback(reply.msg.split('|'));
     };
-    connect.send(request, inThisVisit(take));
+    askServer(request, take);
   }
 
   /** Takes the relief. Only when it was granted does the callback come. */

@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { enterScene } from '#engine/testing';
-import { pfbm } from '#framework/ui/pfbm';
 import { isOpen, play, until, useLobby } from '../../lobby.fixture';
-import { enterLoadingScene, offerLogin } from './leaving';
+import { enterLoadingScene, LOGIN_OFFER, offerLogin } from './leaving';
 
 const lobby = useLobby();
 
@@ -16,9 +15,7 @@ it('offers the login to nobody who is there', async () => {
   enterLoadingScene();
   // He has tapped a game while the scene was on its way.
   offerLogin();
-  await play(200);
-  pfbm.releaseAll();
   enterScene('loading');
   await play(2500);
-  expect(isOpen('messageBox1')).toBe(false);
+  expect(isOpen(LOGIN_OFFER)).toBe(false);
 });

@@ -1,21 +1,21 @@
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { SceneName } from '#framework/config/sceneName';
+import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 import { isYsdk } from '#framework/util/builds';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { ImManager } from '#session/im/imModuleIndex';
+import { atEachLogin } from '#session/login/atEachLogin';
 import { LoginManager } from '#session/login/index';
-import { endVisit, visitTimer } from '#session/visit';
+import { endVisit } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
-import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting, NO_NETWORK } from '../boxes/waits';
 
-/** Milliseconds between two looks whether the way to the login is still on offer. */
-const LOOK_AGAIN = 1000;
-
-const offering = visitTimer();
+/** The offer has a box of its own, which no other message takes. */
+const OFFER = 'offerLogin';
+export const LOGIN_OFFER = outsideName(`messageBox1${OFFER}`);
 
 /** Logs the player out. */
 export function enterLoadingScene(left?: () => void): void {
@@ -34,12 +34,20 @@ export function enterLoadingScene(left?: () => void): void {
 
 /** Without a link nothing but a new login helps, so every way out of the message leads there. */
 export function offerLogin(text = NO_NETWORK): void {
-  const offer = () => showMessage(text, enterLoadingScene, enterLoadingScene);
   hideWaiting();
-  offer();
-  // Another message may take the box, or the box may go with its scene.
-  offering.every(LOOK_AGAIN, () => {
-    if (getSceneName() === SceneName.loading) offering.stop();
-    else if (!pfbm.isShow('messageBox1')) offer();
-  });
+  pfbm
+    .async()
+    .ui('messageBox1', OFFER)
+    .show(box => {
+      // He may have gone there by himself.
+      box.active = getSceneName() !== SceneName.loading;
+    })
+    .callFun(['messageBoxLayer'], 'setContent', text, enterLoadingScene, enterLoadingScene)
+    .playAnimation()
+    .autoTop();
 }
+
+// With a link again, nothing tells him otherwise.
+atEachLogin.add(() => {
+  if (pfbm.isShow(LOGIN_OFFER)) pfbm.async().ui('messageBox1', OFFER).hide();
+});

@@ -2,7 +2,7 @@ import { Component } from '#engine';
 import type { Hears } from '#framework/uibus/views';
 import type { Entry } from '#lobby/base/entries/entry';
 import { EntryTile } from '#lobby/base/entries/entryTile';
-import { keepAsking } from '#lobby/base/requests/keepAsking';
+import { keepAsking } from '#session/links/keepAsking';
 
 /** The events of all these entries in one table. */
 type EventsOf<Entries> = (

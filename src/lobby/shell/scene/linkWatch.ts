@@ -10,25 +10,30 @@ import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { offerLogin } from '#lobby/base/visit/leaving';
 import { daJiangSaiServerController } from '#lobby/features/contests/index';
-import { connect } from '#net/connection/Connect';
 import { UpdateManager } from '#platform/update/index';
 import { imModuleConfig } from '#session/im/imModule';
-import { ImManager } from '#session/im/imModuleIndex';
 import { LoginManager, type ReconnectNotice } from '#session/login/index';
 import { LOGIN_ELSEWHERE } from '#session/login/refusals';
 import { visitTimer } from '#session/visit';
 
-const RECONNECT_PATIENCE = 30_000;
+/** Seconds. */
+const RECONNECT_PATIENCE = 30;
 /** An IM link that fails so soon after the app came back has been cut by the phone, and the lobby's with it. */
 const WAKING = 2000;
 const RELOGIN_PAUSE = 1000;
 
-/** In ms, between two looks whether the IM link still stands. It brings the deliveries, and does not come back itself. */
-const IM_PAUSE = 3000;
-const imWatch = visitTimer();
-
 /** Runs while the lobby's link is being restored, or until it logs in anew. */
 const patience = visitTimer();
+
+/** Counted second by second, for a phone that sleeps restores nothing. */
+function limitReconnect(): void {
+  let left = RECONNECT_PATIENCE;
+  patience.every(1000, () => {
+    if (--left) return;
+    patience.stop();
+    offerLogin();
+  });
+}
 
 /**
  * Brings the player back after a lost link, in the lobby and at the tables: a table has nobody else who does. One
@@ -44,10 +49,6 @@ export const linkWatch = {
     LoginManager.onNew('RE_CONNECT_UI', notice => this.onReConnectUI(notice, linked));
     const im = MEvents.Module(imModuleConfig.ModuleName);
     im.onNew(imModuleConfig.EventName.SOCKET_ERROR, () => this.onImError());
-    imWatch.every(IM_PAUSE, () => {
-      const link = ImManager.getInstance('im');
-      if (connect.socket?.isLoggedIn && link.isLost) link.connectIm();
-    });
     engineEvents.off('hide', this.onHide, this);
     engineEvents.off('show', this.onShow, this);
     engineEvents.on('hide', this.onHide, this);
@@ -78,16 +79,13 @@ export const linkWatch = {
     if (getSceneName() === SceneName.loading) return;
     this.srsCloseTime = 0;
     if (LoginManager.getInstance().isDisplaced) return offerLogin(LOGIN_ELSEWHERE);
-    patience.after(RECONNECT_PATIENCE, offerLogin);
+    limitReconnect();
     if (notice.success) this.onLinked(notice, linked);
     else this.onLinkLost(notice);
   },
 
   onLinked({ rConnetTimes }: ReconnectNotice, linked: () => void): void {
     daJiangSaiServerController.reqDaJiangSai();
-    const im = ImManager.getInstance('im');
-    im.closeIm();
-    im.connectIm();
     hideWaiting();
     this.clearSrsOverTimer();
     linked();
@@ -104,7 +102,7 @@ export const linkWatch = {
       if (UpdateManager.getInstance().isUpdating()) return;
       if (isBackLoginLayer) offerLogin(tip);
       else showMessage(tip ?? NO_NETWORK);
-    } else showWaiting(`尝试第${rConnetTimes + 1}次重连中`, RECONNECT_PATIENCE / 1000);
+    } else showWaiting(`尝试第${rConnetTimes + 1}次重连中`, RECONNECT_PATIENCE);
     if (getSceneName() === SceneName.hall)
       reportEvent(TK_ID.ZW_TK_EVENT_LOBBY_RELINK, `大厅断线重连${rConnetTimes}`);
   },

@@ -1,4 +1,3 @@
-import { reloadScene } from '#framework/bundles/loadScene';
 import { isGameScene } from '#framework/bundles/sceneMemory';
 import { GameConfig, isOnTestServers } from '#framework/config/gameConfig';
 import { RenderUtil } from '#framework/screen/renderUtil';
@@ -19,7 +18,6 @@ import { gameEntry } from '#lobby/features/rooms/index';
 import { toolController } from '#net/roomTree/toolController';
 import { ImManager } from '#session/im/imModuleIndex';
 import { insist } from '#session/links/insist';
-import { LoginManager } from '#session/login/index';
 import { logContentController } from '#startup/logs/logContentController';
 import { listenToControllers } from './controllerNotices';
 import { showFrameStatistics } from './frameStatistics';
@@ -36,8 +34,6 @@ import { preloadDir } from './voicePack';
 const SETTING_UP = 1.1;
 /** Seconds after which the player sees that the lobby waits, and for how many at most. */
 const SHOW_WAIT = { after: 3, most: 30 };
-/** Seconds in which a filled lobby's features get the answers to what they ask at its start. */
-const ANSWERED_AFTER = 8;
 
 /**
  * The lobby, from its controllers to the popups with which it greets the player. It stands on the topmost node of the
@@ -48,7 +44,6 @@ export abstract class LobbyScene extends LobbyView {
   joinRoomFromTreeList = 0;
   /** The player's record has come, perhaps before the room tree. */
   private hasRecord = false;
-  private hasAnswers = false;
   private isWaiting = false;
 
   override onLoad(): void {
@@ -67,11 +62,7 @@ export abstract class LobbyScene extends LobbyView {
     logContentController.showLogLayer();
     startControllers();
     hideWaiting();
-    linkWatch.initReConnect(() => {
-      // The lost link has taken along what the features have asked.
-      if (this.isValid && !this.hasAnswers && !isGameScene()) reloadScene();
-      else gameEntry.checkAutoJoinRoom();
-    });
+    linkWatch.initReConnect(() => gameEntry.checkAutoJoinRoom());
     preloadDir();
     const { respLogoutStatus, respTicketActInfo } = lobbyAwardController.reqType;
     lobbyAwardController.onReqLobbyAward({ reqLogoutStatus: 1 }, respLogoutStatus, GameConfig.lobby_old_id);
@@ -102,27 +93,15 @@ export abstract class LobbyScene extends LobbyView {
 
   /** Without the player's record and the rooms there is no lobby. */
   private askForData(): void {
+    toolController.follow(this, { treeCame: () => this.fill() });
     insist({
       ask: () => {
         if (!this.hasRecord) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
         if (!Object.keys(toolController.getTreeData()).length) toolController.getTreeList();
       },
-      isOver: () => !this.isValid || this.fill(),
+      isOver: () => !this.isValid || !!this.joinRoomFromTreeList,
     });
     this.scheduleOnce(this.showWait, SHOW_WAIT.after);
-  }
-
-  /** A link that still answers has brought all other answers, too. */
-  private checkAnswers(): void {
-    // He has been told, and no link will come.
-    if (LoginManager.getInstance().isDisplaced) return;
-    insist({
-      ask: heard => LoginManager.getInstance().reqCurrencyInfo(GameConfig.gameid, heard),
-      answer: () => {
-        this.hasAnswers = true;
-      },
-      isOver: () => !this.isValid,
-    });
   }
 
   private showWait(): void {
@@ -136,19 +115,16 @@ export abstract class LobbyScene extends LobbyView {
   }
 
   /**
-   * Answers whether the lobby is filled. That happens once: a record that was asked for twice would drop the popups
-   * that wait, and tells of a visit that is this one.
+   * As soon as all has come, and once: a record that was asked for twice would drop the popups that wait, and tells of
+   * a visit that is this one.
    */
-  private fill(): boolean {
-    if (this.joinRoomFromTreeList) return true;
-    if (!this.hasRecord || !this.checkIsInLobby() || !fillLobby(this)) return false;
+  private fill(): void {
+    if (this.joinRoomFromTreeList || !this.hasRecord || !this.checkIsInLobby() || !fillLobby(this)) return;
     this.joinRoomFromTreeList = 1;
     this.unschedule(this.showWait);
     if (this.isWaiting) hideWaiting();
     pfbm.async().ui('forbidLayer').hide();
-    this.scheduleOnce(this.checkAnswers, ANSWERED_AFTER);
     if (!isGameScene()) gameEntry.checkAutoJoinRoom();
-    return true;
   }
 
   override onListens(event: string, ...args: unknown[]): void {

@@ -1,12 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Button, getBundle, getScene, Label, Prefab } from '#engine';
+import { Button, EditBox, getBundle, getScene, Label, Prefab } from '#engine';
 import { enterScene, testBundle } from '#engine/testing';
 import { loadScene } from '#framework/bundles/loadScene';
 import { gotoEnterRoomList } from '#framework/bundles/sceneMemory';
 import { Srs } from '#framework/config/servers';
 import { purseText } from '#framework/format/amounts';
+import { pfbm } from '#framework/ui/pfbm';
 import { setGameExitCallback } from '#framework/util/gameExit';
 import { Script } from '#lobby/base/requests/scripts';
+import { LOGIN_OFFER } from '#lobby/base/visit/leaving';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
@@ -17,14 +19,15 @@ import { LOGIN_ELSEWHERE } from '#session/login/refusals';
 import { UserData } from '#session/userData';
 import { TestClient } from '../../../../practice/gateway/client.fixture';
 import { roomTable } from '../../../../practice/gateway/rooms/roomTable';
-import { textIn } from '../../base/boxes/screens.fixture';
+import { textIn, ui } from '../../base/boxes/screens.fixture';
+import feedback from '../../features/profile/service/FeedbackScreen';
 import { isOpen, play, press, until, useLobby } from '../../lobby.fixture';
 import { leftEntries } from '../panels/entries';
 import hall from './HallDVSKScreen';
 
 const { ReqAwardInfo } = ToolProtocol;
 
-const lobby = useLobby();
+const lobby = useLobby({ feedback });
 const CLOSED_PORT = 'ws://127.0.0.1:1';
 
 /** The player comes back from a table. */
@@ -57,7 +60,7 @@ const isShown = (name: string) => !!getScene()?.find(name)?.active;
 const seen = () => ({
   entries: leftEntries.map(({ name }) => name).filter(isShown),
   purse: getScene()?.find('srLabel')?.getComponent(Label)?.text,
-  message: textIn('messageBox1'),
+  message: textIn(LOGIN_OFFER) ?? textIn('messageBox1'),
 });
 
 beforeEach(() => {
@@ -81,6 +84,18 @@ it.each([
   await loseLink(outage);
   await play(9000);
   expect(seen()).toEqual(usual);
+});
+
+it('a link that is lost while the lobby starts leaves him the dialog that he is filling in', async () => {
+  await comeBack();
+  await play(700);
+  pfbm.async().ui('feedback').show().autoTop();
+  await play(100);
+  const box = () => ui('feedback').getComponentInChildren(EditBox)!;
+  box().text = '我的金币不见了';
+  await loseLink(3000);
+  await play(9000);
+  expect([isOpen('feedback'), box().text]).toEqual([true, '我的金币不见了']);
 });
 
 it('a link that is lost on the way to the next table leaves him the game that he has loaded for it', async () => {

@@ -12,6 +12,7 @@ import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { LOGIN_OFFER } from '#lobby/base/visit/leaving';
 import { dailySignInController } from '#lobby/features/activities/index';
 import { onBigMatchIMMessage } from '#lobby/features/contests/index';
 import { gameEntry } from '#lobby/features/rooms/entry/gameEntry';
@@ -24,6 +25,7 @@ import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { imChannel } from '#session/im/imChannel';
 import { ImManager } from '#session/im/imModuleIndex';
 import { standInLink } from '#session/links/standInLink.fixture';
+import { atEachLogin } from '#session/login/atEachLogin';
 import { loginBus } from '#session/login/loginEvents';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
@@ -35,18 +37,15 @@ const tree: TreeNode = { ext: {}, children: [{ ext: { id: '42038', name: '双扣
 const record = { gameList: [42038], registerTime: 1, lastLoginTime: 1 };
 
 let probes: { mock: { calls: unknown[] } };
-/** What the tool service does with the next request for the tree. */
-let fetchTree: (came: () => void) => void;
 
 beforeEach(() => {
   muteConsole();
   standInLink();
   vi.spyOn(connect, 'send').mockImplementation(() => {});
-  vi.spyOn(toolController, 'getTreeList').mockImplementation(came => fetchTree(() => came?.()));
+  vi.spyOn(toolController, 'getTreeList').mockImplementation(() => {});
   vi.spyOn(ImManager.getInstance('im'), 'connectIm').mockImplementation(() => {});
   vi.spyOn(RealNameManager.getInstance(), 'isRealName').mockImplementation(tell => tell(0));
   probes = vi.spyOn(gameEntry, 'checkAutoJoinRoom').mockImplementation(() => {});
-  fetchTree = () => {};
   toolController.treeData = {};
   HallData.setGameListConfig([]);
   HallData.setLobbyUserAwardInfo({});
@@ -77,15 +76,15 @@ const answer = () => {
   HallData.setLobbyUserAwardInfo({ ...record });
   lobbyAwardController.HandleMsg('finishLoginConfig');
 };
+function receive(treeData: TreeNode): void {
+  Object.assign(toolController, { treeData });
+  toolController.HandleMsg('treeCame');
+}
 const games = () => HallData.getGameListConfig().map(({ gameid }) => gameid);
 
 describe('a lobby without its data', () => {
   it('fills itself when the rooms come after the record', async () => {
-    fetchTree = came =>
-      setTimeout(() => {
-        toolController.treeData = tree;
-        came();
-      }, 3500);
+    setTimeout(() => receive(tree), 3500);
     const lobby = await startLobby();
     answer();
     await pass(3000);
@@ -95,7 +94,7 @@ describe('a lobby without its data', () => {
     expect(textIn('waitingLayer', 'LabelWait')).toBeUndefined();
     answer();
     await pass(5000);
-    expect([textIn('messageBox1'), probes.mock.calls.length]).toEqual([undefined, 1]);
+    expect([textIn(LOGIN_OFFER), probes.mock.calls.length]).toEqual([undefined, 1]);
   });
 
   it.each([
@@ -111,9 +110,9 @@ describe('a lobby without its data', () => {
     await pass(20_000);
     connect.socket = socket;
     await pass(29_000);
-    expect(textIn('messageBox1')).toBeUndefined();
+    expect(textIn(LOGIN_OFFER)).toBeUndefined();
     await pass(1100);
-    expect(textIn('messageBox1')).toBe(NO_NETWORK);
+    expect(textIn(LOGIN_OFFER)).toBe(NO_NETWORK);
   });
 });
 
@@ -136,7 +135,7 @@ describe('the popups of a slow start', () => {
       HallData.setLobbyUserAwardInfo(signIn);
       lobbyAwardController.HandleMsg('finishLoginConfig');
     }, recordAfter);
-    setTimeout(() => Object.assign(toolController, { treeData: lists }), treeAfter);
+    setTimeout(() => receive(lists), treeAfter);
     await pass(3600);
     // The server takes a second question for a second visit.
     if (lobby.times() > 1) {
@@ -161,7 +160,7 @@ describe('a lost link', () => {
     await startLobby();
     loginBus.emit('RE_CONNECT_UI', notice);
     await pass(50);
-    expect([textIn('waitingLayer', 'LabelWait'), textIn('messageBox1')]).toEqual([wait, message]);
+    expect([textIn('waitingLayer', 'LabelWait'), textIn(LOGIN_OFFER)]).toEqual([wait, message]);
   });
 
   it('leads back to the login, however its message is closed', async () => {
@@ -173,16 +172,16 @@ describe('a lost link', () => {
     expect(load.mock.lastCall?.[0]).toBe('loading');
   });
 
-  it('is told again when another message has taken its box', async () => {
+  it('is told in a box that no other message takes, and no longer once he is logged in', async () => {
     await startLobby();
     loginBus.emit('RE_CONNECT_UI', { ...last, tip: '账号被封' });
     await pass(50);
     showMessage('游戏中不能退出');
-    await pass(2000);
-    expect(textIn('messageBox1')).toBe('游戏中不能退出');
-    pfbm.async().hideTopPfb();
-    await pass(1100);
-    expect(textIn('messageBox1')).toBe('账号被封');
+    await pass(50);
+    expect([textIn('messageBox1'), textIn(LOGIN_OFFER)]).toEqual(['游戏中不能退出', '账号被封']);
+    for (const begin of atEachLogin) begin();
+    await pass(0);
+    expect([textIn('messageBox1'), textIn(LOGIN_OFFER)]).toEqual(['游戏中不能退出', undefined]);
   });
 
   it('is told as such when nothing is heard of it for half a minute', async () => {
@@ -192,9 +191,9 @@ describe('a lost link', () => {
     openLobby();
     loginBus.emit('RE_CONNECT_UI', lost);
     await pass(29_000);
-    expect(textIn('messageBox1')).toBeUndefined();
+    expect(textIn(LOGIN_OFFER)).toBeUndefined();
     await pass(1100);
-    expect(textIn('messageBox1')).toBe(NO_NETWORK);
+    expect(textIn(LOGIN_OFFER)).toBe(NO_NETWORK);
   });
 
   it.each([
@@ -211,7 +210,7 @@ describe('a lost link', () => {
     await happen();
     answer();
     await pass(31_000);
-    expect(textIn('messageBox1')).toBe(message);
+    expect(textIn(LOGIN_OFFER)).toBe(message);
   });
 });
 

@@ -4,7 +4,6 @@ import type { EventArgs } from '#framework/events/events';
 import { Hall } from '#framework/hall';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { MAKEUSERID } from '#framework/util/values';
-import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
@@ -21,6 +20,9 @@ const { ReqClientAward, ReqPlayerAct, ReqPlayerConnect, ReqUseProps, XYID } = Ga
 
 /** The script that tops up a player who has bought free play. */
 const PLAY_AWARD_SCRIPT = 7812;
+
+/** Milliseconds for which a request for a seat may go unanswered, until the room is asked whether it is there. */
+const LONGEST_SILENCE = 5000;
 
 export type FrameEvents = {
   showBtn: [message: FWProtocol.msgShowBtn];
@@ -111,6 +113,8 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
   protected subscribe(): void {
     const { shared } = this;
     this.on(FWProtocol.msgTableData, () => this.onTable());
+    // With a new link the table opens anew, and shows where he sits.
+    gameLink().on('socket', 'close', this, () => this.stopWaiting(), GAME_OWNER);
     this.on(FWProtocol.msgShowBtn, message => shared.HandleMsg('showBtn', message));
     this.on(FWProtocol.msgMessageBox, message => shared.HandleMsg('messageBox', message));
     this.on(FWProtocol.msgStarted, () => shared.HandleMsg('stasrted'));
@@ -151,25 +155,26 @@ export abstract class FrameChannel<M extends EventArgs> extends GameChannel<M & 
     // The relay's request asks for any table, and is never answered.
     if (protocolManager.desktopShell)
       return this.send(new HallRelayProtocol.ReqPlayerAct({ m_Action: act.action }));
-    const { socket } = connect;
-    let isSent = false;
     this.stopWaiting();
-    this.stopWaiting = insist<Parameters<PlayerActCallback>>({
-      ask: heard => {
-        this.onTable = () => heard(true);
-        if (isSent) return this.ReqSR(1, () => heard(false));
-        isSent = true;
-        this.send(new ReqPlayerAct(act), ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
-          const success = flag === 0;
-          heard(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
-        });
-      },
-      answer: (success, text) => {
-        this.shared.HandleMsg(done, success);
-        callback?.(success, text);
-      },
-      // With a new link the table opens anew, and shows where he sits.
-      isOver: () => connect.socket !== socket,
+    let isOver = false;
+    const answer: PlayerActCallback = (success, text) => {
+      if (isOver) return;
+      this.stopWaiting();
+      this.shared.HandleMsg(done, success);
+      callback?.(success, text);
+    };
+    const doubt = setTimeout(
+      () => insist({ ask: heard => this.ReqSR(1, heard), answer: () => answer(false), isOver: () => isOver }),
+      LONGEST_SILENCE,
+    );
+    this.stopWaiting = () => {
+      isOver = true;
+      clearTimeout(doubt);
+    };
+    this.onTable = () => answer(true);
+    this.send(new ReqPlayerAct(act), ({ flag, msg_box }: GameProtocol.RespPlayerAct) => {
+      const success = flag === 0;
+      answer(success, msg_box ? TextDecoderGBK(success ? [] : msg_box.text) : undefined);
     });
   }
 

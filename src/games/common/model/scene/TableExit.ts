@@ -7,7 +7,7 @@ import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { LoginManager } from '#session/login/LoginManager';
 import { visitState } from '#session/visit';
-import { showNotice, showQuestion } from '../boxes';
+import { showNotice, showQuestion, showToast } from '../boxes';
 import { isReplay } from '../replay/isReplay';
 
 export const PLAYER_LEAVE_TYPE = GameProtocol.ReqPlayerLeave.TYPE;
@@ -24,6 +24,10 @@ export function leaveAtOnce(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
   roomController.leaveRoom();
   roomController.quitRoom();
 }
+
+/** Seconds without an answer after which the player is told why nothing happens, and after which he goes without one. */
+const ANSWERED_WITHIN = 1.5;
+const PATIENCE = 5;
 
 /** Seconds in which the table to which a player comes back must be there. */
 const TABLE_PATIENCE = 15;
@@ -65,9 +69,32 @@ export abstract class TableExit extends Component {
   }
 
   protected leaveGame(type: number = PLAYER_LEAVE_TYPE.kWillLeave): void {
-    wish.toLeave = !Hall.roomController.getIsChangeRoom();
+    const { roomController } = Hall;
+    wish.toLeave = !roomController.getIsChangeRoom();
+    roomController.setLeaveTableFail(false);
     this.askToLeave(type);
+    this.awaitAnswer();
+    // A second tap doesn't put off what the first one has begun.
+    if (wish.toLeave) this.scheduleOnce(() => this.leaveRoom(), PATIENCE);
     CefUtil.closeCef();
+  }
+
+  /** It takes a while until the client knows that its link is dead, and puts up a message of its own. */
+  protected awaitAnswer(): void {
+    const askedAt = Date.now();
+    this.scheduleOnce(() => {
+      const { socket } = connect;
+      if (socket?.isLoggedIn && socket.lastSign <= askedAt) showToast('网络不稳定，请稍候...');
+    }, ANSWERED_WITHIN);
+  }
+
+  private leaveRoom(): void {
+    const { roomController } = Hall;
+    if (roomController.getLeaveTableFail()) return console.log('the table has not let the player go');
+    if (!connect.socket?.isLoggedIn)
+      return console.log('the table has not heard that the player wishes to go');
+    roomController.leaveRoom();
+    roomController.quitRoom();
   }
 
   private takeCloseButton(): void {
@@ -90,6 +117,7 @@ export abstract class TableExit extends Component {
   /** Not for ever: while the link is lost there is nobody to ask, but a silent server keeps no one. */
   private awaitTable(): void {
     wish.toLeave = true;
+    this.awaitAnswer();
     this.scheduleOnce(() => {
       if (wish.toLeave && this.isComingBack && connect.socket?.isLoggedIn) this.onClose();
     }, TABLE_PATIENCE);

@@ -5,6 +5,7 @@ import { secondsOfSilence } from '../link/GameChannel';
 
 /** Seconds. */
 const LONG_SILENCE = 20;
+const SECOND = 1000;
 
 export interface WatchedTable {
   /** Asks for the table as it is now. */
@@ -17,19 +18,17 @@ export interface WatchedTable {
 
 /** Calls a table until it is here, and keeps an eye on it from then on. Gives the way to stop. */
 export function watchTable(table: WatchedTable): () => void {
-  const stopCalling = insist({
-    ask: table.call,
-    isOver() {
-      if (!table.isHere()) return false;
-      UIEmit.emit('exitGame', 'tableIsHere');
-      return true;
-    },
-    patience: Infinity,
-  });
-  const stopLooking = insist({ ask: () => look(table), every: LONG_SILENCE, patience: Infinity });
+  const stopCalling = insist({ ask: table.call, isOver: table.isHere, patience: Infinity });
+  const arrival = setInterval(() => {
+    if (!table.isHere()) return;
+    clearInterval(arrival);
+    UIEmit.emit('exitGame', 'tableIsHere');
+  }, SECOND);
+  const watch = setInterval(() => look(table), LONG_SILENCE * SECOND);
   return () => {
     stopCalling();
-    stopLooking();
+    clearInterval(arrival);
+    clearInterval(watch);
   };
 }
 

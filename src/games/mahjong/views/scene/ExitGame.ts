@@ -18,13 +18,15 @@ import { isHandRunning } from '../../model/tiles/Constants';
 
 const { kForceLeave } = PLAYER_LEAVE_TYPE;
 
-const askToDismiss = (): void => gameController2.sendReqDismiss();
-
 /** Turns every wish to leave the mahjong table into the right question and request. */
 @activeUIEmit
 @component('ExitGame_42092')
 export class ExitGame extends TableExit {
   protected onClose(): void {
+    const askToDismiss = () => {
+      gameController2.sendReqDismiss();
+      this.awaitAnswer();
+    };
     const self = TableData2.getSelf();
     const isPrivate = TableData2.getIsBoxMode();
     if (!isHandRunning(TableData2.getGameStep())) {

@@ -86,6 +86,16 @@ it('asks a player whom the table has not let go', async () => {
   expect(textIn('messageBox2')).toBe('强制离开会扣除金币，确定要退出？');
 });
 
+it('tells a player why a dead link does not let him go, and lets him go in the end', async () => {
+  await sitDown();
+  gameExit();
+  await client.pass(2000);
+  expect(textIn('messageSimpleBox')).toBe('网络不稳定，请稍候...');
+  await client.pass(4000);
+  expect(client.sentOf(ReqLeaveRoom)).toHaveLength(1);
+  expect(TableData2.getSelf()).toBeUndefined();
+});
+
 it('leaves a private table at once when the server allows it', async () => {
   await sitDown();
   await client.receive(privateRule, new GL.msgRespDismiss({ flag: 2 }));

@@ -8,23 +8,21 @@ import {
   refuseToLeave,
   TableExit,
 } from '#games/common/model/scene/TableExit';
-import { connect } from '#net/connection/Connect';
 import { tell } from '../../model/bus';
 import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { TableData } from '../../model/table/TableData';
 
-/** Seconds after which the room is left even though the server has said nothing. */
-const PATIENCE = 5;
-
 @activeUIEmit
 @component('ExitGame_42038')
 export class ExitGame extends TableExit {
   protected onClose(): void {
     // A player who has been removed has no say in the room any more, and just goes.
-    if (TableData.isBoxMode() && TableData.getSelf().isVaildPlayer()) gameController.reqDismiss();
-    else if (TableData.isSelfPlaying()) this.onCloseInHand();
+    if (TableData.isBoxMode() && TableData.getSelf().isVaildPlayer()) {
+      gameController.reqDismiss();
+      this.awaitAnswer();
+    } else if (TableData.isSelfPlaying()) this.onCloseInHand();
     else this.leaveGame();
   }
 
@@ -38,8 +36,6 @@ export class ExitGame extends TableExit {
     if (TableData.isBoxMode()) leaveAtOnce();
     else if (isLineUp()) roomController.leaveTable(type);
     else leaveAtOnce(type);
-    // A second tap doesn't put off what the first one has begun.
-    if (!roomController.getIsChangeRoom()) this.scheduleOnce(() => this.leaveRoom(), PATIENCE);
   }
 
   protected leaveForced(): void {
@@ -48,15 +44,6 @@ export class ExitGame extends TableExit {
 
   protected toLobby(): void {
     tell('vqsq', 'forceBackHall');
-  }
-
-  private leaveRoom(): void {
-    const { roomController } = Hall;
-    if (roomController.getLeaveTableFail()) return console.log('the table has not let the player go');
-    if (!connect.socket?.isLoggedIn)
-      return console.log('the table has not heard that the player wishes to go');
-    roomController.leaveRoom();
-    roomController.quitRoom();
   }
 }
 

@@ -1,6 +1,7 @@
-import { ClipPlayer, component, fields, Node } from '#engine';
+import { component, fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import type { Read } from '#framework/format/read';
+import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { refill } from '#kit';
 import { showToast } from '#lobby/base/boxes/openBoxes';
@@ -26,14 +27,10 @@ function refusalOf({ state, award }: Claim): string | undefined {
 }
 
 /** Gold that can be fetched at two times of the day. */
+@activeUIEmit
 @component('HourLoginAward')
-export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests: Node }) {
+export class HourLoginAward extends fields(baseUI, { chests: Node }) {
   private slots: Slot[] = [];
-
-  override onLoad(): void {
-    super.onLoad();
-    this.AniNode.on('finished', askForSlots);
-  }
 
   override onEnable(): void {
     super.onEnable();
@@ -43,6 +40,10 @@ export class HourLoginAward extends fields(baseUI, { AniNode: ClipPlayer, chests
       respSkHourLoginAward: reply => this.onClaim(readHourClaim(reply)),
     });
     onNewDay(this, askForSlots);
+  }
+
+  override onEnableAniFinish(): void {
+    askForSlots();
   }
 
   override start(): void {
