@@ -109,9 +109,9 @@ export class Life {
     bank.begin(calm ? 'pays' : luck.pick(MANNERS));
     if (!calm && luck() < BAD_LUCK) line.blows.push(luck.pick(BLOWS));
     this.since = time.exactly();
-    this.isImpatient = luck() < 0.5;
+    this.isImpatient = !calm && luck() < 0.5;
     this.taps = 1;
-    await this.page.shopper.buy(wish, () => true, luck() < HASTE);
+    await this.page.shopper.buy(wish, () => true, !calm && luck() < HASTE);
     for (let left = calm ? 0 : luck.int(MOST_MISHAPS + 1); left; left--) {
       await this.live(luck() * luck.pick(SOON));
       // Whoever is at the store doesn't see the game.
@@ -157,9 +157,13 @@ export class Life {
 
   /** What has arrived can be had again, unless it is sold once. */
   private async buyAgain(): Promise<void> {
-    const { luck, wish, time, page } = this;
+    const { luck, wish, time } = this;
+    const before = this.page.shopper.price(wish);
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);
+    else this.page.shopper.closeScreens();
     await this.approach();
+    const { page } = this;
+    if (before === 'live' && !page.shopper.price(wish)) this.blame('still on offer, and sold');
     const since = time.exactly();
     await this.page.shopper.tapPrice(wish);
     await this.page.shopper.live(1);

@@ -95,9 +95,8 @@ export class Shopper {
   putAway(): void {
     for (const name of this.reading.keys()) {
       const box = pfbm.pfbMap.get(name);
-      const message = box?.getComponent(MessageBoxLayer);
-      if (message) name === 'messageBox1' ? message.onBtnOK() : message.onBtnClose();
-      else (box?.getComponent(MessageBoxTip) ?? box?.getComponent(Closable))?.onBtnClose();
+      const message = box?.getComponent(MessageBoxLayer) ?? box?.getComponent(MessageBoxTip);
+      (message ?? box?.getComponent(Closable))?.onBtnClose();
     }
   }
 
