@@ -101,6 +101,7 @@ export class Life {
     this.isImpatient = false;
     Object.assign(this.player, PURSE);
     this.ledger.skip();
+    this.page.refreshPurse();
     await this.approach();
     // Much is to be had once.
     if (!this.page.shopper.price(wish)) return this.journal.note(`no price: ${this.page.shopper.view(wish)}`);

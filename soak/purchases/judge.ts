@@ -28,8 +28,8 @@ const LOOK_YOURSELF = /查看余额/;
 const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
-/** What his VIP level lets him wear is his as soon as the wardrobe is asked for. */
-const WARDROBE = /PropsData/;
+/** What his VIP level lets him wear is his as soon as the wardrobe is asked for, and coupons end when he asks for them. */
+const BY_ITSELF = /PropsData|PlayerConnect/;
 
 /** Seconds. */
 const FILLING = 1;
@@ -52,7 +52,7 @@ const PRICED = [...MONEY, '130042'];
 function sumOf(entries: readonly Entry[], sign = 1): Sums {
   const sums: Sums = {};
   for (const { cause, changes } of entries)
-    for (const [name, change] of WARDROBE.test(cause) ? [] : Object.entries(changes))
+    for (const [name, change] of BY_ITSELF.test(cause) ? [] : Object.entries(changes))
       if (sign * change > 0) add(sums, dressIn(name) ?? name, dressIn(name) ? 1 : sign * change);
   return sums;
 }

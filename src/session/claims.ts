@@ -1,6 +1,6 @@
 import { deployment } from '#framework/config/deployment';
 import { isUnanswered } from '#framework/http/net';
-import { endClaim, openClaim } from './openClaims';
+import { closeClaim, noteTold, openClaim } from './openClaims';
 import { inThisVisit, visitState } from './visit';
 
 /** Milliseconds until a claim whose answer is lost comes again; each further time it is twice as long. */
@@ -55,13 +55,14 @@ export function claim<Reply extends Heard>(
       return;
     }
     made.open.delete(what);
-    endClaim(own.reqid);
+    closeClaim(own.reqid);
     const shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
     if (shown instanceof Promise) shown.then(inThisVisit(end));
     else end(shown);
   };
   const end = (shown?: unknown) => {
     own.isShown = shown !== false;
+    if (own.isShown) noteTold(own.reqid);
     for (const then of own.after) then(own.isShown);
   };
   ask();

@@ -5,34 +5,41 @@ import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/play
 import { randomId } from '#framework/util/randomId';
 import { UserData } from './userData';
 
-/** Where the device keeps the numbers of claims that nobody has answered yet, over a reload and a logout. */
+/** Where the device keeps the numbers of claims and orders, over a reload and a logout. */
 const KEPT = 'claims';
 /** So many ms later he wants it again, and no longer the answer. */
 const LONGEST_WAIT = 600_000;
+const MOST_TOLD = 50;
 
-/** By a digest of what is claimed, which can be a player's address. */
 const readKept = read.record({
+  /** Those without an answer, by a digest of what is claimed: it can be a player's address. */
   open: read.table(read.record({ reqid: read.text, time: read.number })),
+  /** Those of which the player has seen what they bring, the latest last. The servers may tell it again. */
+  told: read.list(read.text),
 });
+type Kept = read.Read<typeof readKept>;
 
-const kept = () => readKept(readLocalDataByNumid(UserData.numid, KEPT)).open;
-const keep = (open: ReturnType<typeof kept>): void => saveLocalDataByNumid(UserData.numid, KEPT, { open });
+const kept = (): Kept => readKept(readLocalDataByNumid(UserData.numid, KEPT));
+const keep = (changes: Partial<Kept>): void => saveLocalDataByNumid(UserData.numid, KEPT, changes);
 
 const digestOf = (what: string): string => bytesToHex(md5(utf8ToBytes(what)));
 
 /** The number under which this was claimed in the last visit, if no answer has come since, or else a new one. */
 export function openClaim(what: string): string {
-  const open = kept();
+  const { open } = kept();
   const name = digestOf(what);
   const known = open[name];
   if (known && Date.now() - known.time < LONGEST_WAIT) return known.reqid;
   const reqid = randomId();
-  keep({ ...open, [name]: { reqid, time: Date.now() } });
+  keep({ open: { ...open, [name]: { reqid, time: Date.now() } } });
   return reqid;
 }
 
-/** The player knows what has become of it. */
-export function endClaim(reqid: string): void {
-  const open = Object.entries(kept()).filter(([, one]) => one?.reqid !== reqid);
-  keep(Object.fromEntries(open));
+export function closeClaim(reqid: string): void {
+  const open = Object.entries(kept().open).filter(([, one]) => one?.reqid !== reqid);
+  keep({ open: Object.fromEntries(open) });
 }
+
+export const noteTold = (number: string): void => keep({ told: [...kept().told, number].slice(-MOST_TOLD) });
+
+export const wasTold = (number: string): boolean => kept().told.includes(number);

@@ -330,10 +330,10 @@ export const sellers: Record<string, Seller> = {
       await until(() => isOpen('messageBox1'));
       await press('messageBox1', '确定');
       await press('ExchangeLayer', '实物购买');
-      await press('ExchangeLayer', '头戴耳机');
+      await press('ExchangeLayer', '熊猫玩偶');
     },
     taps: ['ExchangeProductInfo', 'btnBuy', '确定'],
-    price: { coupons: 600 },
+    price: { coupons: 3750 },
     reward: '购买记录',
   },
 };

@@ -28,7 +28,7 @@ export interface BuyOptions extends TillOptions {
   extra?: object;
   /**
    * The goods are there, and the purse is fresh. The lobby's reward popup follows, unless the answer is true: then the
-   * screen has shown the reward itself. One that has gone answers nothing.
+   * screen has shown the reward itself, or a promise: then it will have. One that has gone answers nothing.
    */
   arrived?: () => unknown;
   /** How a web game wants to be paid. It also takes the result, and tells the player of a failure. */

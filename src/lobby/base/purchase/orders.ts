@@ -2,7 +2,7 @@ import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import type { Product } from '#platform/payment/product';
 import { afterClaim } from '#session/claims';
-import { endClaim } from '#session/openClaims';
+import { closeClaim, noteTold, wasTold } from '#session/openClaims';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import { type Delivery, readDelivery } from './delivery';
@@ -23,7 +23,7 @@ export interface Order {
   leave?: () => void;
   /** Hides the wait for the goods, if that is what the player sees. */
   endWait?: () => void;
-  /** Whoever sold the goods goes on. True when he has shown the reward himself. */
+  /** Whoever sold the goods goes on. True when he has shown the reward himself, a promise when he does it later. */
   arrived?: () => unknown;
 }
 
@@ -104,7 +104,7 @@ export const unseenDeliveries = (): readonly Delivery[] => [...book().unseen];
  */
 export function noteDelivery(delivery: Delivery, then: () => void): void {
   const { private_order_no: number } = delivery;
-  if (known.heard.has(number)) return;
+  if (known.heard.has(number) || wasTold(number)) return;
   known.heard.add(number);
   const { unseen } = book();
   if (!unseen.some(one => one.private_order_no === number)) unseen.push(delivery);
@@ -126,7 +126,8 @@ export const orderOf = ({ private_order_no }: Delivery): Order | undefined =>
 export function endDelivery(delivery: Delivery): void {
   const { unseen } = book();
   const { private_order_no: number } = delivery;
-  endClaim(number);
+  closeClaim(number);
+  noteTold(number);
   book().unseen = unseen.filter(one => one.private_order_no !== number);
   const order = orderOf(delivery);
   if (order) noteOrder(order, { isOver: true });

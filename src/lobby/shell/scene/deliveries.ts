@@ -45,8 +45,9 @@ function arrive(delivery: Delivery): void {
   if (order) noteOrder(order, { isPaid: true });
   // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.
   if (!order?.arrived) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
-  const isShown = order?.arrived?.() === true;
-  if (isShown) endDelivery(delivery);
+  const shown = order?.arrived?.();
+  if (shown instanceof Promise) shown.then(inThisVisit(() => endDelivery(delivery)));
+  else if (shown === true) endDelivery(delivery);
   else setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
 }
 

@@ -45,6 +45,7 @@ export class MonthCardLayer extends fields(baseUI, {
   private shown: TableKey = TableKey.week;
   /** Of the card that was just bought, until the player is told of it. */
   private newGold = 0;
+  private whenShown?: () => void;
   /** The page says which tab is shown next. */
   private isFirst = true;
 
@@ -129,7 +130,9 @@ export class MonthCardLayer extends fields(baseUI, {
     else this.Node_unBuy.updateUnBuyDataRight(shown, cardAt(shown));
   }
 
-  private showBuyAniCheck({ id }: Product): void {
+  /** `shown` is called when the player has seen the card's gold. */
+  private showBuyAniCheck({ id }: Product, shown?: () => void): void {
+    this.whenShown = shown;
     const bought = cardConfigs.findIndex(({ goods }) => goods.includes(Number(id)));
     this.newGold = cardConfigs[bought]?.awardNow.now ?? 0;
     this.buyShade.active = true;
@@ -144,6 +147,8 @@ export class MonthCardLayer extends fields(baseUI, {
     this.buyShade.active = false;
     this.newGold = 0;
     if (gold) showAwards({ gold });
+    this.whenShown?.();
+    this.whenShown = undefined;
   }
 }
 

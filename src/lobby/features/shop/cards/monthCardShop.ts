@@ -108,11 +108,9 @@ export class MonthCardShop extends fields(Component, {
   }
 
   private pay(goods?: Product, name?: string): void {
-    const arrived = () => {
-      if (!this.isValid) return;
-      this.emit('monthCardLayer', 'showBuyAniCheck', goods!);
-      return true;
-    };
+    const arrived = () =>
+      this.isValid &&
+      new Promise<void>(shown => this.emit('monthCardLayer', 'showBuyAniCheck', goods!, shown));
     buy(goods, { name, waitText: '正在支付中~', waitSeconds: 15, arrived });
   }
 }
