@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Mask, missingPictures, type Prefab, part, Sprite } from '#engine';
+import { Mask, missingPictures, type Prefab, part, RichText, Sprite } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { Button, Layer, Piece, Text } from '#kit';
 import { openBuiltBundles } from '../src/builtBundles';
@@ -31,7 +31,11 @@ it.each<[string, Prefab | Prefab[], RegExp | null]>([
     </Piece>,
     /leaves the plate/,
   ],
-  ['a caption that shrinks into its button', <Button text="一二三四五六七八九十" size={[160, 60]} />, null],
+  [
+    'a caption that shrinks into its button',
+    <Button text="一二三四五六七八九十" size={[160, 60]} />,
+    /letters of 12/,
+  ],
   ['two texts in one place', [long, <Text text="九" at={[70, 10]} />], /"九" overlaps .*"一二/],
   ['two lines close to each other', [long, <Text text="九" fontSize={20} at={[0, 22]} />], null],
   ['a text above a veil', [long, <Layer dim={0.7} children={long} />], null],
@@ -42,6 +46,14 @@ it.each<[string, Prefab | Prefab[], RegExp | null]>([
     null,
   ],
   ['a placeholder', <Sprite src="resources:res/nothing" />, /no picture resources:res\/nothing/],
+  ['letters of 19', <Text text="小" fontSize={19} />, /"小" has letters of 19/],
+  [
+    'letters in something smaller',
+    <node scale={0.5} children={<Text text="一二三四" fontSize={38} />} />,
+    /letters of 19/,
+  ],
+  ['a small line below a large one', <RichText text="大<br/><size=18>小</size>" />, /letters of 18/],
+  ['letters of a drawing', <Text ornament text="V1" fontSize={10} />, null],
   ['a missing number', <Text text={`${Number(undefined)}万`} />, /"NaN万" is nonsense/],
   ['a size that is no number', <Piece art="panel" size={[Number.NaN, 60]} />, /no place or size/],
   ['a missing field', <Text text={`房间${undefined}`} />, /nonsense/],

@@ -4,6 +4,9 @@ import { common, isLost, type Seen, seenIn } from './seen';
 /** So far may an edge be off, in design units: fonts differ by that much. */
 const PLAY = 3;
 
+/** On a phone of 667 x 375 this makes 10 pixels. */
+const SMALLEST = 20;
+
 const NONSENSE = /undefined|NaN|\[object/;
 
 /** What is wrong with the scene as it stands, apart from what is intended. */
@@ -14,13 +17,22 @@ export function layoutFaults(intended: RegExp[] = []): string[] {
     if (one.kind === 'button') return offScreen(one);
     if (one.kind !== 'text') return [];
     const below = seen.slice(0, i).reverse();
-    return [...nonsense(one), ...offScreen(one), ...spilled(one, below), ...overlaps(one, below)];
+    return [
+      ...nonsense(one),
+      ...tiny(one),
+      ...offScreen(one),
+      ...spilled(one, below),
+      ...overlaps(one, below),
+    ];
   });
   const placeholders = [...missingPictures].map(address => `no picture ${address}`);
   return [...new Set([...faults, ...placeholders])].filter(fault => !intended.some(it => it.test(fault)));
 }
 
 const nonsense = (text: Seen): string[] => (NONSENSE.test(text.text) ? [`${nameOf(text)} is nonsense`] : []);
+
+const tiny = (text: Seen): string[] =>
+  text.letters < SMALLEST ? [`${nameOf(text)} has letters of ${text.letters.toFixed(1)}`] : [];
 
 function offScreen(one: Seen): string[] {
   const { width, height } = visible;

@@ -16,8 +16,10 @@ export interface Seen {
   kind: 'text' | 'plate' | 'picture' | 'button';
   node: Node;
   box: Rect;
-  /** Only that of a text. */
+  /** Only a text has these. */
   text: string;
+  /** The size in which its smallest letters are drawn, and infinite where nobody has to read them. */
+  letters: number;
 }
 
 /** What is nearly gone, out of 255, is not seen. */
@@ -46,16 +48,17 @@ export function seenIn(node: Node, window?: Rect): Seen[] {
 
 function partsOf(node: Node): Seen[] {
   const parts: Seen[] = [];
-  const add = (kind: Seen['kind'], box = worldBox(node), text = '') => parts.push({ kind, node, box, text });
+  const add = (kind: Seen['kind'], box = worldBox(node), text = '', letters = 0) =>
+    parts.push({ kind, node, box, text, letters });
   const isButton = node.components.some(c => c instanceof Tappable);
   const sprite = node.getComponent(Sprite);
   const label = node.getComponent(TextView);
   if (isButton) add('button');
   if (sprite?.enabled && (sprite.frame || sprite.isPlain))
     add(sprite.frame?.slice?.left || isButton ? 'plate' : 'picture');
-  if (label?.enabled && label.text.trim()) add('text', lettersOf(label), label.text);
+  if (label?.enabled && label.text.trim()) add('text', lettersOf(label), label.text, smallestIn(label));
   const digits = node.getComponent(PictureLabel)?.text;
-  if (digits) add('text', worldBox(node), digits);
+  if (digits) add('text', worldBox(node), digits, node.height * scaleOf(node));
   return parts;
 }
 
@@ -73,3 +76,12 @@ function lettersOf({ node, block, align }: TextView): Rect {
     height: Math.abs(a.y - b.y),
   };
 }
+
+/** Signs such as a password's dots are no letters. */
+function smallestIn({ node, block, ornament }: TextView): number {
+  const runs = ornament ? [] : block.lines.flatMap(line => line.runs);
+  const sizes = runs.filter(run => /[\p{L}\p{N}]/u.test(run.text)).map(run => run.style.size);
+  return Math.min(...sizes) * scaleOf(node);
+}
+
+const scaleOf = (node: Node): number => Math.abs(node.scaleY) * (node.parent ? scaleOf(node.parent) : 1);

@@ -24,7 +24,7 @@ import {
 } from '#kit';
 import { DemoView } from './demoView';
 
-const kinds = ['gold', 'jade', 'red', 'grey'] as const;
+const kinds = ['gold', 'jade', 'red'] as const;
 
 /** The building blocks of all screens, side by side. */
 export default (

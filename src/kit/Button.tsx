@@ -7,24 +7,36 @@ export interface TapProps {
   on?: Handler;
   data?: unknown;
   interactable?: boolean;
+  /** Grey too, but a tap on it tells why. */
+  looksOff?: boolean;
   /** False keeps its colours while it takes no taps. */
   greys?: boolean;
 }
 
 interface Props extends NodeProps, TapProps {
   /** One gold button on a screen at the most; red for what costs or ends something. */
-  kind?: 'gold' | 'jade' | 'red' | 'grey';
+  kind?: 'gold' | 'jade' | 'red';
   text?: string;
   icon?: string;
 }
 
 /** A text button. Its caption is the child "Label". */
-export const Button = ({ kind = 'jade', text = '', icon, on, data, interactable, ...props }: Props) => {
+export const Button = ({
+  kind = 'jade',
+  text = '',
+  icon,
+  on,
+  data,
+  interactable,
+  looksOff,
+  ...props
+}: Props) => {
   const [width, height] = props.size ?? [270, 80];
-  const font = Math.round(height * 0.36);
+  const font = Math.max(20, Math.round(height * 0.36));
   const shift = icon ? height * 0.3 : 0;
+  const tap = { on, data, interactable, looksOff };
   return (
-    <Piece art={`btn-${kind}`} size={[width, height]} {...withTap({ on, data, interactable }, props)}>
+    <Piece art={`btn-${kind}`} size={[width, height]} {...withTap(tap, props)}>
       {icon ? <Icon icon={icon} width={height * 0.6} at={[-width / 2 + height * 0.62, 2]} /> : null}
       <Text
         name="Label"

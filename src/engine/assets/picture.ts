@@ -70,6 +70,8 @@ export interface Slice {
   bottom?: number;
   /** Width of the shadow around the body. */
   bleed?: number;
+  /** The address of the part that takes its place while it is grey. Others just lose their colours. */
+  grey?: string;
 }
 
 export class Picture extends Asset {

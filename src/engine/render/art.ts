@@ -1,4 +1,5 @@
 import { Container, Graphics, NineSliceSprite, Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
+import { frameAt } from '../assets/frameAt';
 import type { Frame, Slice } from '../assets/picture';
 import type { Node } from '../node';
 import type { Drawable } from '../widgets/drawable';
@@ -52,6 +53,11 @@ export const isPainted = (art: Art): boolean =>
 
 const isStretched = (sprite: Sprite): boolean => !!sprite.frame?.slice?.left;
 
+function textureOf({ frame, grey }: Sprite, pictures: Pictures, ready: () => void): Texture | null {
+  const twin = grey && frame?.slice?.grey ? frameAt(frame.slice.grey) : null;
+  return frame && pictures.texture((twin ?? frame).picture, grey && !twin, ready);
+}
+
 const boxOf = ({ width, height, anchorX, anchorY }: Node): Box => ({
   left: -anchorX * width,
   top: -(1 - anchorY) * height,
@@ -78,10 +84,10 @@ class PictureArt implements Art {
   ) {}
 
   refresh(again: () => void): void {
-    const { frame, isPlain, color, grey, fill, amount } = this.sprite;
+    const { frame, isPlain, color, fill, amount } = this.sprite;
     const bare = isPlain ? Texture.WHITE : Texture.EMPTY;
     // The old picture stays until the new one has loaded.
-    const texture = frame ? this.pictures.texture(frame.picture, grey, again) : bare;
+    const texture = frame ? textureOf(this.sprite, this.pictures, again) : bare;
     if (texture) this.object.texture = fill === 'horizontal' ? this.leftPart(texture, amount) : texture;
     this.object.tint = color;
   }
@@ -125,8 +131,8 @@ class SlicedArt implements Art {
   ) {}
 
   refresh(again: () => void): void {
-    const { frame, color, grey } = this.sprite;
-    const texture = frame && this.pictures.texture(frame.picture, grey, again);
+    const { frame, color } = this.sprite;
+    const texture = frame && textureOf(this.sprite, this.pictures, again);
     if (texture) {
       const slice = frame.slice as Slice;
       this.object.texture = texture;

@@ -5,6 +5,8 @@ import { Component } from '../component';
 export abstract class Drawable extends Component {
   /** Tells the renderer which painter to use. */
   abstract readonly look: 'sprite' | 'text';
+  /** Whether it belongs to something that can't be used now. */
+  abstract grey: boolean;
 
   redraw(): void {
     this.node?.touch(Changed.look);

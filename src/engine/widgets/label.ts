@@ -12,11 +12,16 @@ export type Overflow = 'none' | 'wrap' | 'shrink' | 'clamp';
 /** What every text on the screen has in common; `Label` and `RichText` say which runs it is made of. */
 export abstract class TextView extends Drawable {
   readonly look = 'text';
+  /** Letters that belong to a drawing, as on a medal's ribbon. Only they may be too small to be read on a phone. */
+  ornament = false;
+  /** Takes the place of its colour and its outline while it is grey; without one they stay. */
+  greyColor = '';
   private _text = '';
   protected style: TextStyle = { ...plainStyle };
   private _align: 'left' | 'center' | 'right' = 'center';
   private _overflow: Overflow = 'none';
   private _lineHeight = 0;
+  private _grey = false;
   /** The placed lines; the node has their size from the moment that the text is set. */
   block: TextBlock = { lines: [], lineHeight: 0, width: 0, height: 0 };
   private settled = false;
@@ -85,6 +90,15 @@ export abstract class TextView extends Drawable {
     this.layout();
   }
 
+  get grey() {
+    return this._grey;
+  }
+  set grey(v: boolean) {
+    if (v === this._grey) return;
+    this._grey = v;
+    this.layout();
+  }
+
   override onSettings(): void {
     this.settled = true;
     this.layout();
@@ -111,32 +125,39 @@ export abstract class TextView extends Drawable {
     const lineHeight = this._lineHeight || undefined;
     this.laidWidth = node.width;
     if (overflow === 'none') {
-      this.block = layoutText(this.runs(), { lineHeight });
+      this.block = layoutText(this.shownRuns(), { lineHeight });
       node.setSize(this.block.width, this.block.height);
     } else if (overflow === 'wrap') {
       const wrapAt = node.width;
       this.block =
         this._align === 'center'
-          ? balanceText(this.runs(), wrapAt, lineHeight)
-          : layoutText(this.runs(), { lineHeight, wrapAt });
+          ? balanceText(this.shownRuns(), wrapAt, lineHeight)
+          : layoutText(this.shownRuns(), { lineHeight, wrapAt });
       node.setSize(wrapAt, this.block.height);
     } else if (overflow === 'clamp') {
-      const full = layoutText(this.runs(), { lineHeight, wrapAt: node.width });
+      const full = layoutText(this.shownRuns(), { lineHeight, wrapAt: node.width });
       const maxLines = Math.max(1, Math.floor(node.height / full.lineHeight));
-      this.block = layoutText(this.runs(), { lineHeight, wrapAt: node.width, maxLines });
+      this.block = layoutText(this.shownRuns(), { lineHeight, wrapAt: node.width, maxLines });
     } else {
       this.block = this.shrunk(lineHeight);
     }
     this.redraw();
   }
 
+  private shownRuns(): Run[] {
+    const { greyColor: color } = this;
+    const runs = this.runs();
+    if (!this._grey || !color) return runs;
+    return runs.map(run => ({ ...run, style: { ...run.style, color, outline: '' } }));
+  }
+
   private shrunk(lineHeight?: number): TextBlock {
     const { width, height } = this.node;
-    const block = layoutText(this.runs(), { lineHeight });
+    const block = layoutText(this.shownRuns(), { lineHeight });
     const scale = Math.min(1, width / (block.width || 1), height / (block.height || 1));
     if (scale >= 1) return block;
     const smaller = (r: Run) => ({ ...r, style: { ...r.style, size: r.style.size * scale } });
-    return layoutText(this.runs().map(smaller), { lineHeight: block.lineHeight * scale });
+    return layoutText(this.shownRuns().map(smaller), { lineHeight: block.lineHeight * scale });
   }
 }
 

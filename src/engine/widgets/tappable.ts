@@ -1,7 +1,8 @@
 import { Component } from '../component';
 import { claim, type Touch } from '../input/touch';
+import type { Node } from '../node';
+import { Drawable } from './drawable';
 import { dropPressed, showPressed } from './pressLook';
-import { Sprite } from './sprite';
 
 /** A widget that answers taps. It shows the press, and turns grey while it takes none. */
 export abstract class Tappable extends Component {
@@ -9,6 +10,7 @@ export abstract class Tappable extends Component {
   greys = true;
   protected showsPress = true;
   private _interactable = true;
+  private _looksOff = false;
   private finger: number | null = null;
 
   protected abstract onTapped(touch: Touch): void;
@@ -22,8 +24,18 @@ export abstract class Tappable extends Component {
     this.refreshGrey();
   }
 
+  /** Grey although it takes taps, which tell why it does nothing else now. */
+  get looksOff() {
+    return this._looksOff;
+  }
+  set looksOff(value: boolean) {
+    if (value === this._looksOff) return;
+    this._looksOff = value;
+    this.refreshGrey();
+  }
+
   override onLoad(): void {
-    if (!this._interactable) this.refreshGrey();
+    if (this.isOff) this.refreshGrey();
   }
 
   override onEnable(): void {
@@ -57,8 +69,17 @@ export abstract class Tappable extends Component {
     return true;
   }
 
-  private refreshGrey(): void {
-    const sprite = this.greys && this.node.getComponentInChildren(Sprite);
-    if (sprite) sprite.grey = !this._interactable;
+  private get isOff(): boolean {
+    return !this._interactable || this._looksOff;
   }
+
+  private refreshGrey(): void {
+    if (this.greys) for (const part of partsOf(this.node)) part.grey = this.isOff;
+  }
+}
+
+/** What is drawn at and below a node, without other widgets inside it. */
+function partsOf(node: Node): Drawable[] {
+  const own = node.children.filter(child => !child.getComponent(Tappable));
+  return [...node.getComponents(Drawable), ...own.flatMap(partsOf)];
 }

@@ -73,6 +73,26 @@ describe('widgets under a finger', () => {
     expect(findHandler(ok.node, 'onBtnMissing')).toBeNull();
   });
 
+  it('a button that is off is grey with its words, but not with another button on it', () => {
+    const node = show(
+      <Sprite with={[part(Button, { interactable: false })]}>
+        <Label text="领取" color="#FFFFFF" greyColor="#4C5450" />
+        <Sprite name="help" with={[part(Button)]} />
+      </Sprite>,
+    );
+    const look = () => [
+      node.getComponent(Sprite)!.grey,
+      node.getComponentInChildren(Label)!.block.lines[0].runs[0].style.color,
+      node.find('help')!.getComponent(Sprite)!.grey,
+    ];
+    const button = node.getComponent(Button)!;
+    expect(look()).toEqual([true, '#4C5450', false]);
+    button.looksOff = button.interactable = true;
+    expect(look()).toEqual([true, '#4C5450', false]);
+    button.looksOff = false;
+    expect(look()).toEqual([false, '#FFFFFF', false]);
+  });
+
   it('a press shows, and ends with the look from before', async () => {
     const node = show(<Sprite size={[100, 100]} scale={2} color="#FF0080" with={[part(Button)]} />);
     const look = () => [node.scale, node.getComponent(Sprite)?.color];

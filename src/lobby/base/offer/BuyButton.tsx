@@ -32,8 +32,8 @@ interface Props extends NodeProps {
   on?: Handler;
   /** Stands behind the price. */
   text?: string;
-  /** A grey one stands still. */
-  kind?: 'gold' | 'grey';
+  /** It is grey then and stands still, but a tap on it can tell why. */
+  looksOff?: boolean;
   /** Its price is struck out. */
   isFree?: boolean;
 }
@@ -42,27 +42,27 @@ interface Props extends NodeProps {
 export const BuyButton = ({
   on = calls<{ onBtnBuy(): void }>('onBtnBuy'),
   text,
-  kind = 'gold',
+  looksOff = false,
   isFree,
   at = [0, -192],
   ...props
 }: Props) => (
-  <node at={at} with={kind === 'gold' ? moving('pulse') : []}>
+  <node at={at} with={looksOff ? [] : moving('pulse')}>
     <Piece
-      art={`btn-${kind}`}
+      art="btn-gold"
       name="btnBuy"
       size={[340, 92]}
       component={PriceTag}
-      {...withTap({ on }, props)}
+      {...withTap({ on, looksOff }, props)}
     >
       <Row spacing={10} at={[0, 3]}>
         <Icon name="zuanshiTips" icon="diamond" width={46} active={false} />
         {isFree ? (
           <Struck name="price" fontSize={26} color="#8A5A1E" active={false} />
         ) : (
-          <Text name="price" style={kind} fontSize={34} active={false} />
+          <Text name="price" style="gold" fontSize={34} active={false} />
         )}
-        {text ? <Text name="caption" style={kind} fontSize={34} text={text} /> : null}
+        {text ? <Text name="caption" style="gold" fontSize={34} text={text} /> : null}
       </Row>
     </Piece>
   </node>

@@ -34,7 +34,7 @@ export const Seal = ({ caption, text, label = 'sealText', ...props }: SealProps)
 export const Stamp = ({ text = '已领取', scale = 0.66, ...props }: NodeProps & { text?: string }) => (
   <node name="stamp" {...props} with={moving('stamp')}>
     <Sprite src={shopArt('stamp-claimed')} angle={12} scale={scale}>
-      <Text bold fontSize={32} color="#C9352A" text={text} />
+      <Text bold fontSize={36} color="#C9352A" text={text} />
     </Sprite>
   </node>
 );

@@ -1,14 +1,18 @@
-import { Button, Component, component, type Node, Sprite } from '#engine';
+import { Button, Component, component, type Node } from '#engine';
 import { isOnItsWay, type Ware } from '../purchase/orders';
 
 /** Keeps the price button beside it grey while the goods are on their way to the player. A tap tells him so. */
 @component('ForSale')
 export class ForSale extends Component {
   goods: Ware[] = [];
+  private isOver = false;
+
+  override onLoad(): void {
+    this.isOver = this.getComponent(Button)!.looksOff;
+  }
 
   override update(): void {
-    const isOff = !this.getComponent(Button)!.interactable;
-    this.getComponent(Sprite)!.grey = isOff || isOnItsWay(...this.goods);
+    this.getComponent(Button)!.looksOff = this.isOver || isOnItsWay(...this.goods);
   }
 }
 

@@ -27,7 +27,10 @@ const ring = (tint: string): Layer[] => [own('band', 0, 0, { tint }), own('trim'
 
 const plate = (text: string): Layer => ({
   at: [0, -64],
-  layers: [own('plate'), { text, scale: 0.75, font: { fontSize: 20, bold: true, color: '#FFF3CF' } }],
+  layers: [
+    own('plate'),
+    { text, scale: 0.75, font: { fontSize: 20, bold: true, color: '#FFF3CF', ornament: true } },
+  ],
 });
 
 const laurels = bothSides(own('laurel', 0, -5));

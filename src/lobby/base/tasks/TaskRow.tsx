@@ -31,7 +31,6 @@ export interface TaskFace {
 }
 
 const CAPTIONS = { claim: '领取', go: '去完成', locked: '未解锁', done: '已领取' };
-const KINDS = { claim: 'gold', go: 'jade', locked: 'grey' } as const;
 
 export function awardPicture(award: Shown): string | undefined {
   if ('picture' in award) return award.picture;
@@ -56,8 +55,9 @@ function Action({ state, caption, on, onLocked, data, x }: TaskFace & { x: numbe
   if (!state) return <node />;
   const text = caption ?? CAPTIONS[state];
   if (state === 'done') return <Done text={text} at={[x, 0]} />;
-  const tap = state === 'locked' ? { on: onLocked, interactable: !!onLocked } : { on, data };
-  return <Button name={state} kind={KINDS[state]} text={text} size={[156, 66]} at={[x, 0]} {...tap} />;
+  const tap = state === 'locked' ? { on: onLocked, interactable: !!onLocked, looksOff: true } : { on, data };
+  const kind = state === 'claim' ? 'gold' : 'jade';
+  return <Button name={state} kind={kind} text={text} size={[156, 66]} at={[x, 0]} {...tap} />;
 }
 
 /** One task. It is 92 high, and needs a width of 760 for two awards, 880 for three. */

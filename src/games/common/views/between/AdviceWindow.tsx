@@ -35,13 +35,7 @@ export const Advice = () => (
   <Layer name="upTipsNode" dim={0.85} active={false} component={AdviceWindow}>
     <Skeleton name="upTipsAniNode" />
     <node name="choices" at={[0, -235]}>
-      <Button
-        name="btnStay"
-        kind="grey"
-        text="留在本场"
-        on={calls<DownUpLayer>('onBtnCloseTipsCB')}
-        at={[-165, 0]}
-      />
+      <Button name="btnStay" text="留在本场" on={calls<DownUpLayer>('onBtnCloseTipsCB')} at={[-165, 0]} />
       <Button name="btnGo" kind="gold" text="立即前往" on={calls<DownUpLayer>('onBtnGoCB')} at={[165, 0]} />
     </node>
     <StartLimitText />

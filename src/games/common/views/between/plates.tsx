@@ -23,7 +23,7 @@ function plate(room: RoomItem, look: 'old' | 'new', end: 'From' | 'To'): Layer {
       size={[210, 56]}
     />
   );
-  const base = <Text name={`baseScore${end}`} style="lightStrong" fontSize={22} text={`底分${room.base}`} />;
+  const base = <Text name={`baseScore${end}`} style="lightStrong" text={`底分${room.base}`} />;
   return {
     art: `room-plate-${look}`,
     layers: [

@@ -7,7 +7,7 @@ import { TableData2 } from '../../model/table/TableData2';
 import { isBetweenHands } from '../between/standing';
 import type { HelpPage } from '../help/HelpLayer';
 import { updateDialectType } from '../help/voiceChoice';
-import { DISABLED_OPACITY, reportPress } from './presses';
+import { reportPress } from './presses';
 
 export const MENU_Y = { open: 50, closed: 500 };
 
@@ -27,9 +27,8 @@ export class TableMenu extends fields(Component, {
   }
 
   updateTrusBtnEnable(): void {
-    const isEnabled = !isBetweenHands() && !TableData2.getBoxModeEnTrust() && !this.trustLayer.active;
-    this.trustBtn.interactable = isEnabled;
-    this.trustBtn.node.opacity = isEnabled ? 255 : DISABLED_OPACITY;
+    this.trustBtn.interactable =
+      !isBetweenHands() && !TableData2.getBoxModeEnTrust() && !this.trustLayer.active;
   }
 
   close(): void {

@@ -1,9 +1,6 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { report } from '../../model/report';
 
-/** Of a control that takes no press now. */
-export const DISABLED_OPACITY = 110;
-
 const PRESSES = {
   exit: [TK_ID.ZW_TK_EVENT_BTN_GAME_EXIT, '点击退出按钮'],
   settings: [TK_ID.ZW_TK_EVENT_BTN_GAME_SETTING, '点击设置按钮'],

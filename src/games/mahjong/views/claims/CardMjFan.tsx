@@ -1,14 +1,13 @@
-import { Component, component, design, type Touch, tween } from '#engine';
+import { Component, component, type Touch, tween } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { tell } from '../../model/bus';
 import type { HuFanRow } from '../../model/rules/winningTiles';
 import type { Tile } from '../../model/tiles/tiles';
 import { LAYOUT } from '../tiles/layout';
-import { anyTileWins, choiceList, HEAD_WIDTH, Popup, type PopupContent, winningList } from './popupContents';
+import { anyTileWins, choiceList, Popup, type PopupContent, winningList } from './popupContents';
 
 /** The variant of the list in which every tile that is left would win. */
 const ANY_TILE = 1;
-const WIDEST = design.width - 40;
 
 /** The popup above the hand: the tiles that would win, or the chows or kongs to choose from. */
 @activeUIEmit
@@ -44,11 +43,9 @@ export class CardMjFan extends Component {
 
   private fill(content: PopupContent): void {
     const popup = (<Popup {...content} />).build();
-    const scale = Math.min(1, WIDEST / (content.width + HEAD_WIDTH));
     const [x, foot] = LAYOUT.popupFoot;
     const y = foot + content.height / 2;
-    popup.setPosition(x * scale, y);
-    popup.scale = scale;
+    popup.setPosition(x, y);
     if (!this.kind) {
       popup.y -= 14;
       popup.opacity = 0;

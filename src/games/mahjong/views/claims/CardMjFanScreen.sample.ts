@@ -16,5 +16,6 @@ const filled = (fill: (popup: CardMjFan) => void) =>
 
 export default filled(popup => popup.showHuFanInfo(rows(3)));
 export const manyWaits = filled(popup => popup.showHuFanInfo(rows(25)));
+export const mostWaits = filled(popup => popup.showHuFanInfo(rows(33)));
 export const anyTile = filled(popup => popup.showHuFanInfo(rows(1), 1));
 export const kongs = filled(popup => popup.showGangInfo([tiles('9999m'), tiles('7777z')]));

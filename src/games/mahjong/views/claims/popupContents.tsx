@@ -18,18 +18,27 @@ export interface PopupContent {
 
 /** A low popup leaves the first line of the own discards free. */
 const HEIGHT = { low: 92, full: 168 };
-const ROW_WIDTH = 120;
-const ONE_LINE = 3;
-const LINES = [42, -37];
 const CHOICE_WIDTH = { chow: 210, kong: 270 };
 const CHOICE_SCALE = 0.68;
 
-const WinningTile = ({ row, at }: { row: HuFanRow; at: At }) => (
+/** How the winning tiles stand in a line that has room for them, and in one of up to `MOST_IN_LINE`. */
+const ROOMY = { step: 120, margin: 0, tile: 0.5, fontSize: 22 };
+const TIGHT = { step: 90, margin: 7, tile: 0.42, fontSize: 20 };
+const MOST_ROOMY = 9;
+const MOST_IN_LINE = 13;
+const ONE_LINE = 3;
+const LINE = 79;
+
+const WinningTile = ({ row, look, at }: { row: HuFanRow; look: typeof ROOMY; at: At }) => (
   <node name="HuFanItem" at={at}>
-    <MjTile look={{ pose: 'lie', tile: row.HuFanFace, isWild: row.HuFanCai }} scale={0.5} at={[-28, -2]} />
+    <MjTile
+      look={{ pose: 'lie', tile: row.HuFanFace, isWild: row.HuFanCai }}
+      scale={look.tile}
+      at={[-6 - (look.tile * TILE.width) / 2, -2]}
+    />
     <Text
       style="scene"
-      fontSize={22}
+      fontSize={look.fontSize}
       color="#FFD45E"
       text={`${row.HuFanNum}番`}
       anchor={[0, 0.5]}
@@ -37,7 +46,7 @@ const WinningTile = ({ row, at }: { row: HuFanRow; at: At }) => (
     />
     <Text
       style="scene"
-      fontSize={22}
+      fontSize={look.fontSize}
       bold={false}
       text={`${row.HuFanCout}张`}
       anchor={[0, 0.5]}
@@ -47,18 +56,19 @@ const WinningTile = ({ row, at }: { row: HuFanRow; at: At }) => (
 );
 
 export function winningList(rows: readonly HuFanRow[]): PopupContent {
-  const isOneLine = rows.length <= ONE_LINE;
-  const perLine = isOneLine ? rows.length : Math.ceil(rows.length / 2);
+  const lines = rows.length <= ONE_LINE ? 1 : Math.max(2, Math.ceil(rows.length / MOST_IN_LINE));
+  const perLine = Math.ceil(rows.length / lines);
+  const look = perLine > MOST_ROOMY ? TIGHT : ROOMY;
   const jokersLast = [...rows].sort((a, b) => Number(a.HuFanCai) - Number(b.HuFanCai));
   const placeOf = (i: number): At => [
-    ((i % perLine) - (perLine - 1) / 2) * ROW_WIDTH,
-    isOneLine ? 2 : LINES[Math.floor(i / perLine)],
+    ((i % perLine) - (perLine - 1) / 2) * look.step,
+    ((lines - 1) / 2 - Math.floor(i / perLine)) * LINE + 2,
   ];
   return {
     kind: 'win',
-    width: perLine * ROW_WIDTH,
-    height: isOneLine ? HEIGHT.low : HEIGHT.full,
-    items: jokersLast.map((row, i) => <WinningTile row={row} at={placeOf(i)} />),
+    width: perLine * look.step + 2 * look.margin,
+    height: lines === 1 ? HEIGHT.low : HEIGHT.full + (lines - 2) * LINE,
+    items: jokersLast.map((row, i) => <WinningTile row={row} look={look} at={placeOf(i)} />),
     total: `总计:${rows.reduce((sum, { HuFanCout }) => sum + HuFanCout, 0)}张`,
   };
 }
@@ -125,7 +135,7 @@ export function Popup({ kind, width, height, items, total }: PopupContent) {
           name="typeIcon"
           src={claimArt(`popup-${kind}`)}
           scale={isLow ? 0.64 : 1}
-          at={[0, total ? height / 7 : 0]}
+          at={[0, total ? (isLow ? 13 : 24) : 0]}
         />
         {total && (
           <Text
@@ -134,7 +144,7 @@ export function Popup({ kind, width, height, items, total }: PopupContent) {
             fontSize={20}
             text={total}
             size={[108, 30]}
-            at={[0, isLow ? -30 : -62]}
+            at={[0, isLow ? -30 : 22 - height / 2]}
           />
         )}
       </node>

@@ -4,7 +4,6 @@ import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { playPress } from '../../model/sounds/play';
-import { DISABLED_OPACITY } from '../buttons/presses';
 import { CLICKS, outCardType, storeOutCardType } from '../hand/outCardType';
 import { loadMandarin } from './mandarinPack';
 import { LANGUAGE, storedLanguage, storedVoice, storeLanguage, storeVoice, VOICE } from './voiceChoice';
@@ -32,10 +31,7 @@ export class SettingsPage extends fields(Component, {
     this.music.isChecked = sound.getMusicOpen();
     this.effect.isChecked = sound.getEffectsOpen();
 
-    const hasMouse = protocolManager.desktopShell;
-    const singleClick = this.outCardTypeToggleGroup.toggles[CLICKS.single];
-    singleClick.interactable = hasMouse;
-    singleClick.node.opacity = hasMouse ? 255 : DISABLED_OPACITY;
+    this.outCardTypeToggleGroup.toggles[CLICKS.single].interactable = protocolManager.desktopShell;
     choose(this.outCardTypeToggleGroup, outCardType());
   }
 

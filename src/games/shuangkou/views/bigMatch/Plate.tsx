@@ -17,8 +17,8 @@ import { rankText } from './texts';
 
 /** So many seconds before the match ends, they are counted down. */
 const LAST_SECONDS = 600;
-const LINE = 25.2;
-const HEIGHT = 60;
+const LINE = 26;
+const HEIGHT = 62;
 const WIDTH = 180;
 const COUNTDOWN_WIDTH = 96;
 
@@ -86,7 +86,7 @@ export class PlateView extends fields(Component, {
 const Value = (props: NodeProps) => (
   <Text style="number" fontSize={20} size={[72, LINE]} align="left" {...props} />
 );
-const Caption = (props: NodeProps & { text?: string }) => <Text style="light" fontSize={18} {...props} />;
+const Caption = (props: NodeProps & { text?: string }) => <Text style="light" fontSize={20} {...props} />;
 
 export const Plate = (props: NodeProps) => (
   <DarkPlate name="miniTips" component={PlateView} size={[WIDTH, HEIGHT]} active={false} {...props}>

@@ -1,5 +1,4 @@
-import { Button, Component, component, fields, frameAt, Label, Node, Sprite } from '#engine';
-import { art, labelStyle } from '#kit';
+import { Button, Component, component, fields, Node } from '#engine';
 import { tell } from '../../model/bus';
 import { gameController } from '../../model/controllers/gameController';
 import type { Play } from '../../model/rules/cardType';
@@ -7,15 +6,6 @@ import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { isFreeLead, isOwnTurn } from '../../model/table/turn';
-
-function enable(button: Button, kind: 'gold' | 'jade', isEnabled: boolean): void {
-  const look = isEnabled ? kind : 'grey';
-  const { color, outline = '', outlineWidth = 0 } = labelStyle(look);
-  button.greys = false;
-  button.interactable = isEnabled;
-  (button.getComponent(Sprite) as Sprite).frame = frameAt(art(`btn-${look}`));
-  Object.assign(button.node.getComponentInChildren(Label) as Label, { color, outline, outlineWidth });
-}
 
 /** Pass, hint and play while the player is on turn, and 抄底 while he may claim the hand. */
 @component('PlayBar_42038')
@@ -44,7 +34,7 @@ export class PlayBar extends fields(Component, {
   showIfOnTurn(): void {
     this.isOpen = isOwnTurn() && !TableData.isFupanMode();
     this.node.active = this.btnPass.node.active = this.isOpen;
-    enable(this.btnPass, 'jade', !isFreeLead());
+    this.btnPass.interactable = !isFreeLead();
   }
 
   close(): void {
@@ -90,7 +80,7 @@ export class PlayBar extends fields(Component, {
 
   private allowPlay(chosen?: Play): void {
     this.chosen = chosen;
-    enable(this.btnOutCard, 'gold', !!chosen);
+    this.btnOutCard.interactable = !!chosen;
   }
 
   private pass(): void {

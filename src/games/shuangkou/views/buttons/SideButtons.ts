@@ -11,8 +11,6 @@ import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
 import { allowsDoubleCard, onDoubleCardTapped } from '../between/doubleCard';
 
-const FADED = 120;
-
 /** The round buttons at the right: chat, sort and arrange during a hand, cut and double card after it. */
 @component('SideButtons_42038')
 export class SideButtons extends fields(Component, {
@@ -47,7 +45,6 @@ export class SideButtons extends fields(Component, {
     const restores = !isRaised && hasGroups;
     this.huiFuBtn.active = isShown && restores;
     this.liPaiBtn.node.active = isShown && !restores;
-    this.liPaiBtn.node.opacity = isRaised ? 255 : FADED;
     this.liPaiBtn.interactable = isRaised;
   }
 

@@ -27,13 +27,7 @@ interface ToolProps extends NodeProps {
 }
 
 const Tool = ({ place, icon, text, on, children, ...props }: ToolProps) => (
-  <node
-    size={[STEP, STEP]}
-    at={[-STEP * place, 0]}
-    active={false}
-    with={[part(Tap, { on, greys: false })]}
-    {...props}
-  >
+  <node size={[STEP, STEP]} at={[-STEP * place, 0]} active={false} with={[part(Tap, { on })]} {...props}>
     <Piece art="btn-round" size={[70, 70]} />
     {icon ? <Sprite src={icon} size={[46, 46]} at={[0, 5]} /> : null}
     {children}
@@ -102,6 +96,6 @@ export const SideGroup = () => (
       on={calls<SideButtons>('onHuiFuCB')}
     />
     <CutButton />
-    <DoubleCardButton at={[-190, 4]} scale={0.9} />
+    <DoubleCardButton at={[-200, 2]} />
   </node>
 );

@@ -6,6 +6,9 @@ import { audition, roomTitle } from './roomTitle';
 /** Of the plate, with and without the multipliers. */
 export const PLATE_WIDTH = { full: 468, short: 214 };
 
+/** The heights of the plate's two rows. */
+export const ROWS = { title: 346, base: 316 };
+
 /** The room and what is at stake in it. */
 @activeUIEmit
 @component('TableLayer_42038')
@@ -55,6 +58,8 @@ export class TableLayer extends fields(Component, {
     this.corner.active = true;
     const contest = audition();
     this.baseScore.text = `${contest ? '金币底分:' : '底分:'}${base}`;
+    // The longer words need the whole row.
+    this.roomName.node.y = contest ? ROWS.title : ROWS.base;
     this.auditionScoreNode.active = !!contest;
     this.auditionScoreTitle.text = contest?.base ?? '';
   }

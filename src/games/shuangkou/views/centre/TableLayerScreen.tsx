@@ -1,7 +1,7 @@
 import { Sprite } from '#engine';
 import { fill, Piece, Text } from '#kit';
 import { Corner } from '../Corner';
-import { PLATE_WIDTH, TableLayer } from './TableLayer';
+import { PLATE_WIDTH, ROWS, TableLayer } from './TableLayer';
 
 const CAPTION = '#A9E3D3';
 
@@ -28,15 +28,22 @@ export default (
     {/* A desktop window knows nothing of the room before the server has spoken. */}
     <Corner x="left" y="top" active={false}>
       <Piece art="panel-dark" name="plate" size={[PLATE_WIDTH.full, 72]} anchor={[0, 0.5]} at={[-651, 331]} />
-      <Text name="roomTitle" style="number" fontSize={24} align="left" size={[188, 32]} at={[-541, 346]} />
+      <Text
+        name="roomTitle"
+        style="number"
+        fontSize={24}
+        align="left"
+        size={[188, 32]}
+        at={[-541, ROWS.title]}
+      />
       <Text
         name="baseScore"
         style="light"
         color={CAPTION}
         fontSize={20}
         align="left"
-        size={[124, 28]}
-        at={[-573, 316]}
+        size={[188, 28]}
+        at={[-541, ROWS.base]}
       />
       <Text
         name="roomName"
@@ -45,11 +52,12 @@ export default (
         fontSize={20}
         align="right"
         size={[62, 28]}
-        at={[-478, 316]}
+        at={[-478, ROWS.base]}
       />
       <Stakes />
-      <Piece art="panel-dark" name="auditionScoreNode" size={[214, 40]} at={[-324, 347]} active={false}>
-        <Text name="auditionScoreTitle" style="link" fontSize={20} size={[190, 28]} />
+      {/* Under the card counter, clear of the grand prize match. */}
+      <Piece art="panel-dark" name="auditionScoreNode" size={[182, 40]} at={[-274, 196]} active={false}>
+        <Text name="auditionScoreTitle" style="link" fontSize={20} size={[166, 28]} />
       </Piece>
     </Corner>
   </node>

@@ -8,13 +8,7 @@ export default (
     <Piece art="input" size={[914, 80]} at={[0, -148]} />
     <Grid name="selectLayer" columns={14} anchor={[0, 1]} at={[-441, -118]} />
     <Text name="selectCount" style="strong" anchor={[0, 0.5]} at={[-450, -240]} />
-    <Button
-      kind="grey"
-      text="关闭"
-      size={[180, 68]}
-      at={[-40, -240]}
-      on={calls<SpecfLayer>('onBtnCloseCB')}
-    />
+    <Button text="关闭" size={[180, 68]} at={[-40, -240]} on={calls<SpecfLayer>('onBtnCloseCB')} />
     <Button text="清空" size={[180, 68]} at={[162, -240]} on={calls<SpecfLayer>('onBtnCannelCB')} />
     <Button
       kind="gold"

@@ -90,7 +90,6 @@ export class MenuLayer extends fields(Component, {
   private allowChange(allowed: boolean): void {
     this.unschedule(this.allowChangeAgain);
     this.btnChangeTable.interactable = allowed;
-    this.btnChangeTable.node.opacity = allowed ? 255 : 140;
   }
 }
 

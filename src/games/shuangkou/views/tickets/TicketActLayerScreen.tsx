@@ -22,13 +22,7 @@ export default (
       <Text style="heading" text="免费拿福利券" at={[0, -90]} />
     </node>
     <Text style="quiet" text="每天24点将清零当天进度哦~" at={[0, -100]} />
-    <Button
-      name="btnLeave"
-      kind="grey"
-      text="残忍退出"
-      on={calls<TicketActLayer>('onBtnQuit')}
-      at={[-160, -172]}
-    />
+    <Button name="btnLeave" text="残忍退出" on={calls<TicketActLayer>('onBtnQuit')} at={[-160, -172]} />
     <Button
       name="btnGetTicket"
       kind="gold"

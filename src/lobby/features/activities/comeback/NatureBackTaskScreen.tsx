@@ -33,7 +33,6 @@ const pack = (
       <BuyButton at={[0, -116]} />
       <Button
         name="soldOut"
-        kind="grey"
         text="已售罄"
         interactable={false}
         size={[340, 92]}

@@ -33,7 +33,7 @@ export function HourSlot({ starttime, endtime, state, award, tag }: Slot & { tag
       <Text style="amount" fontSize={34} text={award ? `${award}金币` : ''} at={[0, -92]} />
       <Button
         name={isOpen ? 'claim' : 'closed'}
-        kind={isOpen ? 'gold' : 'grey'}
+        kind="gold"
         text={CAPTIONS[state] ?? '已过期'}
         on={calls<HourLoginAward>('onBtnGetAward')}
         data={tag}

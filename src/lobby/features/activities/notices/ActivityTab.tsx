@@ -57,7 +57,7 @@ interface Props {
 export const ActivityTab = ({ ad, index, isNew, items }: Props) => {
   const height = heightOf(items);
   const hasPicture = height > 100;
-  const corner = { at: [WIDTH / 2 - 20, height / 2 - 4] as [number, number], scale: 0.9 };
+  const corner: [number, number] = [WIDTH / 2 - 22, height / 2 - 5];
   return (
     <node size={[WIDTH + 2 * RIM, height + RIM]} component={ActivityTabView}>
       <Piece
@@ -77,8 +77,8 @@ export const ActivityTab = ({ ad, index, isNew, items }: Props) => {
           size={[WIDTH - 28, 40]}
           at={[0, hasPicture ? NAME / 2 - height / 2 : 0]}
         />
-        <Badge name="img_new" text="新" {...corner} active={isNew} />
-        <Badge name="img_limit" text="限时" {...corner} active={false} />
+        <Badge name="img_new" text="新" at={corner} active={isNew} />
+        <Badge name="img_limit" text="限时" at={corner} active={false} />
       </Piece>
     </node>
   );

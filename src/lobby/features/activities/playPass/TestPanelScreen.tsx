@@ -9,7 +9,7 @@ export default (
       {TIER_NAMES.map((text, place) => (
         <Button text={text} on={calls<TestPanel>('onBtnTier')} data={place} />
       ))}
-      <Button kind="grey" text="关闭" on={calls<TestPanel>('onBtnClose')} />
+      <Button text="关闭" on={calls<TestPanel>('onBtnClose')} />
     </Column>
   </Dialog>
 );

@@ -34,7 +34,7 @@ export default (
     <Progress />
     <Button {...action} name="signInBtn" kind="gold" text="签到" on={calls<DailySignIn>('onSignInBtn')} />
     <Button {...action} name="reSignInBtn" kind="gold" text="补签" on={calls<DailySignIn>('onReSignInBtn')} />
-    <Button {...action} name="tomorrowBtn" kind="grey" text="明日再来" interactable={false} />
+    <Button {...action} name="tomorrowBtn" text="明日再来" interactable={false} />
     <Text
       style="quiet"
       fontSize={19}

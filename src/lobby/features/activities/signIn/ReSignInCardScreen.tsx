@@ -11,7 +11,7 @@ export default (
       <Button name="getBtn" text="获得" on={calls<ReSignInCard>('onGetBtn')} size={[170, 72]} at={[244, 0]} />
       <Button
         name="getMax"
-        kind="grey"
+        looksOff
         text="获得上限"
         on={calls<ReSignInCard>('onGetMaxBtn')}
         size={[170, 72]}

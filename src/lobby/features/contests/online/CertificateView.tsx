@@ -26,7 +26,7 @@ export const CertificatePicture = (props: NodeProps) => (
     <Text name="holder" style="strong" fontSize={46} size={[560, 64]} at={[0, 47]} />
     <Text name="wording" fontSize={30} lineHeight={46} at={[0, -48]} />
     <Sprite src={art('seal')} angle={12} at={[244, -140]}>
-      <Text style="amount" fontSize={22} color="#C9302A" text="组委会" at={[0, -28]} />
+      <Text style="amount" fontSize={26} color="#C9302A" text="组委会" at={[0, -28]} />
     </Sprite>
   </node>
 );

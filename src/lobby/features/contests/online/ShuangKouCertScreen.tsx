@@ -25,7 +25,7 @@ const NotYet = () => (
       text={'总榜第1至30名获得“双扣王者”证书\n第31至50名获得“双扣达人”证书'}
       at={[0, -112]}
     />
-    <Save name="btnAwardLater" kind="grey" on={calls<shuangKouCertLayer>('onBtnSaveAwardCert')} />
+    <Save name="btnAwardLater" looksOff on={calls<shuangKouCertLayer>('onBtnSaveAwardCert')} />
   </node>
 );
 

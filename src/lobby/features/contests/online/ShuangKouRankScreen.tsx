@@ -99,7 +99,7 @@ const Buttons = () => (
     <MainButton name="ZW_btnGoApply" text="立即报名" on={calls<shuangKouRankLayer>('onBtnApply')} />
     <MainButton
       name="ZW_btnNotStart"
-      kind="grey"
+      looksOff
       text="即将开赛"
       on={calls<shuangKouRankLayer>('onBtnNotStart')}
     />

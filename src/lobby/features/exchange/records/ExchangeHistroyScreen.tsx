@@ -80,7 +80,7 @@ const RecordRow = () => (
     <Text name="Label_name" style="strong" fontSize={28} align="left" size={[360, 38]} at={[-120, 18]} />
     <Text name="Label_time" style="quiet" align="left" size={[360, 30]} at={[-120, -22]} />
     <Sprite name="Sprite_icon" src={shopArt('stamp-claimed')} angle={12} scale={0.62} at={[146, 0]}>
-      <Text name="Label_state" bold fontSize={32} color="#C9352A" />
+      <Text name="Label_state" bold fontSize={36} color="#C9352A" />
     </Sprite>
     <Button
       name="Button_data"

@@ -17,11 +17,14 @@ const scaled = (scale: number): [number, number] => [tileSize[0] * scale, tileSi
 /** Three large tiles in a row, and four small ones beside the further games. */
 const AREA: [number, number] = [864, 370];
 const large = 275 / tileSize[0];
-const small = 168 / tileSize[0];
+const small = 165 / tileSize[0];
 
 interface TileProps extends NodeProps {
   scale?: number;
 }
+
+/** Makes up for the scale of a small tile, so that its marks stay readable. */
+const legible = (scale: number): number => Math.max(1, 1 / scale);
 
 /** A tile of the collection edition. The first ones show their games in motion. */
 export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
@@ -34,9 +37,15 @@ export const CollectionTile = ({ scale = 1, ...props }: TileProps) => (
       <Skeleton name="bigAniIcon" size={tileSize} active={false} />
       <Ticket name="ticketSmallAni" at={[92, -12]} />
       <Ticket name="ticketBigAni" at={[92, -12]} />
-      <Sprite name="rigthSmallTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />
+      <Sprite
+        name="rigthSmallTipsNode"
+        anchor={[0, 0.5]}
+        scale={legible(scale)}
+        at={[-134, 92]}
+        active={false}
+      />
       <Sprite name="rigthBigTipsNode" anchor={[0, 0.5]} at={[-134, 92]} active={false} />
-      <TileMarks />
+      <TileMarks scale={legible(scale)} />
     </node>
   </node>
 );
@@ -64,13 +73,14 @@ const Recommended = () => (
     >
       {/* Its picture has a gold ring around the tile. */}
       <node name="spine" size={[270 * large, 218 * large]} />
-      <Badge text="今日推荐" at={[69, 106]} />
+      {/* Beside many further games the tile is smaller. */}
+      <Badge text="今日推荐" scale={1.25} at={[58, 106]} />
       <Download width={scaled(large)[0]} />
     </node>
   </node>
 );
 
-const entry: [number, number] = [114, 90];
+const entry: [number, number] = [130, 90];
 
 /** The first of the further games on a plate that grows upwards, and the way to all of them. */
 const Further = () => (
@@ -78,7 +88,7 @@ const Further = () => (
     name="MoreGamePage"
     src={lobbyArt('plate')}
     component={moreGamePage}
-    size={[128, 131]}
+    size={[144, 131]}
     anchor={[1, 0]}
     with={[
       part(Edges, { right: 0, bottom: 0 }),
@@ -91,12 +101,12 @@ const Further = () => (
       component={moreGameItem}
       active={false}
     >
-      <Sprite name="icon" size={[108, 62]} with={[part(Edges, { top: 3 })]} />
+      <Sprite name="icon" size={[124, 71]} with={[part(Edges, { top: 3 })]} />
       <Sprite src={lobbyArt('entry-frame')} with={[fill]} />
-      <Text name="caption" style="title" fontSize={20} size={[96, 28]} with={[part(Edges, { bottom: 1 })]} />
+      <Text name="caption" style="title" fontSize={20} size={[122, 28]} with={[part(Edges, { bottom: 1 })]} />
       <Download width={entry[0]} />
     </node>
-    <node {...withTap({ on: calls<moreGamePage>('onBtnMore') }, { name: 'moreBtn', size: [128, 54] })}>
+    <node {...withTap({ on: calls<moreGamePage>('onBtnMore') }, { name: 'moreBtn', size: [144, 54] })}>
       <Piece art="btn-jade" size={[entry[0], 40]}>
         <Text style="jade" fontSize={21} text="更多" />
       </Piece>
@@ -146,9 +156,9 @@ export const CollectionGrid = () => (
       </Row>
       <Row
         name="smallGames"
-        spacing={16}
+        spacing={14}
         alignX="center"
-        size={[720, scaled(small)[1]]}
+        size={[702, scaled(small)[1]]}
         anchor={[0, 1]}
         with={[part(Edges, { left: 0, top: 239 })]}
       >

@@ -10,11 +10,16 @@ interface Props extends NodeProps {
   view: ComponentClass;
 }
 
+/** It keeps to the tile's right edge. */
+const Contest = ({ scale, ...props }: { name: string; text: string; scale: number }) => (
+  <Badge {...props} scale={scale} at={[134 - 44 * scale, 94]} active={false} />
+);
+
 /** What a tile can tell of its game, over the picture. */
-export const TileMarks = () => (
+export const TileMarks = ({ scale = 1 }: { scale?: number }) => (
   <>
-    <Badge name="matchTag" text="海选赛" at={[90, 94]} active={false} />
-    <Badge name="xianShangTag" text="线上赛" at={[90, 94]} active={false} />
+    <Contest name="matchTag" text="海选赛" scale={scale} />
+    <Contest name="xianShangTag" text="线上赛" scale={scale} />
     <Piece
       art="panel-dark"
       {...withTap(
@@ -23,11 +28,11 @@ export const TileMarks = () => (
       )}
       active={false}
     >
-      <Text name="updateText" style="title" fontSize={36} at={[0, 34]} />
-      <ProgressBar name="updateProgressNode" width={196} height={28} at={[0, -6]} />
-      <Text name="updateIng" style="light" text="下载中" at={[0, -42]} />
-      <Text name="updateFinish" style="light" text="下载完成" at={[0, -42]} active={false} />
-      <Text name="decompressNode" style="light" text="解压中" at={[0, -42]} active={false} />
+      <Text name="updateText" style="title" fontSize={40} at={[0, 38]} />
+      <ProgressBar name="updateProgressNode" width={196} height={28} at={[0, -2]} />
+      <Text name="updateIng" style="light" fontSize={32} text="下载中" at={[0, -42]} />
+      <Text name="updateFinish" style="light" fontSize={32} text="下载完成" at={[0, -42]} active={false} />
+      <Text name="decompressNode" style="light" fontSize={32} text="解压中" at={[0, -42]} active={false} />
     </Piece>
   </>
 );

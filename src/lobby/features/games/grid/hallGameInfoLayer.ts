@@ -44,9 +44,9 @@ export class HallGameInfoLayer extends fields(GameInfoLayer, {
 
   /** The further games stand at the end of the lower row; from the second on they reach up beside the upper one. */
   private share(others: number): void {
-    this.largeGames.scale = others > 1 ? 227 / 275 : 1;
+    this.largeGames.scale = others > 1 ? 223 / 275 : 1;
     const scale = others ? 1 : 1.25;
-    Object.assign(this.smallGames, { scale, width: (others ? 720 : 864) / scale });
+    Object.assign(this.smallGames, { scale, width: (others ? 702 : 864) / scale });
   }
 
   override onGameListBtn(button: unknown, place: number): void {

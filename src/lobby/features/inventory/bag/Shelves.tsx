@@ -72,7 +72,7 @@ const Tile = ({ size, picture, nameY, noteY = 0, on }: Shape) => {
           <Text name="count" style="number" fontSize={20} size={[40, 28]} />
         </Sprite>
         <Button name="btn" size={[140, 60]} on={calls<Bag | Bag_commonSkin>('onBtnCardBack')} at={[0, -92]} />
-        <Badge name="use" text="使用中" scale={0.9} at={[42 - right, top - 18]} />
+        <Badge name="use" text="使用中" at={[44 - right, top - 18]} />
         <Icon name="suo" icon="lock" width={40} at={[0, picture.y]} />
         <RedDot name="redPoint" at={[right - 10, top - 10]} />
       </Piece>

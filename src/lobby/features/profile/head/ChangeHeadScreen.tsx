@@ -13,7 +13,7 @@ const HeadItem = () => (
       <Piece art="tab-on" size={[96, 34]} />
       <Text style="light" bold fontSize={20} text="使用中" at={[0, 1]} />
     </node>
-    <Badge name="aiHeadTip" text="AI" scale={0.8} at={[28, 54]} />
+    <Badge name="aiHeadTip" text="AI" at={[26, 56]} />
   </Piece>
 );
 

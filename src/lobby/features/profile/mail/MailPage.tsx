@@ -91,7 +91,13 @@ const Letter = () => (
       on={calls<Mail>('onBtnGetMail')}
       at={[0, -312]}
     />
-    <Button name="ZW_Button_Mail_HaveGetMail" kind="grey" text="已领取" at={[0, -312]} active={false} />
+    <Button
+      name="ZW_Button_Mail_HaveGetMail"
+      text="已领取"
+      interactable={false}
+      at={[0, -312]}
+      active={false}
+    />
     <AttachmentCell />
   </node>
 );

@@ -28,7 +28,7 @@ export const ShopSide = () => (
         {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}
       >
         <Text name="subscribePrice" style="jade" fontSize={32} at={[0, 3]} />
-        <Text name="renewal" style="amount" fontSize={20} size={[300, 28]} at={[0, 57]} />
+        <Text name="renewal" style="amount" fontSize={20} size={[336, 28]} at={[-36, 57]} />
       </Piece>
     </node>
     <AgreementLinks at={[0, -276]} />

@@ -111,6 +111,7 @@ describe('the mystery gift', () => {
     );
     await press('mysteriousGiftLayer', '领5折优惠');
     await takeReward();
+    expect(ui('mysteriousGiftLayer').find('btnBuyFinish')!.getComponent(Sprite)?.grey).toBe(true);
     await press('mysteriousGiftLayer', '已购买');
     expect(textIn('messageSimpleBox')).toMatch(/^距离领取下次优惠还有：03:59:5\d$/);
     expect(Number(UserData.sr)).toBe(GOLD + 120_000);

@@ -10,9 +10,9 @@ import { ReusultContinueBtn } from './ReusultContinueBtn';
 /** By seat, where nothing else lies. */
 const MARK_PLACES: [number, number][] = [
   [0, 56],
-  [-120, 0],
-  [120, 0],
-  [120, 0],
+  [-128, 0],
+  [128, 0],
+  [128, 0],
 ];
 
 const ScorePanel = ({ seat }: { seat: number }) => (
@@ -21,7 +21,7 @@ const ScorePanel = ({ seat }: { seat: number }) => (
     <node name="rising" opacity={0}>
       <Score name="playerScore" maxWidth={180} />
       <Text name="txtBonus" style="scene" fontSize={20} color="#FFE49A" at={[0, -40]} />
-      <FlagMark name="resultSpr" at={MARK_PLACES[seat]} scale={0.85} />
+      <FlagMark name="resultSpr" at={MARK_PLACES[seat]} />
     </node>
   </node>
 );

@@ -9,7 +9,7 @@ export const NAME_X = -276;
 export const AUDITION_X = 222;
 
 const doubledBombs: Puppet = {
-  layers: [{ node: <Badge text="炸弹翻倍" />, scale: 0.8, from: 900, move: moves.pop(0.2, 260) }],
+  layers: [{ node: <Badge text="炸弹翻倍" size={[98, 32]} />, from: 900, move: moves.pop(0.2, 260) }],
   animations: { animation: { seconds: 3600 } },
 };
 
@@ -43,7 +43,7 @@ export const RowStrip = ({ isOwn, ...props }: NodeProps & { isOwn: boolean }) =>
       <InfoButton name="btnIcon" on={calls<ResultRow>('onIconTipCB')}>
         <Piece art="btn-round" size={[40, 40]} />
         <Icon icon="help" width={26} />
-        <Skeleton name="doubleBombFlagNode" puppet={doubledBombs} startAnimation="animation" at={[14, 34]} />
+        <Skeleton name="doubleBombFlagNode" puppet={doubledBombs} startAnimation="animation" at={[18, 31]} />
       </InfoButton>
       <Text name="matchScore" bold fontSize={fontSize} size={[92, 44]} at={[AUDITION_X, 0]}>
         <Icon name="sprVip" icon="crown" width={24} at={[42, 20]} />

@@ -34,9 +34,9 @@ export const OtherPlate = ({ isBeside, ...props }: NodeProps & { isBeside: boole
 
 export const OwnPlate = (props: NodeProps) => (
   <node name="plate" component={NamePlate} {...props}>
-    <Piece art="panel-dark" size={[164, 60]} at={[-6, 0]} />
-    <Text name="nickName" style="lightStrong" fontSize={22} align="left" size={[116, 28]} at={[8, 14]} />
-    <Coins width={68} at={[-54, -14]} />
+    <Piece art="panel-dark" size={[178, 60]} at={[1, 0]} />
+    <Text name="nickName" style="lightStrong" fontSize={22} align="left" size={[132, 29]} at={[16, 14]} />
+    <Coins width={84} at={[-54, -14]} />
   </node>
 );
 
@@ -50,16 +50,16 @@ export const OwnExtrasParts = (props: NodeProps) => (
     <node
       name="chargeBtn"
       size={[64, 64]}
-      at={[160, -6]}
+      at={[174, -6]}
       {...withTap({ on: calls<OwnExtras>('onBtnChargeCB') }, {})}
     >
       <Piece art="btn-round" size={[24, 24]} at={[6, -8]}>
         <Icon icon="plus" width={18} />
       </Piece>
     </node>
-    <Piece art="panel-dark" size={[64, 60]} at={[221, 0]}>
+    <Piece art="panel-dark" size={[54, 60]} at={[229, 0]}>
       <Text style="light" color={CAPTION} fontSize={20} text="贡献" at={[0, 14]} />
-      <Text name="gong" style="number" color={GOLD} fontSize={22} text="0" size={[54, 28]} at={[0, -14]} />
+      <Text name="gong" style="number" color={GOLD} fontSize={22} text="0" size={[50, 29]} at={[0, -14]} />
     </Piece>
     <node name="prop" at={[37, 8]}>
       <Row anchor={[0, 0.5]} at={[20, 46]} spacing={2}>

@@ -41,14 +41,7 @@ function Action({ kind, card: { status }, isForSale }: Omit<Props, 'days'>) {
   if (isForSale)
     return <Button {...button} kind="gold" text="仅1元 激活" on={calls<WeekCardLayer>('onBtnActivate')} />;
   if (status === Status.canGet) return <Button {...button} text="领取" on={LOOKS[kind].on} />;
-  return (
-    <Button
-      {...button}
-      kind="grey"
-      text={status === Status.hadGet ? '已领取' : '已结束'}
-      interactable={false}
-    />
-  );
+  return <Button {...button} text={status === Status.hadGet ? '已领取' : '已结束'} interactable={false} />;
 }
 
 function Card({ days, ...props }: Props) {

@@ -25,7 +25,7 @@ const Purse = ({ title, picture, on, children, ...props }: PurseProps) => (
     </Row>
     <RichText name="times" bold fontSize={24} at={[0, -94]} />
     <Button name="btnClaim" text="领取" on={on} {...BUTTON} />
-    <Button name="btnSpent" kind="grey" text="已领取" interactable={false} {...BUTTON} />
+    <Button name="btnSpent" text="已领取" interactable={false} {...BUTTON} />
     {children}
   </Piece>
 );

@@ -30,7 +30,9 @@ export const StandingRow = ({ width, children }: NodeProps & { width: number }) 
         name="txtName"
         style="strong"
         align="left"
-        size={[nameWidth, 38]}
+        overflow="wrap"
+        lineHeight={30}
+        size={[nameWidth, 0]}
         at={[name + nameWidth / 2, 0]}
       />
       <Text name="txtScore" style="strong" color="#14695D" fontSize={24} size={[96, 38]} at={[score, 0]} />

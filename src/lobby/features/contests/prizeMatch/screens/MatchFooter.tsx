@@ -31,7 +31,6 @@ export class MatchFooterView extends fields(Component, {
     this.ZW_Bottom_Btn.node.active = !!caption;
     this.ZW_Bottom_Btn.interactable = !isOff;
     this.ZW_Bottom_Btn_Text.text = caption;
-    this.ZW_Bottom_Btn_Text.color = isOff ? '#4C5450' : '#6A3308';
     this.ZW_BaoMing_Fee.text = fee;
     this.ZW_BaoMing_Fee.node.active = !!fee;
     this.ZW_Bottom_JiFen.text = bonus;

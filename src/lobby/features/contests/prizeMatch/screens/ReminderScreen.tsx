@@ -22,13 +22,7 @@ export default (
       on={calls<DaJiangSaiBaoMing>('reqGetCode')}
       at={[233, -46]}
     />
-    <Button
-      name="btnRefuse"
-      kind="grey"
-      text="残忍拒绝"
-      on={calls<DaJiangSaiBaoMing>('onBtnClose')}
-      at={[-160, -176]}
-    />
+    <Button name="btnRefuse" text="残忍拒绝" on={calls<DaJiangSaiBaoMing>('onBtnClose')} at={[-160, -176]} />
     <Button
       name="btnSetTip"
       kind="gold"

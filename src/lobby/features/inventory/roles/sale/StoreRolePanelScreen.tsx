@@ -8,8 +8,8 @@ export default (
   <node name="StoreRolePanel" component={StoreRolePanel} size={[1080, 640]}>
     <RoleStage scale={0.86} at={[270, 8]} />
     <RoleCards line="row" scale={1.2} at={[-500, 140]} />
-    <DarkPlate size={[500, 132]} at={[-258, -92]}>
-      <Text name="skills" style="light" fontSize={21} lineHeight={40} align="left" size={[464, 108]} />
+    <DarkPlate size={[520, 132]} at={[-248, -92]}>
+      <Text name="skills" style="light" fontSize={21} lineHeight={40} align="left" size={[492, 108]} />
     </DarkPlate>
     <Button
       name="btnInfo"

@@ -94,7 +94,7 @@ const Line = () => (
     <Icon name="playIcon" icon="sound" width={44} at={[-158, 1]} />
     <Skeleton name="waves" puppet={waves} startAnimation="animation" size={[44, 44]} at={[-158, 1]} />
     <Text name="tip" fontSize={21} align="left" overflow="wrap" size={[268, 0]} at={[10, 1]} />
-    <Badge name="newTag" text="新" scale={0.9} at={[168, 20]} />
+    <Badge name="newTag" text="新" at={[168, 20]} />
   </Piece>
 );
 

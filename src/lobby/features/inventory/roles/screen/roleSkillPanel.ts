@@ -24,7 +24,6 @@ export class roleSkillPanel extends fields(Component, {
     const isOwn = !!UserData.getPropInfo(roleId);
     const isUse = isOwn && roleId === roleData.useId;
     this.unlockBtn.interactable = !isUse;
-    this.unlockLabel.color = isUse ? '#4C5450' : '#6A3308';
     if (isOwn) this.unlockLabel.text = isUse ? '使用中' : '使用';
     else this.unlockLabel.text = '解锁角色';
   }

@@ -24,11 +24,11 @@ export const Slot = (props: NodeProps) => (
       fontSize={22}
       outline="#FFFBF0"
       outlineWidth={5}
-      size={[82, 30]}
+      size={[92, 30]}
       at={[0, -29]}
     />
     <Piece art="badge" name="Sprite_yj" size={[80, 34]} at={[0, -31]} active={false}>
-      <Text name="Label_yj" style="light" bold fontSize={20} size={[68, 28]} at={[0, 2]} />
+      <Text name="Label_yj" style="light" bold fontSize={22} size={[72, 30]} at={[0, 2]} />
     </Piece>
     <Icon name="Sprite_lock" icon="lock" width={32} at={[38, 36]} active={false} />
     <Icon name="Sprite_get" icon="check" width={54} at={[0, 8]} active={false} />

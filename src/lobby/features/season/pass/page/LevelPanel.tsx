@@ -50,7 +50,7 @@ export const LevelPanel = (props: NodeProps) => (
       bold
       color="#ffffff"
       overflow="shrink"
-      size={[304, 30]}
+      size={[312, 30]}
       at={[54, 50]}
     />
     <ProgressBar name="ProgressBar_lv" width={296} height={22} at={[54, 20]} />

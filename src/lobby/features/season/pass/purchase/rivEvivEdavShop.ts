@@ -16,12 +16,10 @@ import { stressed, totalsText } from '../texts';
 
 const GOODS_NAME = 'diz';
 
-function markBought(button: Node, isGrey: boolean): void {
-  const price = button.find('Label_jg')!.getComponent(Label)!;
+function markBought(button: Node): void {
+  button.find('Label_jg')!.getComponent(Label)!.text = '已购买';
   button.find('Label_yj')!.active = false;
   button.getComponent(Button)!.interactable = false;
-  price.text = '已购买';
-  if (isGrey) Object.assign(price, { color: '#696969', outline: '#FFFFFF', outlineWidth: 5 });
 }
 
 /** Sells the two passes. */
@@ -39,8 +37,8 @@ export class rivEvivEdavShop extends fields(Closable, {
     const { privilege } = rivEvivEdavData.getActivePageData();
     analyticsController.trackThinkGoods(GOODS_NAME);
     if (privilege === Privilege.none) this.breathe();
-    else markBought(this.Button_base, privilege === Privilege.premium);
-    if (privilege === Privilege.premium) markBought(this.Button_premium, true);
+    else markBought(this.Button_base);
+    if (privilege === Privilege.premium) markBought(this.Button_premium);
   }
 
   override onDisable(): void {

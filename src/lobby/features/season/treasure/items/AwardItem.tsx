@@ -24,7 +24,7 @@ export function AwardItem({ face, nameColor, hasTip, children, ...props }: Props
       <Picture look={face.look} size={[64, 64]} at={[0, 10]} />
       <Text
         bold
-        fontSize={22}
+        fontSize={23}
         color={AWARD_PREFIX_COLOR[grade]}
         outline="#FFFFFF"
         outlineWidth={4}
@@ -33,7 +33,7 @@ export function AwardItem({ face, nameColor, hasTip, children, ...props }: Props
         at={[0, -35]}
       />
       {nameColor ? (
-        <Text fontSize={22} color={nameColor} text={face.name} size={[140, 30]} at={[0, -76]} />
+        <Text fontSize={23} color={nameColor} text={face.name} size={[140, 30]} at={[0, -76]} />
       ) : null}
     </node>
   );

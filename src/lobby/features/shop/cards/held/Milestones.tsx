@@ -33,7 +33,7 @@ function Stone({ milestone, x }: { milestone: Milestone; x: number }) {
         >
           <Fitted picture={awardPicture(type, count)} size={[78, 56]} />
           <Text style="amount" fontSize={20} text={amount} size={[92, 28]} at={[0, -50]} />
-          {isDue ? <Badge text="可领取" scale={0.9} at={[0, 34]} /> : null}
+          {isDue ? <Badge text="可领取" at={[0, 34]} /> : null}
         </Piece>
       </node>
       <Sprite src={cardArt(isClaimed || isDue ? 'milestone-on' : 'milestone-off')} scale={0.86} />

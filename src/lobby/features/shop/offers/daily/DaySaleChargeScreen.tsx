@@ -24,7 +24,7 @@ export default (
       at={BUTTON}
       active={false}
     />
-    <BuyButton name="tomorrowGetBtn" kind="grey" text="明日免费抽" on="" at={BUTTON} active={false} />
+    <BuyButton name="tomorrowGetBtn" looksOff text="明日免费抽" on="" at={BUTTON} active={false} />
     <Seal text="特惠" at={[200, -202]} />
   </Poster>
 );

@@ -38,7 +38,7 @@ export default (
     <BuyButton />
     <BuyButton
       name="btnBuyFinish"
-      kind="grey"
+      looksOff
       text="已购买"
       on={calls<mysteriousGiftLayer>('onBtnBuyFinish')}
       active={false}

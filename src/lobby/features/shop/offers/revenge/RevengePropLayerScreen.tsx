@@ -13,7 +13,7 @@ export default (
   >
     <Prizes />
     <BuyButton text="立即领取" />
-    <BuyButton name="btnOver" kind="grey" text={OVER} active={false} />
+    <BuyButton name="btnOver" looksOff text={OVER} active={false} />
     <Seal caption="超值" label="Label_numScale" />
     <Row spacing={10} at={[-250, -322]}>
       <Icon icon="clock" width={40} />

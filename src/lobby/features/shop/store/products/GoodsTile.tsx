@@ -23,11 +23,11 @@ const GoodsTile = ({ face }: { face: TileFace }) => {
       <Row spacing={8} at={[0, -110]}>
         {currency ? <Icon icon={currency} width={44} /> : null}
         <Text name="item_price" style="jade" fontSize={32} text={face.price} />
-        {struck ? <Struck name="item_price_old" fontSize={22} color={FADED} text={struck} /> : null}
+        {struck ? <Struck name="item_price_old" fontSize={26} color={FADED} text={struck} /> : null}
       </Row>
       {ribbons.map(({ colour, text }, i) => (
         <Sprite src={shopArt(`ribbon-${colour}`)} at={[-63, 128 - 42 * i]}>
-          <Text style="lightStrong" fontSize={22} text={text} size={[108, 30]} at={[-5, 5]} />
+          <Text style="lightStrong" text={text} size={[112, 36]} at={[-5, 5]} />
         </Sprite>
       ))}
     </Sprite>

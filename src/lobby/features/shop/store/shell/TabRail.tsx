@@ -19,9 +19,7 @@ export const TabRail = () => (
     {tabs.map(({ key, label, icon }, index) => (
       <RailTab index={index} label={label} icon={icon} data={key}>
         {key === 'tehui' ? <RedDot name="redPoint" at={[76, 20]} active={false} /> : null}
-        {key === 'zuanshi' ? (
-          <Badge name="image_first" text="首充" scale={0.85} at={[70, 20]} active={false} />
-        ) : null}
+        {key === 'zuanshi' ? <Badge name="image_first" text="首充" at={[68, 22]} active={false} /> : null}
       </RailTab>
     ))}
   </Rail>
