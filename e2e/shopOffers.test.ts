@@ -41,7 +41,7 @@ it('sells a week card, pays its reward, and shows the next purchase’s popup', 
   await player.taps('领取');
   await takesReward(player);
   await player.sees('40.65万');
-  await player.taps('btnClose');
+  await player.taps('btnBack');
   await player.seesNo('monthCardLayer');
 
   await player.taps('daySaleChargeNode');

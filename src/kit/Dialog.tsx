@@ -1,4 +1,13 @@
-import { BlockInput, ClipPlayer, type Handler, type NodeProps, type Prefab, part, Sprite } from '#engine';
+import {
+  BlockInput,
+  ClipPlayer,
+  Edges,
+  type Handler,
+  type NodeProps,
+  type Prefab,
+  part,
+  Sprite,
+} from '#engine';
 import { fill } from './arrange';
 import { CloseButton, LEAVE } from './Button';
 import { Piece } from './Piece';
@@ -29,6 +38,9 @@ interface DialogProps extends LayerProps {
   behind?: Prefab;
 }
 
+/** Keeps a title plate on the upper edge of a panel, also of one that grows. */
+export const onTopEdge = part(Edges, { top: -34, horizontalCenter: 0 });
+
 /** A panel over the dimmed screen that grows into view, with its title on the upper edge and a close button. */
 export const Dialog = ({
   title,
@@ -39,7 +51,6 @@ export const Dialog = ({
   children,
   ...props
 }: DialogProps) => {
-  const [width, height] = size;
   const lift = title ? -17 : 0;
   return (
     <Layer dim={0.7} {...props}>
@@ -51,9 +62,9 @@ export const Dialog = ({
       >
         {behind}
         <Piece art="panel" name={panel} size={size}>
-          {title ? <TitlePlate text={title} at={[0, height / 2 - 2]} /> : null}
+          {title ? <TitlePlate text={title} with={[onTopEdge]} /> : null}
           {children}
-          {close ? <CloseButton on={close} at={[width / 2 - 14, height / 2 - 14]} /> : null}
+          {close ? <CloseButton on={close} with={[part(Edges, { right: -22, top: -22 })]} /> : null}
         </Piece>
       </node>
     </Layer>

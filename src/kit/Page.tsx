@@ -86,6 +86,20 @@ export const Page = ({
   </Layer>
 );
 
+interface BarProps {
+  title: string;
+  /** The method that the back button calls. */
+  back?: Handler;
+}
+
+/** The way back and a page's name in plain letters, where the background has a bar of its own. */
+export const PlainBar = ({ title, back = LEAVE }: BarProps) => (
+  <node size={[320, 86]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
+    <RoundButton name="btnBack" icon="back" on={back} at={[-99, 0]} />
+    <Text style="title" fontSize={40} text={title} anchor={[0, 0.5]} at={[-49, 0]} />
+  </node>
+);
+
 interface BackdropProps extends NodeProps {
   /** A name in the shared art, or the address of a bundle's own picture. */
   picture: string;

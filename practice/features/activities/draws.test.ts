@@ -88,7 +88,7 @@ it("gives the day sale's free draw also when the prizes have been renewed since 
     return (servers.ask('GET /api/1', { typeid: DaySaleRequest.getActInfo }) as { data: DaySale }).data.state;
   };
   expect([stateAfter(0), stateAfter(6)]).toEqual([DaySaleState.forSale, DaySaleState.forSale]);
-  goodsWithId(3201)!.bought!(servers.player, {});
+  goodsWithId(3201)!.boughtToday!(servers.player, {});
   expect(stateAfter(1)).toBe(DaySaleState.free);
 });
 

@@ -67,8 +67,27 @@ export function balanceText(runs: Run[], wrapAt: number, lineHeight?: number): T
     if (narrower.lines.length > length || narrower.width > width) tooNarrow = width;
     else [block, wideEnough] = [narrower, width];
   }
-  return block;
+  if (length > 2) return block;
+  const widest = Math.min(wrapAt, wideEnough * STRETCH);
+  const inClauses = brokenAtPauses(runs)
+    .map(broken => layoutText(broken, { wrapAt: widest, lineHeight }))
+    .filter(({ lines }) => lines.length === 2);
+  return inClauses.sort((a, b) => a.width - b.width)[0] ?? block;
 }
+
+/** So much longer than half of the text may one of two lines be, when that lets them end with a clause. */
+const STRETCH = 1.4;
+const PAUSE = /(?:[，。！？；、…~]+[)）》」』】”’]*| {2,})(?=.)/g;
+
+/** The text with a line feed after each of its pauses in turn. */
+const brokenAtPauses = (runs: Run[]): Run[][] =>
+  runs.flatMap((run, place) =>
+    [...run.text.matchAll(PAUSE)].map(({ 0: mark, index }) => {
+      const end = index + mark.length;
+      const broken = { ...run, text: `${run.text.slice(0, end)}\n${run.text.slice(end)}` };
+      return runs.map((other, i) => (i === place ? broken : other));
+    }),
+  );
 
 /** What players count in, after a number. */
 const unit = '[万亿]?(?:分钟|小时|金币|钻石|积分|[万亿元分秒时天日月年次局名张个件倍级人])';

@@ -11,6 +11,8 @@ export interface ButtonInfo {
   btnCloseText?: string;
   showOkBtn?: number | boolean;
   showCloseBtn?: number | boolean;
+  /** The OK button costs gold, or ends something, and is red. */
+  isCostly?: boolean;
   /** 1 leaves the screen behind the box bright, for as long as the box exists. */
   noBlackBack?: number;
 }

@@ -329,11 +329,10 @@ export const sellers: Record<string, Seller> = {
       await open('ExchangeLayer');
       await until(() => isOpen('messageBox1'));
       await press('messageBox1', '确定');
-      await press('ExchangeLayer', '实物购买');
-      await press('ExchangeLayer', '熊猫玩偶');
+      await press('ExchangeLayer', '保温杯');
     },
     taps: ['ExchangeProductInfo', 'btnBuy', '确定'],
-    price: { coupons: 3750 },
+    price: { coupons: 4500 },
     reward: '购买记录',
   },
 };

@@ -1,11 +1,11 @@
 import { calls } from '#engine';
-import { Button, CloseButton, Icon, Layer, Piece, Text, TitlePlate, withTap } from '#kit';
+import { Button, CloseButton, Hostess, Icon, Layer, onTopEdge, Piece, Text, TitlePlate, withTap } from '#kit';
 import { SkipCustomerServiceTip } from './skipCustomerServiceTip';
 
 /** The words belong to the box: a tap on them ticks it. */
 const checkBox = withTap(
   { on: calls<SkipCustomerServiceTip>('onClickSelectCheckBox') },
-  { size: [240, 64], at: [10, -38] },
+  { size: [240, 64], at: [98, -16] },
 );
 
 export default (
@@ -16,17 +16,18 @@ export default (
       <Text text="在会话中点击商品卡片，即可完成购买" at={[0, -72]} />
       <CloseButton on={calls<SkipCustomerServiceTip>('onClickClose')} at={[296, 136]} />
     </Piece>
-    <Piece art="panel" name="tipMessageBox" size={[680, 420]} at={[0, -17]}>
-      <TitlePlate text="温馨提示" at={[0, 208]} />
-      <Text style="strong" text="客服会话没有打开" at={[0, 98]} />
-      <Text text="请重新点击商品，在会话中完成购买" at={[0, 50]} />
+    <Piece art="panel" name="tipMessageBox" size={[720, 390]} at={[0, -17]}>
+      <TitlePlate text="温馨提示" with={[onTopEdge]} />
+      <Hostess />
+      <Text style="strong" fontSize={32} text="客服会话没有打开" at={[88, 106]} />
+      <Text fontSize={28} text="请重新点击商品，在会话中完成购买" at={[88, 52]} />
       <node {...checkBox}>
         <Piece art="check-on" name="Button_selectBox" at={[-80, 0]} />
         <Piece art="check-off" name="Button_noSelectBox" at={[-80, 0]} />
         <Text text="不再提示" anchor={[0, 0.5]} at={[-44, 0]} />
       </node>
-      <Button kind="gold" text="知道了" on={calls<SkipCustomerServiceTip>('onClickClose')} at={[0, -130]} />
-      <CloseButton on={calls<SkipCustomerServiceTip>('onClickClose')} at={[326, 196]} />
+      <Button kind="gold" text="知道了" on={calls<SkipCustomerServiceTip>('onClickClose')} at={[88, -120]} />
+      <CloseButton on={calls<SkipCustomerServiceTip>('onClickClose')} at={[346, 181]} />
     </Piece>
   </Layer>
 );

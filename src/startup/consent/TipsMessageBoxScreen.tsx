@@ -1,21 +1,26 @@
 import { calls, RichText } from '#engine';
-import { Button, Dialog, LinkRow } from '#kit';
+import { Button, Dialog, Hostess, LinkRow } from '#kit';
 import { tipsMessageBox } from './tipsMessageBox';
 
+const link: [number, number] = [302, 68];
+
 export default (
-  <Dialog name="tipsMessageBox" component={tipsMessageBox} title="温馨提示" size={[820, 520]}>
-    <RichText name="content" fontSize={26} lineHeight={40} overflow="wrap" size={[700, 0]} at={[0, 96]} />
+  <Dialog name="tipsMessageBox" component={tipsMessageBox} title="温馨提示" size={[840, 430]}>
+    <Hostess />
+    <RichText name="content" fontSize={28} lineHeight={40} overflow="wrap" size={[620, 0]} at={[88, 98]} />
     <LinkRow
       name="titleUserXy"
       text="《用户协议》"
       on={calls<tipsMessageBox>('onBtnProtoco')}
-      at={[-180, -52]}
+      size={link}
+      at={[-71, -18]}
     />
     <LinkRow
       name="titleGameXy"
       text="《隐私权政策》"
       on={calls<tipsMessageBox>('onBtnPrivacy')}
-      at={[180, -52]}
+      size={link}
+      at={[247, -18]}
     />
     <Button
       name="btnOK"
@@ -23,7 +28,7 @@ export default (
       text="确定"
       size={[240, 80]}
       on={calls<tipsMessageBox>('onBtnOk')}
-      at={[0, -182]}
+      at={[88, -136]}
     />
   </Dialog>
 );

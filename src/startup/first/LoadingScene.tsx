@@ -1,5 +1,5 @@
 import { type ComponentClass, calls, Edges, type NodeProps, part } from '#engine';
-import { Backdrop, Button, Dialog, fill, Piece, Row, Text } from '#kit';
+import { Backdrop, Button, fill, Piece, Row, Text, TipDialog, tipButton, tipWords } from '#kit';
 import type { FirstScene } from './firstScene';
 
 const quiet = { style: 'scene', bold: false, fontSize: 22 } as const;
@@ -25,10 +25,12 @@ export const LoadingScene = ({ scene, background, children }: Props) => (
       <Text {...quiet} text="温馨提示：" />
       <Text {...quiet} name="tipLoadingNode" text="⽆法登⼊时,可以开关下⻜⾏模式" />
     </Row>
-    <Dialog name="failure" active={false} title="温馨提示" size={[640, 360]} close={null}>
-      <Text text="登录界面加载失败，请检查网络后重试。" size={[560, 40]} at={[0, 36]} />
-      <Button kind="gold" text="重试" on={calls<FirstScene>('onBtnRetry')} at={[0, -102]} />
-    </Dialog>
+    <TipDialog
+      name="failure"
+      active={false}
+      words={<Text {...tipWords} text="登录界面加载失败，请检查网络后重试。" />}
+      buttons={<Button kind="gold" text="重试" on={calls<FirstScene>('onBtnRetry')} {...tipButton} />}
+    />
   </node>
 );
 

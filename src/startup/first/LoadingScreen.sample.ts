@@ -9,3 +9,11 @@ export default sample('main/loading', {
     scene.setProgress(62);
   },
 });
+
+export const failed = sample('main/loading', {
+  show({ view }) {
+    const scene = view(FirstScene);
+    scene.enabled = false;
+    scene.failure.active = true;
+  },
+});

@@ -1,26 +1,19 @@
 import { calls } from '#engine';
-import { Button, Dialog, Row, Text, TitlePlate } from '#kit';
+import { Button, LEAVE, onTopEdge, Text, TipDialog, TitlePlate, tipButton, tipWords } from '#kit';
 import { MessageBoxTip } from './messageBoxTip';
 
 export default (
-  <Dialog
+  <TipDialog
     name="messageBoxTip"
     component={MessageBoxTip}
-    binds={{ imgBack: 'dim', closeBtn: 'btnClose' }}
-    size={[680, 400]}
+    binds={{ imgBack: 'dim', closeBtn: 'btnClose', title1: 'titleBg' }}
+    close={LEAVE}
+    words={<Text name="content" {...tipWords} />}
+    buttons={[
+      <Button name="cancelBtn" text="取消" on={calls<MessageBoxTip>('onCancelBtnCB')} {...tipButton} />,
+      <Button name="okBtn" kind="gold" text="确定" on={calls<MessageBoxTip>('onOkBtnCB')} {...tipButton} />,
+    ]}
   >
-    <TitlePlate name="title1" text="温馨提示" at={[0, 198]} />
-    <TitlePlate name="title2" text="" at={[0, 198]} active={false} />
-    <Text name="content" overflow="wrap" size={[560, 0]} at={[0, 30]} />
-    <Row spacing={40} at={[0, -122]}>
-      <Button
-        name="cancelBtn"
-        kind="jade"
-        text="取消"
-        size={[220, 80]}
-        on={calls<MessageBoxTip>('onCancelBtnCB')}
-      />
-      <Button name="okBtn" kind="gold" text="确定" size={[220, 80]} on={calls<MessageBoxTip>('onOkBtnCB')} />
-    </Row>
-  </Dialog>
+    <TitlePlate name="title2" text="" with={[onTopEdge]} active={false} />
+  </TipDialog>
 );

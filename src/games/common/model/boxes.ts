@@ -1,8 +1,8 @@
-import { type BoxContent, openBox } from '#framework/ui/boxes';
+import { type BoxContent, type ButtonInfo, openBox } from '#framework/ui/boxes';
 
 export { showToast } from '#framework/ui/boxes';
 
-export interface BoxOptions extends Pick<BoxContent, 'pinned'> {
+export interface BoxOptions extends Pick<BoxContent, 'pinned'>, Pick<ButtonInfo, 'isCostly'> {
   ok?: () => void;
   cancel?: () => void;
   okText?: string;
@@ -10,8 +10,8 @@ export interface BoxOptions extends Pick<BoxContent, 'pinned'> {
 
 const opener =
   (box: 'messageBox1' | 'messageBox2') =>
-  (text: string, { okText, ...options }: BoxOptions = {}): void =>
-    openBox(box, { ...options, text, buttons: { btnOkText: okText } });
+  (text: string, { okText, isCostly, ...options }: BoxOptions = {}): void =>
+    openBox(box, { ...options, text, buttons: { btnOkText: okText, isCostly } });
 
 /** The lobby's box with one button. */
 export const showNotice = opener('messageBox1');

@@ -1,33 +1,28 @@
-import { type Handler, type NodeProps, RichText } from '#engine';
-import { Dialog, Text } from '#kit';
+import { calls, type Handler, RichText } from '#engine';
+import { Button, Text, TipDialog, tipButton, tipWords } from '#kit';
 import { MessageBoxLayer } from './messageBoxLayer';
 
 interface Props {
   name: string;
   /** The method that a close button in the corner calls. */
-  close?: Handler | null;
-  text?: NodeProps & { align?: 'left' };
-  children: NodeProps['children'];
+  close?: Handler;
+  buttons: Parameters<typeof TipDialog>[0]['buttons'];
 }
 
-export const boxButton = { size: [220, 80] as [number, number] };
-
-export const MessageBox = ({
-  name,
-  close = null,
-  text = { size: [560, 0], at: [0, 30] },
-  children,
-}: Props) => (
-  <Dialog
-    name={name}
+export const MessageBox = (props: Props) => (
+  <TipDialog
     component={MessageBoxLayer}
     binds={{ imgBack: 'dim' }}
-    title="温馨提示"
-    size={[680, 400]}
-    close={close}
-  >
-    <Text name="content" overflow="wrap" {...text} />
-    <RichText name="richText" fontSize={26} overflow="wrap" {...text} />
-    {children}
-  </Dialog>
+    words={[<Text name="content" {...tipWords} />, <RichText name="richText" {...tipWords} />]}
+    {...props}
+  />
+);
+
+export const OkButton = () => (
+  <Button name="btnOK" kind="gold" text="确定" on={calls<MessageBoxLayer>('onBtnOK')} {...tipButton} />
+);
+
+/** Something to take note of. The cross in the corner is the cancel button. */
+export const NoticeBox = ({ name }: { name: string }) => (
+  <MessageBox name={name} close={calls<MessageBoxLayer>('onBtnClose')} buttons={<OkButton />} />
 );

@@ -1,5 +1,17 @@
 import { ClipPlayer, calls, Edges, type NodeProps, type Point, part, type Settings, Sprite } from '#engine';
-import { Button, CheckBox, CloseButton, fill, Layer, Piece, Row, ScrollBox, Text } from '#kit';
+import {
+  Button,
+  CheckBox,
+  CloseButton,
+  fill,
+  Hostess,
+  Layer,
+  Piece,
+  Row,
+  ScrollBox,
+  Text,
+  tipWords,
+} from '#kit';
 import { PublicConfig } from '../data/publicConfig';
 import type { MessageBoxSpecial } from './messageBoxSpecial';
 
@@ -22,8 +34,11 @@ const Pin = ({ edges, zero, children }: PinProps) => (
   </node>
 );
 
+/** From the middle of the box to that of what the hostess says, and how wide that is. */
+const [ASIDE, WIDTH] = [80, 400];
+
 const template = {
-  size: [220, 80] as [number, number],
+  size: [188, 80] as [number, number],
   active: false,
   on: calls<MessageBoxSpecial>('onBtnColor'),
 };
@@ -34,8 +49,9 @@ export const SpecialBox = ({ component }: Props) => {
     <Layer name="messageBoxSpecial" component={component} binds={{ sprMask: 'dim' }} dim={0.7}>
       <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}>
         <Piece art="panel" name="nodeBg" size={[615, 389]}>
-          <node name="nodeTextLabel" at={[0, 46]}>
-            <Text name="txtContent" overflow="wrap" size={[540, 0]} />
+          <node name="nodeTextLabel" with={[fill]}>
+            <Hostess />
+            <Text name="txtContent" {...tipWords} fontSize={30} size={[WIDTH, 0]} at={[ASIDE, 60]} />
           </node>
           <node
             name="nodeTextScrollView"
@@ -46,12 +62,12 @@ export const SpecialBox = ({ component }: Props) => {
               <Text name="nodeScrollText" fontSize={24} overflow="wrap" align="left" size={[540, 0]} />
             </ScrollBox>
           </node>
-          <node name="bottom" with={[part(Edges, { bottom: 38, horizontalCenter: 0 })]}>
+          <node name="bottom" with={[part(Edges, { bottom: 36, horizontalCenter: ASIDE })]}>
             <Row name="checkBox" active={false} at={[0, 122]}>
               <CheckBox name="Toggle" on={calls<MessageBoxSpecial>('onCheckBoxCB')} />
               <Text name="txtCheckBox" style="quiet" />
             </Row>
-            <Row name="nodeBtn" spacing={40} at={[0, 40]} />
+            <Row name="nodeBtn" spacing={20} at={[0, 40]} />
           </node>
           <Pin edges={{ top: -2, horizontalCenter: 0 }} zero={titleAt}>
             <Piece art="panel-title" size={[300, 72]} at={[titleAt.x, titleAt.y]} />

@@ -5,6 +5,7 @@ import { canvas, pass, testBundle, useHeadlessEngine } from '#engine/testing';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { Util } from '#framework/util';
+import { textStyles } from '#kit';
 import { UserData } from '#session/userData';
 import { PublicConfig } from '../data/publicConfig';
 import { openFeature } from '../screens/openFeature';
@@ -72,6 +73,14 @@ describe('the message box', () => {
     expect(shown()[0]).toBe('<color=#FF0000>红</color>');
     box().setRichText('');
     expect(shown()[0]).toBe('系统开小差了，请稍后再试~');
+  });
+
+  it('is red for an answer that costs something, and for no other after it', async () => {
+    const ink = () => box().btnOK.getComponentInChildren(Label)!.outline;
+    await ask('退出？', { isCostly: true });
+    const costly = ink();
+    await ask('退出？');
+    expect([costly, ink()]).toEqual([textStyles.red.outline, '']);
   });
 
   it('is gone before its answer runs, which may open it again', async () => {

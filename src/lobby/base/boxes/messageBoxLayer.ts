@@ -1,6 +1,7 @@
 import { Component, component, fields, Label, Node, RichText, type Touch } from '#engine';
 import type { ButtonInfo, Callback } from '#framework/ui/boxes';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
+import { recolour } from '#kit';
 import { playClick } from '../data/soundConfig';
 
 export type { ButtonInfo, Callback };
@@ -72,11 +73,12 @@ export class MessageBoxLayer extends fields(Component, {
     buttons?: ButtonInfo | null,
     beside?: Callback,
   ): void {
-    const { noBlackBack, showCloseBtn, showOkBtn, ...captions } = buttons ?? {};
+    const { isCostly, noBlackBack, showCloseBtn, showOkBtn, ...captions } = buttons ?? {};
     this.okCallback = ok;
     this.cancleCallback = cancel;
     this.bgCallback = beside;
     if (noBlackBack === 1) this.imgBack.active = false;
+    recolour(this.btnOK, isCostly ? 'red' : 'gold');
     this.btnOK.active = showOkBtn !== 0;
     this.btnClose.active = showCloseBtn !== 0;
     this.setBtnInfo({ btnOkText: '确定', btnCloseText: '取消' });

@@ -1,5 +1,5 @@
 import { Component, calls, component, fields, List, Node, type NodeProps } from '#engine';
-import { Icon, ScrollList, Text } from '#kit';
+import { fading, Icon, ScrollList, Text } from '#kit';
 import { RankRowView } from './RankRow';
 
 @component('RankBoardView')
@@ -46,7 +46,13 @@ export const RankBoard = ({
   ...props
 }: Props) => (
   <node name="board" size={size} component={RankBoardView} {...props}>
-    <ScrollList name="rows" size={size} spacingY={spacing} render={calls<RankBoardView>('fillRow')}>
+    <ScrollList
+      name="rows"
+      size={size}
+      spacingY={spacing}
+      render={calls<RankBoardView>('fillRow')}
+      with={[fading]}
+    >
       {children}
     </ScrollList>
     <node name="noRows" active={false}>

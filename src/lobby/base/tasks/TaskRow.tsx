@@ -30,6 +30,8 @@ export interface TaskFace {
   onAward?: Handler;
 }
 
+const CHIP: [number, number] = [124, 52];
+
 const CAPTIONS = { claim: '领取', go: '去完成', locked: '未解锁', done: '已领取' };
 
 export function awardPicture(award: Shown): string | undefined {
@@ -44,10 +46,17 @@ function awardText(award: Shown): string {
 }
 
 /** A small picture with the amount to its right. */
-export const AwardChip = ({ award, ...props }: NodeProps & { award: Shown }) => (
-  <node name="award" size={[124, 52]} {...props}>
-    <Fitted picture={awardPicture(award)} size={[50, 50]} at={[-37, 0]} />
-    <Text style="amount" fontSize={24} text={awardText(award)} size={[72, 34]} align="left" at={[28, 0]} />
+export const AwardChip = ({ award, size = CHIP, ...props }: NodeProps & { award: Shown }) => (
+  <node name="award" size={size} {...props}>
+    <Fitted picture={awardPicture(award)} size={[50, 50]} at={[25 - size[0] / 2, 0]} />
+    <Text
+      style="amount"
+      fontSize={24}
+      text={awardText(award)}
+      size={[size[0] - 52, 34]}
+      align="left"
+      at={[27, 0]}
+    />
   </node>
 );
 
@@ -87,6 +96,7 @@ function TaskRow({ width = 920, ...face }: TaskFace & { width?: number }) {
         {awards.map(award => (
           <AwardChip
             award={award}
+            size={awards.length > 1 ? CHIP : [2 * CHIP[0], CHIP[1]]}
             {...(face.onAward && withTap({ on: face.onAward, data: face.data }, {}))}
           />
         ))}

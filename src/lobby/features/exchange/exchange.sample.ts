@@ -45,15 +45,15 @@ const products = goods.map(([szName, name, nType, more], i) =>
   }),
 );
 
-function withoutLink() {
+function withoutLink(coupons = 15_000) {
   const { connectExchange } = exchangeLink;
   exchangeLink.connectExchange = () => {};
-  UserData.propInfo = { [COUPON]: { count: 15_000 } };
+  UserData.propInfo = { [COUPON]: { count: coupons } };
   return () => Object.assign(exchangeLink, { connectExchange });
 }
 
 const shopAt = (...taps: string[]) => ({
-  before: withoutLink,
+  before: () => withoutLink(),
   async show({ pass, tap }: Stage) {
     const [nTreasureID, nIDType] = [products.map(({ nID }) => nID), products.map(({ nType }) => nType)];
     exchangeChannel.HandleMsg('respConnectInfo', new RespConnectInfo({ nTreasureID, nIDType }));
@@ -74,8 +74,14 @@ export default sample('ExchangeLayer', shopAt());
 export const discounts = sample('commonSkin/ExchangeLayer', shopAt('限时折扣'));
 export const physical = sample('commonSkin/ExchangeLayer', shopAt('实物购买'));
 
+/** The player can afford nothing. */
+export const tooDear = sample('commonSkin/ExchangeLayer', {
+  ...shopAt('Button_EnoughBox'),
+  before: () => withoutLink(10),
+});
+
 export const ranks = sample('commonSkin/ExchangeLayer', {
-  before: withoutLink,
+  before: () => withoutLink(),
   async show(stage) {
     await shopAt('排行榜').show(stage);
     const nRinkInfo = products.map(({ szName, nUseCnt: nPrice }, i) => ({

@@ -35,7 +35,7 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
       <Text name="Label" style="scene" fontSize={22} text={text} at={[0, nameAt]} />
       {time ? (
         <node name={time} at={[0, nameAt - 25]} active={false}>
-          <Text name="Label" style="scene" fontSize={24} color="#FFE49A" size={[78, 28]} />
+          <Text name="Label" style="scene" fontSize={21} color="#FFE49A" size={[98, 30]} />
         </node>
       ) : null}
       {dot ? (

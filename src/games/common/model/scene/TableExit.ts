@@ -12,7 +12,8 @@ import { isReplay } from '../replay/isReplay';
 
 export const PLAYER_LEAVE_TYPE = GameProtocol.ReqPlayerLeave.TYPE;
 
-export const askToEscape = (ok: () => void): void => showQuestion('强制离开会扣除金币，确定要退出？', { ok });
+export const askToEscape = (ok: () => void): void =>
+  showQuestion('强制离开会扣除金币，确定要退出？', { ok, isCostly: true });
 
 export const refuseToLeave = (ok?: () => void): void =>
   showNotice('亲爱的牌友，对局中无法退出游戏哦', { ok, okText: '回到对局' });

@@ -34,7 +34,10 @@ export class ExitGame extends TableExit {
       else this.leaveGame();
     } else if (!self || self.isLooker) this.leaveGame();
     else if (isPrivate && TableData2.getCanEscape())
-      showQuestion('如果您退出游戏，游戏对局会直接结束，是否确认退出？', { ok: askToDismiss });
+      showQuestion('如果您退出游戏，游戏对局会直接结束，是否确认退出？', {
+        ok: askToDismiss,
+        isCostly: true,
+      });
     else this.onCloseInHand();
   }
 

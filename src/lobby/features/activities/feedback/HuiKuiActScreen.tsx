@@ -1,8 +1,20 @@
 import { calls } from '#engine';
-import { Button, Dialog, Layer, Piece, RedDot, RoundButton, Row, ScrollBox, Text, withTap } from '#kit';
+import {
+  Button,
+  Dialog,
+  fading,
+  Layer,
+  Piece,
+  RedDot,
+  RoundButton,
+  Row,
+  ScrollBox,
+  Text,
+  withTap,
+} from '#kit';
 import { Bar, Done } from '#lobby/base/tasks/index';
 import { LotusDialog } from '../tasks/frames';
-import { ChargeAward, ChooseChargeAward } from './chargeAward';
+import { ChargeAward, ChooseChargeAward, TIER_GAP, TIERS } from './chargeAward';
 import { HuiKuiAct } from './huiKuiAct';
 import { Line } from './lines';
 
@@ -27,11 +39,13 @@ const Tab = ({ line, text }: { line: Line; text: string }) => (
 
 const ChargeTab = () => (
   <node name="chargeTab" component={ChargeAward} active={false}>
-    <Row name="tiers" spacing={11} anchor={[0, 0.5]} at={[-442, 60]} />
-    <Bar size={[808, 28]} at={[-40, -88]} />
-    <Text name="total" style="amount" anchor={[0, 0.5]} at={[-442, -150]} />
-    <Text style="quiet" text="*每个账号仅可领取唯一一项档位" anchor={[1, 0.5]} at={[442, -136]} />
-    <Text style="quiet" text="(捕鱼游戏暂不参与本次活动)" anchor={[1, 0.5]} at={[442, -168]} />
+    <Bar size={[TIERS, 24]} at={[0, -146]} />
+    <Row name="tiers" spacing={TIER_GAP} anchor={[0, 0.5]} at={[-TIERS / 2, 36]} />
+    <Text name="total" style="amount" fontSize={26} anchor={[0, 0.5]} at={[-442, -196]} />
+    <Row spacing={8} anchor={[1, 0.5]} at={[442, -196]}>
+      <Text style="quiet" fontSize={20} text="*每个账号仅可领取唯一一项档位" />
+      <Text style="quiet" fontSize={20} text="(捕鱼游戏暂不参与本次活动)" />
+    </Row>
     <Button
       name="btnTier"
       kind="gold"
@@ -75,7 +89,7 @@ export default (
       <RoundButton name="btnRules" icon="help" on={calls<HuiKuiAct>('onBtnOpenRule')} at={[-486, 296]} />
       <Text name="loading" text="正在为您加载……" />
       <node name="rowsTab" active={false}>
-        <ScrollBox name="rows" size={[920, 380]} spacing={8} at={[0, -10]} />
+        <ScrollBox name="rows" size={[920, 392]} spacing={8} at={[0, -16]} with={[fading]} />
         <Button
           name="btnAll"
           kind="gold"

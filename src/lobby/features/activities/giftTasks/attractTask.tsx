@@ -8,16 +8,17 @@ import { showSpecialBox } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { getGameListConfig } from '#lobby/base/data/gameList';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { Fitted } from '#lobby/base/offer/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openShop } from '#lobby/base/screens/openScreen';
-import { showTasks } from '#lobby/base/tasks/index';
+import { awardPicture, showTasks } from '#lobby/base/tasks/index';
 import { awardMap, CLAIMING } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { RoomData } from '#session/rooms/roomData';
 import { AwardBubble } from './AwardBubble';
-import { type GiftTask, listed, periodText, readClaim, readList } from './period';
+import { type GiftTask, isGrandPrize, listed, type Period, periodText, readClaim, readList } from './period';
 import { faceOf, teaserOf } from './taskFaces';
 import { GIFT_SCRIPT, GoType } from './wire';
 
@@ -31,6 +32,9 @@ export class AttractTask extends fields(baseUI, {
   content: Node,
   lable_time: Label,
   imageBgNode: Sprite,
+  /** On the screen's own banner: what the period is about, and what it wins. */
+  headline: Node,
+  grandPrize: Node,
   taskLayout: Node,
   awardLayout: Node,
 }) {
@@ -90,10 +94,21 @@ export class AttractTask extends fields(baseUI, {
       return;
     }
     this.lable_time.text = periodText(info);
-    loadRemoteImage(this.imageBgNode, info.url, 'hall');
+    this.showBanner(info);
     showTasks(this.content, listed(info.tasklist, getGameListConfig()).map(faceOf));
     this.taskLayout.active = true;
     this.scrollView.scrollToTop();
+  }
+
+  private showBanner({ url, tasklist }: Period): void {
+    const awards = tasklist.find(isGrandPrize)?.awards ?? [];
+    refill(
+      this.grandPrize,
+      awards.map(award => <Fitted picture={awardPicture(award)} size={[112, 112]} />),
+    );
+    loadRemoteImage(this.imageBgNode, url, 'hall', false, null, false, () => {
+      this.headline.active = false;
+    });
   }
 }
 

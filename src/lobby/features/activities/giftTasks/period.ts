@@ -44,7 +44,7 @@ export const readPeriod = read.record({
   url: read.text,
   tasklist: read.list(readTask),
 });
-type Period = read.Read<typeof readPeriod>;
+export type Period = read.Read<typeof readPeriod>;
 
 export const readList = read.record({ flag: read.code, info: read.maybe(readPeriod) });
 export const readClaim = read.record({

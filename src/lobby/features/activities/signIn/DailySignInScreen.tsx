@@ -1,4 +1,4 @@
-import { calls, Mask, PageView, part } from '#engine';
+import { calls, Mask, PageView, part, Sprite } from '#engine';
 import { Button, Piece, RoundButton, Row, Text } from '#kit';
 import { Bar } from '#lobby/base/tasks/index';
 import { LotusDialog } from '../tasks/frames';
@@ -13,8 +13,8 @@ const Progress = () => (
     <Text {...left} name="totalNum" style="amount" fontSize={40} at={[-308, 6]} />
     <Text {...left} style="quiet" text="可补签：" at={[-308, -44]} />
     <Text {...left} name="canReSignInNum" style="amount" fontSize={24} at={[-222, -44]} />
-    <Bar size={[460, 24]} at={[64, 0]} />
-    <node name="milestones" at={[44, 0]} />
+    <Bar size={[484, 24]} at={[74, 0]} />
+    <node name="milestones" at={[74, 0]} />
   </Piece>
 );
 
@@ -23,7 +23,7 @@ export default (
     <PageView name="sigInPageView" size={[940, 416]} at={[0, 76]} dots="dots" with={[part(Mask)]}>
       <node name="content" size={[940, 416]} />
       <Row name="dots" spacing={8} at={[0, -199]}>
-        <Piece art="btn-round" size={[16, 16]} />
+        <Sprite src="hall:res/texture/specials/dot" color="#14695D" />
       </Row>
     </PageView>
     <RoundButton name="btnLeft" icon="back" width={64} on={calls<DailySignIn>('onLeftBtn')} at={[-500, 76]} />
@@ -37,10 +37,10 @@ export default (
     <Button {...action} name="tomorrowBtn" text="明日再来" interactable={false} />
     <Text
       style="quiet"
-      fontSize={19}
+      fontSize={20}
       overflow="wrap"
       text="签到7天有大奖可领，每月1日重置签到进度"
-      size={[196, 0]}
+      size={[210, 0]}
       at={[335, -260]}
     />
   </LotusDialog>

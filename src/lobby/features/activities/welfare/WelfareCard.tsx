@@ -1,5 +1,5 @@
 import { calls, type Handler, Sprite } from '#engine';
-import { Badge, Button, RedDot, Row, Text, withTap } from '#kit';
+import { Button, RedDot, Row, Text, withTap } from '#kit';
 import { Done } from '#lobby/base/tasks/index';
 import type { CardName, CardState } from './cards';
 import type { FuLiLayer } from './fuLiLayer';
@@ -19,8 +19,8 @@ const KINDS: Record<CardName, { title: string; on: Handler; action?: string }> =
 
 const welfareArt = (name: string): string => `hall:res/texture/welfare/${name}`;
 
-const Facts = ({ amount, count }: CardState) => (
-  <Row spacing={10} at={[0, -52]}>
+const Facts = ({ amount, count, at }: CardState & { at: [number, number] }) => (
+  <Row spacing={8} at={at}>
     {amount ? <Text style="amount" fontSize={22} text={amount} /> : null}
     {count ? <Text fontSize={20} text={count} /> : null}
     {amount || count ? null : <Sprite src={welfareArt('rule')} />}
@@ -29,12 +29,17 @@ const Facts = ({ amount, count }: CardState) => (
 
 type Props = CardState & { card: CardName };
 
+interface ActionProps extends Props {
+  at: [number, number];
+  size: [number, number];
+}
+
 /** What a tap on the card does, or that there is nothing left to do. */
-const Action = ({ card, isDone, action, at }: Props & { at: [number, number] }) => {
+const Action = ({ card, isDone, action, at, size }: ActionProps) => {
   const { on, action: usual = '领取' } = KINDS[card];
   const kind = card === 'sign-in' && !action ? 'gold' : 'jade';
   if (isDone) return <Done at={at} />;
-  return <Button kind={kind} text={action ?? usual} on={on} size={[176, 64]} at={at} />;
+  return <Button kind={kind} text={action ?? usual} on={on} size={size} at={at} />;
 };
 
 /** All of it takes a tap, also when there is nothing to claim. */
@@ -44,25 +49,27 @@ export function WelfareCard(props: Props) {
   return (
     <Sprite src={welfareArt(`welfare-${card}`)} {...withTap({ on }, { name: card, size: [220, 342] })}>
       <Text style="title" outline="" fontSize={28} text={props.title ?? title} at={[0, -5]} />
-      <Facts {...props} />
-      <Action {...props} at={[0, -111]} />
+      <Facts {...props} at={[0, -52]} />
+      <Action {...props} size={[176, 64]} at={[0, -111]} />
       {red ? <RedDot count={red} at={[92, 152]} /> : null}
     </Sprite>
   );
 }
+
+/** How much smaller a picture is on a shelf of two rows. */
+const SMALLER = 0.85;
 
 /** For a shelf of two rows: what there is to get stands in the title's place. */
 export function SmallWelfareCard(props: Props) {
   const { card, amount, count, red } = props;
   const { title, on } = KINDS[card];
   return (
-    <node {...withTap({ on }, { name: card, size: [228, 274] })}>
-      <Sprite src={welfareArt(`welfare-${card}`)} scale={0.94}>
-        <Text style="title" outline="" fontSize={28} text={amount ?? props.title ?? title} at={[0, -31]} />
-        <Action {...props} at={[0, -94]} />
-        {count ? <Badge text={count} scale={0.8} at={[40, -62]} /> : null}
-        {red ? <RedDot count={red} at={[92, 126]} /> : null}
-      </Sprite>
+    <node {...withTap({ on }, { name: card, size: [224, 277] })}>
+      <Sprite src={welfareArt(`welfare-${card}`)} scale={SMALLER} size={[220, 271 / SMALLER]} />
+      <Text style="title" outline="" fontSize={26} text={amount ?? props.title ?? title} at={[0, -13]} />
+      <Facts count={count} at={[0, -49]} />
+      <Action {...props} size={[160, 58]} at={[0, -94]} />
+      {red ? <RedDot count={red} at={[82, 122]} /> : null}
     </node>
   );
 }

@@ -35,10 +35,7 @@ const HIGH = 620;
 export class FuLiLayer extends fields(baseUI, {
   shelf: Layout,
   bg: Node,
-  /** What keeps to the dialog's upper edge. */
   lotus: Node,
-  titleBg: Node,
-  btnClose: Node,
 }) {
   private cards: Cards = {};
 
@@ -81,9 +78,8 @@ export class FuLiLayer extends fields(baseUI, {
   }
 
   private setHeight(height: number): void {
-    const rise = (height - this.bg.height) / 2;
+    this.lotus.y += (height - this.bg.height) / 2;
     this.bg.height = height;
-    for (const node of [this.lotus, this.titleBg, this.btnClose]) node.y += rise;
   }
 
   onBtnSign(): void {

@@ -1,5 +1,5 @@
 import { Component, calls, component, fields, Node, type NodeProps, Toggle, ToggleGroup } from '#engine';
-import { Page, Piece, Tabs } from '#kit';
+import { nearBar, Page, Piece, Tabs } from '#kit';
 import { playClick } from '#lobby/base/data/soundConfig';
 
 const TAB: [number, number] = [208, 80];
@@ -30,7 +30,7 @@ interface Props extends NodeProps {
 /** Tabs at the left of a large panel; the children are their pages. */
 export const TabbedPage = ({ tabs, children, ...props }: Props) => (
   <Page {...props}>
-    <node name="pages" component={TabbedPages}>
+    <node name="pages" component={TabbedPages} with={[nearBar]}>
       <Tabs
         name="toggleContainer"
         vertical

@@ -1,5 +1,5 @@
 import { calls, Edges, part, Sprite } from '#engine';
-import { art, Backdrop, CheckBox, Layer, Text } from '#kit';
+import { art, Backdrop, CheckBox, Layer, nearBar, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Rail, RailTab, RailView, Shelves, shopArt } from '#lobby/base/offer/index';
 import { categories } from '../model/categories';
@@ -39,9 +39,10 @@ const Lists = ({ dimsWait }: { dimsWait: boolean }) => (
         at={[338, 0]}
       />
     </Sprite>
+    <Sprite name="scenery" src="hall:res/texture/scenery/teahouse" at={[0, -48]} active={false} />
     <Shelves name="smallList" columns={5} size={[1070, 548]} at={[0, -42]} />
     <Shelves name="largeList" columns={5} size={[1070, 632]} />
-    <node name="Sprite_ExchangeContent_NoMsg" active={false}>
+    <node name="Sprite_ExchangeContent_NoMsg" active={false} at={[-180, 0]}>
       <Sprite src={exchangeArt('goods-parcel')} opacity={170} at={[0, 30]} />
       <Text style="light" fontSize={28} text="暂无可购买的商品" at={[0, -90]} />
     </node>
@@ -52,7 +53,7 @@ const shop = (variant: Variant) => (
   <Layer name="ExchangeLayer" with={[part(ExchangeLayer, { variant })]}>
     <Backdrop picture={shopArt('bg-shop')} keepsTop />
     <node with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0, keepSafe: true })]}>
-      <node size={[1334, 750]} with={[part(FitInside)]}>
+      <node size={[1334, 750]} with={[part(FitInside), nearBar]}>
         <Rail plate={variant.rail} with={[part(RailView, { ink: variant.ink })]}>
           {tabs.map((tab, index) => (
             <RailTab {...tab} index={index} data={index} />

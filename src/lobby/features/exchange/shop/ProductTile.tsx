@@ -27,7 +27,7 @@ const PriceTag = ({ face: { currency, price, sale } }: { face: TileFace }) => {
 
 const Stock = ({ left }: { left: number }) =>
   left && left <= FEW ? (
-    <Badge name="Item_count" text={`剩余${left}`} scale={0.9} at={[60, 108]} />
+    <Badge name="Item_count" text={`剩余${left}`} at={[58, 108]} />
   ) : (
     <Text
       name="Item_count"
@@ -41,7 +41,7 @@ const Stock = ({ left }: { left: number }) =>
 
 const Flag = ({ ribbon: { colour, text }, y }: { ribbon: Ribbon; y: number }) => (
   <Sprite name="Item_Hot" src={shopArt(`ribbon-${colour}`)} scale={0.72} at={[-58, y]}>
-    <Text style="lightStrong" text={text} size={[108, 32]} at={[-5, 5]} />
+    <Text style="lightStrong" fontSize={29} text={text} size={[120, 40]} at={[-5, 5]} />
   </Sprite>
 );
 
@@ -54,9 +54,9 @@ const SoldOut = ({ text }: { text: string }) => (
   </Sprite>
 );
 
-const ProductTile = ({ face }: { face: TileFace }) => {
+const ProductTile = ({ face, scale }: { face: TileFace; scale: number }) => {
   const { id, name, url, currency, ribbon, gone, left, sale } = face;
-  const own = { name: `product${id}`, size: TILE };
+  const own = { name: `product${id}`, size: TILE, scale };
   return (
     <Sprite
       src={shopArt(currency === FUKA ? 'tile-gold' : 'tile-jade')}
@@ -73,5 +73,12 @@ const ProductTile = ({ face }: { face: TileFace }) => {
   );
 };
 
-export const showTiles = (shelves: StoreShelves, faces: readonly TileFace[]): void =>
-  shelves.show(faces, [214, 266], face => <ProductTile face={face} />);
+/** So many tiles stand beside each other. */
+export const ROW = 5;
+/** Where there are no more than these, they are larger. */
+const FEW_TILES = 3;
+
+export function showTiles(shelves: StoreShelves, faces: readonly TileFace[]): void {
+  const scale = faces.length > FEW_TILES ? 1 : 1.4;
+  shelves.show(faces, [214 * scale, 266 * scale], face => <ProductTile face={face} scale={scale} />);
+}

@@ -17,7 +17,7 @@ import {
 import { balanceOf, exchangeLink } from '../model/link';
 import { COUPON } from '../model/product';
 import { PillsView } from './Pills';
-import { showTiles } from './ProductTile';
+import { ROW, showTiles } from './ProductTile';
 import { tileFace } from './tileFace';
 
 const hasSubTabs = (tab: number): boolean => tab === Tab.welfare || tab === Tab.goods;
@@ -31,6 +31,8 @@ export class ProductLists extends fields(Component, {
   smallList: StoreShelves,
   largeList: StoreShelves,
   Sprite_ExchangeContent_NoMsg: Node,
+  /** Stands where no goods do. */
+  scenery: Node,
 }) {
   dimsWait = true;
   catalogue: Catalogue = { nTreasureID: [], nIDType: [] };
@@ -85,6 +87,7 @@ export class ProductLists extends fields(Component, {
       : [];
     this.Sprite_ExchangeContent_NoMsg.active = !faces.length;
     list.node.active = faces.length > 0;
+    this.scenery.active = faces.length <= ROW;
     showTiles(list, faces);
   }
 

@@ -1,5 +1,5 @@
 import { calls, Edges, Layout, type NodeProps, part, Skeleton, Sprite } from '#engine';
-import { Badge, Column, fill, Icon, Piece, ProgressBar, Row, Text, withTap } from '#kit';
+import { Badge, Column, fill, Icon, nearBar, Piece, ProgressBar, Row, Text, withTap } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { HOSTESS, margin } from '#lobby/base/screens/margins';
 import { moreGameItem } from '../more/moreGameItem';
@@ -141,7 +141,7 @@ export const CollectionGrid = () => (
     <node
       size={AREA}
       anchor={[1, 0.5]}
-      with={[part(Edges, { right: 0 }), part(FitInside, { largest: 1.12 })]}
+      with={[part(Edges, { right: 0 }), part(FitInside, { largest: 1.12 }), nearBar]}
     >
       <Row
         name="largeGames"

@@ -1,5 +1,5 @@
 import { calls, Edges, Layout, part, ScrollView, Sprite } from '#engine';
-import { Backdrop, fill, Grid, Money, Page } from '#kit';
+import { Backdrop, fill, Grid, Money, nearBar, Page } from '#kit';
 import { HOSTESS, margin } from '#lobby/base/screens/margins';
 import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { Hostess } from '#lobby/features/inventory/index';
@@ -24,7 +24,7 @@ const Few = () => (
     ))}
     <Hostess />
     <node with={[part(Edges, { left: HOSTESS, right: margin.edge, ...between })]}>
-      <node name="stand" at={[0, 30]}>
+      <node name="stand" at={[0, 30]} with={[nearBar]}>
         <Sprite
           name="ring"
           src={lobbyArt('ring')}
@@ -58,6 +58,7 @@ const Many = () => (
             spacingX: GAP,
             spacingY: 24,
           }),
+          nearBar,
         ]}
       />
     </ScrollView>

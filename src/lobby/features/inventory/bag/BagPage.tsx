@@ -1,5 +1,5 @@
 import { ClipPlayer, calls, type NodeProps, part, Sprite, Toggle, ToggleGroup } from '#engine';
-import { Button, Column, Icon, Page, Piece, RedDot, Text } from '#kit';
+import { Button, Column, Icon, nearBar, Page, Piece, RedDot, Text } from '#kit';
 import { RoleArt, RoleCards, RoleStage } from '../roles/RolePieces';
 import { TABS, type Tab } from './bagConfig';
 import { BagRolePanel } from './bagRolePanel';
@@ -107,7 +107,7 @@ const Details = () => (
 export const BagPage = ({ component }: Pick<NodeProps, 'component'>) => (
   <Page name="Bag" component={component} binds={{ rolePanel: 'ZW_Role_Content' }} title="背包">
     <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open' })]}>
-      <node name="UI_MAIN_LAYER">
+      <node name="UI_MAIN_LAYER" with={[nearBar]}>
         <Piece art="panel" name="board" size={[BOARD, 612]} anchor={[0, 0.5]} at={[-643, -47]} />
         <Rail />
         <node name="contents">

@@ -1,4 +1,5 @@
 import { Component, component, Edges, fields, type NodeProps, part, Sprite } from '#engine';
+import { nearBar } from '#kit';
 import { HOSTESS, margin } from '#lobby/base/screens/margins';
 import { Figure } from '../roles/Figure';
 import { MASCOT } from '../roles/roleConfig';
@@ -12,7 +13,8 @@ const GAMES = 1334 - HOSTESS - margin.edge;
 export const hostessPlace: NodeProps = {
   size: [0, 460],
   anchor: [0.4, 0.5],
-  with: [part(Edges, { left: ACTIVITIES, right: GAMES - 5, verticalCenter: -27, keepSafe: true })],
+  at: [0, -27],
+  with: [part(Edges, { left: ACTIVITIES, right: GAMES - 5, keepSafe: true }), nearBar],
 };
 
 /** She stands on a lotus. Her ribbon would need more room than there is. */

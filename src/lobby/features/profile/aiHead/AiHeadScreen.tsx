@@ -42,52 +42,58 @@ const Styles = () => (
   </Row>
 );
 
+const FRAME: Pair = [260, 260];
+/** Of what a frame holds. */
+const PICTURE: Pair = [246, 246];
+
 const Photo = () => (
-  <node at={[-340, 14]}>
-    <Piece
-      art="input"
-      name="ZW_Upload_Img"
-      size={[248, 248]}
-      with={[part(Tap, { on: calls<aiHead>('onBtnOpenCropImg'), greys: false })]}
-    >
-      <Icon icon="camera" width={96} at={[0, 24]} />
-      <Text style="quiet" text="点击上传照片" at={[0, -54]} />
-      <Sprite name="photo" size={[228, 228]} opacity={0} />
-    </Piece>
-    <Text name="ZW_Text_CanReload_Img" style="quiet" fontSize={20} text="点击头像可重新上传" at={[0, -146]} />
-  </node>
+  <Piece
+    art="panel"
+    name="ZW_Upload_Img"
+    size={FRAME}
+    with={[part(Tap, { on: calls<aiHead>('onBtnOpenCropImg'), greys: false })]}
+  >
+    <Icon icon="camera" width={104} at={[0, 24]} />
+    <Text style="strong" text="点击上传照片" at={[0, -58]} />
+    <Sprite name="photo" size={PICTURE} opacity={0} />
+    <Text name="ZW_Text_CanReload_Img" style="quiet" text="点击头像可重新上传" at={[0, -152]} />
+  </Piece>
 );
 
+/** The robot makes the one frame's photo into the other one's head. */
 const Workshop = () => (
-  <node at={[-74, 14]}>
-    <Skeleton name="ZW_AiHead_Robot" puppet={robot} at={[0, 34]} />
-    <node name="ZW_Live_Speed" component={GlowingBar} at={[0, -70]}>
-      <ProgressBar name="ZW_Live_Speed_Mask" width={222} height={43} />
+  <node size={[208, FRAME[1]]}>
+    <Sprite src="hall:res/texture/userInfo/arrow" at={[0, -2]} />
+    <Skeleton name="ZW_AiHead_Robot" puppet={robot} at={[-16, 26]} />
+    <node name="ZW_Live_Speed" component={GlowingBar} at={[0, -92]}>
+      <ProgressBar name="ZW_Live_Speed_Mask" width={208} height={43} />
       <Sprite name="ZW_Live_Speed_Light" src="hall:res/texture/shop/sparkle" size={[56, 56]} />
       <Text name="ZW_Live_SpeedText" style="scene" fontSize={22} />
     </node>
   </node>
 );
 
-const Results = () => (
-  <node at={[208, 14]}>
-    <Sprite src="hall:res/texture/userInfo/backdrop" size={[280, 280]} at={[0, -8]}>
-      <Skeleton name="ZW_Live_Img_Ani" puppet={drawing} startAnimation="animation" />
-      <Sprite name="ZW_Ai_Img" size={[244, 244]} />
-    </Sprite>
-    <node name="ZW_AiHead_ChildBtn" at={[208, -8]}>
-      {[0, 1, 2].map(i => (
-        <Card
-          name={`result${i}`}
-          size={[96, 90]}
-          on={calls<aiHead>('onBtnChooseAiHead')}
-          data={i}
-          at={[0, (1 - i) * 95]}
-        >
-          <Sprite name="picture" size={[72, 72]} at={[0, 2]} />
-        </Card>
-      ))}
-    </node>
+const Result = () => (
+  <Piece art="panel" size={FRAME}>
+    <Sprite src="hall:res/texture/userInfo/backdrop" size={PICTURE} />
+    <Skeleton name="ZW_Live_Img_Ani" puppet={drawing} startAnimation="animation" />
+    <Sprite name="ZW_Ai_Img" size={PICTURE} />
+  </Piece>
+);
+
+const Choice = () => (
+  <node name="ZW_AiHead_ChildBtn" size={[96, FRAME[1]]}>
+    {[0, 1, 2].map(i => (
+      <Card
+        name={`result${i}`}
+        size={[96, 82]}
+        on={calls<aiHead>('onBtnChooseAiHead')}
+        data={i}
+        at={[0, (1 - i) * 89]}
+      >
+        <Sprite name="picture" size={[68, 68]} at={[0, 2]} />
+      </Card>
+    ))}
   </node>
 );
 
@@ -95,9 +101,12 @@ export default (
   <Dialog name="aiHead" component={aiHead} title="智能头像" size={[1000, 604]}>
     <node name="easel" component={Easel}>
       <Styles />
-      <Photo />
-      <Workshop />
-      <Results />
+      <Row spacing={20} at={[0, 10]}>
+        <Photo />
+        <Workshop />
+        <Result />
+        <Choice />
+      </Row>
       <RoundButton name="btnRule" icon="help" width={64} on={calls<aiHead>('onBtnRule')} at={[-432, -228]} />
       <Button name="ZW_Btn_Sure_Live" kind="gold" on={calls<aiHead>('onBtnLiveAiHead')} at={[0, -222]} />
       <Button name="ZW_Btn_Sure_Use" kind="gold" on={calls<aiHead>('onBtnSureUseImg')} at={[0, -222]} />

@@ -1,5 +1,20 @@
 import { type ComponentClass, calls, Edges, Mask, part, ScrollView, Sprite } from '#engine';
-import { Button, fill, Money, Page, Piece, RedDot, Row, ScrollBox, ScrollList, Text } from '#kit';
+import {
+  art,
+  Backdrop,
+  Button,
+  fading,
+  Layer,
+  Money,
+  nearBar,
+  Piece,
+  PlainBar,
+  RedDot,
+  Row,
+  ScrollBox,
+  ScrollList,
+  Text,
+} from '#kit';
 import { CELL_GAP, MailLetter } from './letter';
 import type { Mail } from './mail';
 import { MailRow } from './mailRow';
@@ -24,6 +39,7 @@ const MailList = () => (
       name="ZW_ListView_Mail_LeftBg"
       size={[row[0], 564]}
       spacingY={10}
+      with={[fading]}
       selectMode="single"
       render={calls<Mail>('renderRow')}
       onTap={calls<Mail>('onChooseBtn')}
@@ -110,26 +126,22 @@ const NoMails = () => (
 );
 
 const Purses = () => (
-  <node size={[520, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
+  <node size={[520, 86]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
     <Money icon="coin" label="ZW_TXT_TOP_GOLD" at={[-115, 0]} />
     <Money icon="diamond" label="ZW_TXT_TOP_ZUANSHI" width={200} at={[136, 0]} />
   </node>
 );
 
 export const MailPage = ({ view }: { view: ComponentClass }) => (
-  <Page
-    name="Mail"
-    component={view}
-    binds={{ ZW_Layer_BG: 'background' }}
-    background="hall:res/texture/shop/bg-shop"
-    title="邮件"
-  >
-    <Sprite color="#061E1C" opacity={70} with={[fill]} />
-    <node name="mailbox" at={[0, -46]} active={false}>
+  <Layer name="Mail" component={view} binds={{ ZW_Layer_BG: 'background' }}>
+    <Backdrop picture="hall:res/texture/shop/bg-shop" keepsTop />
+    <Sprite src={art('shade-top')} with={[part(Edges, { left: 0, right: 0, top: 0 })]} />
+    <node name="mailbox" at={[0, -46]} active={false} with={[nearBar]}>
       <MailList />
       <Letter />
     </node>
     <NoMails />
+    <PlainBar title="邮件" />
     <Purses />
-  </Page>
+  </Layer>
 );

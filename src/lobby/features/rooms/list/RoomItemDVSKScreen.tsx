@@ -1,5 +1,5 @@
 import { art } from '#kit';
-import { RoomCard, RoomFacts } from './RoomCard';
+import { RoomCard, RoomFacts, WayToGame } from './RoomCard';
 import { roomItem_DVSK } from './roomItem_DVSK';
 
 const frames = {
@@ -9,6 +9,7 @@ const frames = {
 
 export default (
   <RoomCard name="roomItem" component={roomItem_DVSK} frames={frames}>
-    <RoomFacts captions />
+    <RoomFacts signed />
+    <WayToGame />
   </RoomCard>
 );

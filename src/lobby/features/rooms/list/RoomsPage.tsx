@@ -84,7 +84,7 @@ export const RoomsPage = ({ view, tile, backdrop, shine }: Props) => (
             type: 'grid',
             rows: 2,
             alignX: 'center',
-            alignY: 'center',
+            alignY: 'top',
             paddingLeft: margin.edge,
             paddingRight: margin.edge,
             spacingX: 18,

@@ -23,6 +23,8 @@ export class roomItem_DVSK extends fields(RoomTile, {
   tag: Node,
   tagText: Label,
   cup: Node,
+  /** Says that the tile leads to another game. */
+  way: Node,
 }) {
   protected showRoom(room: RoomItem): void {
     const { spriteFrameBg, spriteFrameBgEx } = this;
@@ -30,6 +32,7 @@ export class roomItem_DVSK extends fields(RoomTile, {
     const level = Math.min(Number(room.levele) || 0, spriteFrameBg.length - 1);
     this.panelSprite.frame = isDoubling ? spriteFrameBgEx[0] : spriteFrameBg[level];
     this.title.text = room.name;
+    this.way.active = isDoubling;
     write(this.score, isDoubling ? '' : baseText(room));
     write(this.limit, isDoubling ? '' : entryText(room));
     write(this.count, '');

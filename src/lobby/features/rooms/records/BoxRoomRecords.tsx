@@ -1,10 +1,11 @@
 import { type ComponentClass, calls, type Handler, Layout, type NodeProps, part } from '#engine';
-import { Button, Dialog, Icon, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
+import { Button, Dialog, fading, Icon, Piece, RoundButton, ScrollBox, Text, withTap } from '#kit';
 import type { recordLayerBR } from './recordLayerBR';
 import type { BoxRoomRecordRow } from './recordNodeBR';
 import { columns, Game, LEFT, LINE, left, RIGHT, score, WIDTH } from './ScoreColumns';
+import { LOSS } from './scores';
 
-const HEAD = 118;
+const HEAD = 110;
 
 /** Children below each other; the node is as high as they are. */
 const Stack = ({ spacing = 0, ...props }: NodeProps & { spacing?: number }) => (
@@ -60,7 +61,7 @@ const Record = ({ row, game, arrows, sums, onTap }: Omit<Props, 'view'>) => (
     <node name="templates" active={false}>
       <Game view={game} />
       <Text name="WinFnt" style="amount" />
-      <Text name="LostFnt" style="strong" />
+      <Text name="LostFnt" style="strong" color={LOSS} />
     </node>
   </Stack>
 );
@@ -109,7 +110,7 @@ export const BoxRoomRecords = ({ view, ...rows }: Props) => (
       on={calls<recordLayerBR>('onBtnRight')}
       at={[164, 222]}
     />
-    <ScrollBox name="records" size={[WIDTH, 456]} at={[0, -50]} />
+    <ScrollBox name="records" size={[WIDTH, 4 * HEAD + 30]} at={[0, -54]} with={[fading]} />
     <Text
       name="LabelTips"
       style="quiet"

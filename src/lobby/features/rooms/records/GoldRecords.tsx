@@ -9,7 +9,7 @@ import {
   Toggle,
   ToggleGroup,
 } from '#engine';
-import { Button, Dialog, Icon, Piece, Row, ScrollBox, Text } from '#kit';
+import { Button, Dialog, fading, Icon, Piece, Row, ScrollBox, Text } from '#kit';
 import { recordLayer } from './recordLayer';
 import { RecordLayerUC } from './recordLayerUC';
 import { RecordNodeUC } from './recordNodeUC';
@@ -18,9 +18,11 @@ type Pair = [number, number];
 
 /** The tabs of the usual games fit in side by side. */
 const size: Pair = [880, 476];
-const row: Pair = [size[0], 84];
+const row: Pair = [size[0], 80];
 const tab: Pair = [140, 60];
-const list: Pair = [size[0], size[1] - tab[1] - 88];
+const GAP = 8;
+/** Four rows, between the tabs and a line as high as them. */
+const list: Pair = [size[0], 4 * (row[1] + GAP) - GAP];
 
 const frames = { FrameWinLost: ['lost', 'won'].map(mark => `hall:res/texture/records/${mark}`) };
 
@@ -39,13 +41,9 @@ const GoldRecordRow = () => (
     <Text name="LabelDate" style="quiet" fontSize={20} at={[-88, 0]} />
     <Sprite name="SpriteWinLost" size={[40, 40]} at={[44, 0]} />
     <Text name="LabelTotal" style="strong" size={[112, 36]} align="left" anchor={[0, 0.5]} at={[76, 0]} />
-    <Button
-      name="BtnUpRecord"
-      text="↑"
-      size={[72, 60]}
-      on={calls<RecordNodeUC>('onBtnUploadRecord')}
-      at={[270, 0]}
-    />
+    <Button name="BtnUpRecord" size={[76, 60]} on={calls<RecordNodeUC>('onBtnUploadRecord')} at={[270, 0]}>
+      <Icon icon="back" width={38} angle={-90} at={[0, 3]} />
+    </Button>
     <Button
       name="BtnPlay"
       text="回放"
@@ -78,7 +76,7 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
     >
       {tabs}
     </ScrollView>
-    <ScrollBox name="records" size={list} at={[0, 2]} />
+    <ScrollBox name="records" size={list} spacing={GAP} with={[fading]} />
     <Text
       name="NoRecordSign"
       style="quiet"
@@ -88,13 +86,13 @@ const GoldRecords = ({ tabs, tabsName, template }: Props) => (
     >
       <Icon icon="trophy" width={112} at={[0, 96]} />
     </Text>
-    <Text style="quiet" text="最多保留50条" at={[0, -206]} />
+    <Text style="quiet" text="最多保留50条" at={[0, -208]} />
     <Button
       name="BtnDownRecord"
       text="下载"
       size={[130, 60]}
       on={calls<RecordLayerUC>('onBtnDonwloadRecord')}
-      at={[(size[0] - 130) / 2, -206]}
+      at={[(size[0] - 130) / 2, -208]}
     />
     <node name="templates" active={false}>
       <GoldRecordRow />

@@ -1,7 +1,7 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import type { BoxRoomRecord, Replay } from '#session/rooms/gameRecords';
 import { playReplay } from './playReplay';
-import { columnColor, signed } from './scores';
+import { columnColor, scoreColor, signed } from './scores';
 
 /** One game at a private table. */
 @component('RecordItem')
@@ -24,6 +24,7 @@ export class RecordItem extends fields(Component, {
 
   setScore(column: number, score: number): void {
     this.LabelScore[column].text = signed(score);
+    this.LabelScore[column].color = scoreColor(score);
   }
 
   setFpData(file: Replay | null | undefined, record: BoxRoomRecord): void {
@@ -49,8 +50,8 @@ export class RecordItem_commonSkin extends RecordItem {
     this.setRound(position + 1);
     for (const [column, label] of this.LabelScore.entries()) {
       label.node.active = column in scores;
-      label.color = columnColor(players, column);
       if (column in scores) this.setScore(column, scores[column]);
+      label.color = columnColor(players, column);
     }
   }
 }

@@ -6,7 +6,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import type { GoldRecord, Replay } from '#session/rooms/gameRecords';
 import { hallRecordController } from './hallRecordController';
 import { playReplay } from './playReplay';
-import { shortScore } from './scores';
+import { scoreColor, shortScore } from './scores';
 
 const { DVSK, MWSK, SKRVD, TPMJ, Tresmo, VQSK } = GameIDList;
 
@@ -51,6 +51,7 @@ export class RecordNodeUC extends fields(Component, {
 
   setSlefWinLost(score = 0): void {
     this.LabelTotal.text = shortScore(score);
+    this.LabelTotal.color = scoreColor(score);
     this.SpriteWinLost.frame = this.FrameWinLost[score > 0 ? 1 : 0];
   }
 

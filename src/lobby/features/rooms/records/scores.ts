@@ -15,6 +15,10 @@ export const columnColor = (players: readonly number[], column: number): string 
 export const totalOf = ({ winLost }: BoxRoomRecord, column: number): number =>
   winLost.reduce((sum, scores) => sum + (scores[column] ?? 0), 0);
 
+export const LOSS = '#14695D';
+/** Wins are red, as all that the player gets. */
+export const scoreColor = (score: number): string => (score > 0 ? '#B52E25' : score < 0 ? LOSS : '#3A2414');
+
 export const signed = (score: number): string => (score > 0 ? `+${score}` : String(score));
 
 /** As +1.2万, from above 10000 on. */

@@ -1,5 +1,5 @@
 import { calls, Edges, part, Skeleton, Sprite } from '#engine';
-import { Backdrop, Button, Layer, Piece, RoundButton, Tabs, Text } from '#kit';
+import { Backdrop, Button, Layer, nearBar, Piece, PlainBar, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Purses, shopArt } from '#lobby/base/offer/index';
 import { cardArt } from './awardLook';
@@ -30,7 +30,7 @@ export default (
   <Layer name="monthCardLayer" component={MonthCardLayer}>
     <Backdrop picture={shopArt('bg-shop')} keepsTop />
     <node with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0, keepSafe: true })]}>
-      <node size={[1334, 750]} with={[part(FitInside)]}>
+      <node size={[1334, 750]} with={[part(FitInside), nearBar]}>
         <Cards at={[-316, 60]} />
         <Skeleton name="Sprite_player" puppet={mascot} scale={0.46} at={[-560, -220]} />
         <Speech />
@@ -48,10 +48,7 @@ export default (
         </Piece>
       </node>
     </node>
-    <node size={[320, BAR]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-      <RoundButton name="btnClose" icon="back" on={calls<MonthCardLayer>('onBtnClose')} at={[-99, 0]} />
-      <Text style="title" fontSize={40} text="周卡月卡" anchor={[0, 0.5]} at={[-49, 0]} />
-    </node>
+    <PlainBar title="周卡月卡" />
     <node size={[820, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
       <Button name="Button_xfxy" text="自动续费协议" on={showAutoRenewal} size={[240, 64]} at={[-270, 0]} />
       <Purses at={[140, 0]} />

@@ -44,7 +44,7 @@ it('sells the week card with one popup, and then its rewards', async () => {
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['已领取', '领过的奖励在这里']));
   await press('awardBox', 'btnTake');
   lobby.player.record.win += 3;
-  await press(SCREEN, 'btnClose');
+  await press(SCREEN, 'btnBack');
   await openCards();
   for (const reward of ['领取', 'Node_award1']) {
     await press(SCREEN, reward);
@@ -103,7 +103,7 @@ it('warns once that a card ends soon', async () => {
     '亲爱的牌友，本期周卡将于1天23小时59分后过期，过期后奖励无法再次领取。',
   );
   await press('messageBoxTip', '知道了');
-  await press(SCREEN, 'btnClose');
+  await press(SCREEN, 'btnBack');
   await openCards();
   expect(isOpen('messageBoxTip')).toBe(false);
 });
@@ -137,7 +137,7 @@ it('sells the first week of a Huawei subscription for less, and once', async ({ 
   await press('monthCardProLayerHW', '继续');
   await press('awardBox', 'btnTake');
   expect(lobby.orders).toMatchObject([{ productid: 2202, ext: { price: 6 } }]);
-  await press(SCREEN, 'btnClose');
+  await press(SCREEN, 'btnBack');
 
   vi.setSystemTime(Date.now() + 8 * 86_400_000);
   await openCards();
@@ -158,7 +158,7 @@ it('subscribes to the month card at the App Store where that has goods for it', 
   await openCards();
   await press(SCREEN, 'Button_month');
   expect(offers()).toEqual([]);
-  await press(SCREEN, 'btnClose');
+  await press(SCREEN, 'btnBack');
 
   deployment.appStoreSubscription = { shopid: 1043, pid: 2203 };
   await openCards();

@@ -1,5 +1,5 @@
 import { ClipPlayer, calls, Edges, part, RichText, Sprite } from '#engine';
-import { Backdrop, Button, Layer, Piece, ProgressBar, RoundButton, Tabs, Text } from '#kit';
+import { Backdrop, Button, Layer, nearBar, Piece, ProgressBar, RoundButton, Tabs, Text } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { shopArt } from '#lobby/base/offer/shopArt';
 import { CurLvPanel } from './curLvPanel';
@@ -51,7 +51,7 @@ export default (
         part(ClipPlayer, { defaultClip: 'fadeIn', playOnLoad: true }),
       ]}
     >
-      <node size={[1334, 750]} with={[part(FitInside)]}>
+      <node size={[1334, 750]} with={[part(FitInside), nearBar]}>
         <node
           name="contents"
           active={false}

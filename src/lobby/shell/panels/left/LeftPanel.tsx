@@ -1,4 +1,5 @@
 import { type ComponentClass, Edges, part, Sprite } from '#engine';
+import { nearBar } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { fill, margin } from '#lobby/base/screens/margins';
 import { lobbyArt } from '#lobby/features/games/index';
@@ -11,24 +12,22 @@ interface Props {
   isCollection?: boolean;
 }
 
+const SIGN = 56;
+
 const Activities = () => (
   <node
     name="activities"
     size={[180, 500]}
-    with={[part(Edges, { left: 18, top: margin.top + 22, bottom: margin.bottom, keepSafe: true })]}
+    with={[part(Edges, { left: 18, top: margin.top + 12, bottom: margin.bottom, keepSafe: true })]}
   >
     <node
       name="leftIconLayout"
       size={[92, 500]}
       anchor={[0, 1]}
-      with={[
-        part(ActivityShelf, { type: 'grid', resize: 'container', spacing: 6 }),
-        part(Edges, { left: 0, top: 0 }),
-        part(FitInside),
-      ]}
+      with={[part(ActivityShelf, { spacingX: 6 }), part(Edges, { left: 0, top: 0 }), part(FitInside)]}
     >
       {leftEntries.map(entry => (
-        <EntryButton entry={entry} width={62} height={118} />
+        <EntryButton entry={entry} width={SIGN} height={114} />
       ))}
     </node>
   </node>
@@ -38,22 +37,23 @@ const Activities = () => (
 const ActivitiesOnPlate = () => (
   <node
     name="activities"
-    size={[168, 500]}
-    with={[part(Edges, { left: 18, verticalCenter: 5, keepSafe: true })]}
+    size={[176, 508]}
+    at={[0, 3]}
+    with={[part(Edges, { left: 14, keepSafe: true }), nearBar]}
   >
     <Sprite
       name="leftIconLayout"
       src={lobbyArt('plate')}
-      size={[168, 500]}
+      size={[176, 500]}
       anchor={[0, 0.5]}
       with={[
-        part(ActivityShelf, { type: 'grid', resize: 'container', spacingX: -8, paddingTop: 8 }),
+        part(ActivityShelf, { spacingX: -8, padding: 4, paddingTop: 8 }),
         part(Edges, { left: 0 }),
         part(FitInside, { largest: 1 }),
       ]}
     >
       {leftEntries.map(entry => (
-        <EntryButton entry={entry} width={56} height={123} />
+        <EntryButton entry={entry} width={SIGN} height={114} />
       ))}
     </Sprite>
   </node>

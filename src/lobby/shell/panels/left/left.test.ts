@@ -29,6 +29,21 @@ it('shows only what the servers offer', async () => {
   expect(names.map(isSeen)).toEqual([true, true, false, false, false]);
 });
 
+it('keeps a time nearer to its own sign than to the one below it', async () => {
+  const panel = await openLeft();
+  const shown = ['newPlayerAwardNode', 'hourLoginAwardNode', 'monthCard', 'luckyBoxBtn', 'treasureBtn'];
+  const { children } = node('leftIconLayout');
+  for (const entry of children) entry.active = shown.includes(entry.name);
+  const steps = async () => {
+    await pass(50);
+    const [first, , second, , third] = children.filter(entry => entry.active).map(({ y }) => y);
+    return [first - second, second - third];
+  };
+  expect(await steps()).toEqual([126, 126]);
+  panel.onListens('getFirstAwardInfo', welfare);
+  expect(await steps()).toEqual([140, 126]);
+});
+
 it('has the dot of the lucky box once a day', async () => {
   answers.web = { '202303/skluckybox/show': null };
   await openLeft();

@@ -31,7 +31,7 @@ const Player = () => (
       <Badge name="aiHeadTipNode" text="AI头像" size={[82, 34]} at={[224, 31]} active={false} />
     </node>
     <Line name="nameLabel" style="lightStrong" size={[NAME_WIDTH, 36]} at={[-38, 17]} />
-    <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[118, 26]} at={[-38, -17]} />
+    <Line name="numberLabel" style="light" fontSize={20} color="#A9E3D3" size={[122, 28]} at={[-38, -17]} />
     <node
       {...withTap(
         { on: calls<TopPanelView>('onVipBtn') },

@@ -4,6 +4,7 @@ import { DaJiangSai } from './daJiangSai';
 import { GiftPoster } from './GiftPoster';
 import { MatchBoard } from './MatchBoard';
 import { MatchFooter } from './MatchFooter';
+import { ROW_WIDTH } from './MatchRow';
 
 export default (
   <Dialog
@@ -18,23 +19,23 @@ export default (
     <Icon icon="clock" width={40} at={[-398, 242]} />
     <Text name="ZW_Time_Text" style="strong" text="正在加载中……" anchor={[0, 0.5]} at={[-370, 242]} />
     <Button
-      name="btnHistory"
-      text="历史排行"
-      size={[170, 58]}
-      on={calls<DaJiangSai>('onBtnHistory')}
-      at={[240, 244]}
-    />
-    <RoundButton name="btnRule" icon="help" width={58} on={calls<DaJiangSai>('onBtnRule')} at={[366, 244]} />
-    <MatchBoard height={322} at={[0, 11]} />
-    <Piece art="cell-on" name="footerPlate" size={[840, 140]} at={[0, -220]} />
-    <MatchFooter at={[0, -242]} />
-    <Button
       name="btnSelfPos"
       text="我的位置"
-      size={[170, 58]}
+      size={[160, 60]}
       on={calls<DaJiangSai>('onBtnScrollToSelfPos')}
-      at={[-318, -242]}
+      at={[86, 244]}
     />
+    <Button
+      name="btnHistory"
+      text="历史排行"
+      size={[160, 60]}
+      on={calls<DaJiangSai>('onBtnHistory')}
+      at={[258, 244]}
+    />
+    <RoundButton name="btnRule" icon="help" width={60} on={calls<DaJiangSai>('onBtnRule')} at={[376, 244]} />
+    <MatchBoard height={364} at={[0, -10]} />
+    <Piece art="cell-on" name="footerPlate" size={[ROW_WIDTH, 100]} at={[0, -248]} />
+    <MatchFooter at={[0, -248]} />
     <CloseButton name="ZW_Button_Close" at={[436, 296]} />
   </Dialog>
 );

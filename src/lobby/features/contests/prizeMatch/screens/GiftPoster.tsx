@@ -33,7 +33,7 @@ export const GiftPoster = (props: NodeProps) => (
       </node>
       <PosterText name="ZW_Product_Gold" tone="red" size={[236, 42]} at={[0, -68]} />
       <Sprite src={shopArt('seal-discount')} angle={-10} scale={0.76} at={[-62, -142]}>
-        <Text name="ZW_Product_JiaCheng" style="red" fontSize={26} lineHeight={30} />
+        <Text name="ZW_Product_JiaCheng" style="red" fontSize={28} lineHeight={31} />
       </Sprite>
       <Text style="light" fontSize={22} align="left" text={'今日每局\n比赛积分'} at={[44, -140]} />
       <PriceButton

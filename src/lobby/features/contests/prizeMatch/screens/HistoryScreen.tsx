@@ -19,7 +19,7 @@ export default (
       <Text name="date" style="strong" fontSize={20} size={[100, 32]} />
     </Piece>
     <Row name="days" spacing={7} at={[0, 230]} />
-    <MatchBoard height={352} at={[0, -20]} />
+    <MatchBoard height={364} at={[0, -26]} />
     <MatchRow
       name="ZW_SelfInfo_Item"
       active={false}

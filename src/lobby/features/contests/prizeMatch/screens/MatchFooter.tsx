@@ -13,7 +13,9 @@ import { Piece, Row, Text, withTap } from '#kit';
 import type { DaJiangSai } from './daJiangSai';
 import type { Footer } from './footer';
 
-const STATUS_Y = { aboveButton: 62, alone: 22 };
+/** Of the player's standing, which is in the middle when there is nothing to do. */
+const WIDTH = { besideButton: 470, alone: 800 };
+const BESIDE_BUTTON = -170;
 
 @component('MatchFooterView')
 export class MatchFooterView extends fields(Component, {
@@ -27,7 +29,8 @@ export class MatchFooterView extends fields(Component, {
   show({ status, caption = '', isOff = false, fee = '', bonus = '' }: Footer): void {
     this.node.active = true;
     this.ZW_Bottom_Info_Text.text = status;
-    this.ZW_Bottom_Info_Text.node.y = caption ? STATUS_Y.aboveButton : STATUS_Y.alone;
+    this.ZW_Bottom_Info_Text.node.x = caption ? BESIDE_BUTTON : 0;
+    this.ZW_Bottom_Info_Text.node.width = caption ? WIDTH.besideButton : WIDTH.alone;
     this.ZW_Bottom_Btn.node.active = !!caption;
     this.ZW_Bottom_Btn.interactable = !isOff;
     this.ZW_Bottom_Btn_Text.text = caption;
@@ -41,20 +44,28 @@ export class MatchFooterView extends fields(Component, {
 /** How the player stands, and the one thing that he can do next. */
 export const MatchFooter = (props: NodeProps) => (
   <node name="footer" component={MatchFooterView} active={false} {...props}>
-    <RichText name="ZW_Bottom_Info_Text" fontSize={26} bold />
+    <RichText
+      name="ZW_Bottom_Info_Text"
+      fontSize={26}
+      lineHeight={38}
+      bold
+      overflow="wrap"
+      size={[WIDTH.besideButton, 0]}
+    />
     <Piece
       art="btn-gold"
       name="ZW_Bottom_Btn"
       size={[320, 76]}
+      at={[242, 0]}
       {...withTap({ on: calls<DaJiangSai>('onBtnBaoMing') }, {})}
     >
       <Row spacing={12} at={[0, 3]}>
         <Text name="ZW_Bottom_Btn_Text" style="gold" />
         <Text name="ZW_BaoMing_Fee" style="amount" fontSize={24} />
       </Row>
-    </Piece>
-    <Piece art="cell" name="ZW_Bottom_JiFenAddBg" size={[200, 52]} at={[278, 2]}>
-      <Text name="ZW_Bottom_JiFen" style="amount" fontSize={24} size={[180, 34]} />
+      <Piece art="badge" name="ZW_Bottom_JiFenAddBg" size={[150, 38]} at={[92, 40]}>
+        <Text name="ZW_Bottom_JiFen" style="light" bold fontSize={20} at={[0, 2]} />
+      </Piece>
     </Piece>
   </node>
 );

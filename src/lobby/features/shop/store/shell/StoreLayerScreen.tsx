@@ -1,5 +1,5 @@
 import { calls, Edges, part } from '#engine';
-import { Backdrop, Layer, RoundButton, Text } from '#kit';
+import { Backdrop, Layer, nearBar, PlainBar, RoundButton } from '#kit';
 import { FitInside } from '#kit/fitInside';
 import { Purses } from '#lobby/base/offer/index';
 import { shopArt } from '#lobby/base/offer/shopArt';
@@ -15,15 +15,12 @@ export default (
       <Backdrop picture={shopArt('bg-shop')} keepsTop />
     </node>
     <node with={[part(Edges, { left: 0, right: 0, top: 0, bottom: 0, keepSafe: true })]}>
-      <node size={[1334, 750]} with={[part(FitInside)]}>
+      <node size={[1334, 750]} with={[part(FitInside), nearBar]}>
         <TabRail />
         <node name="pages" size={[1080, 640]} at={[115, -46]} />
       </node>
     </node>
-    <node size={[240, BAR]} with={[part(Edges, { left: 0, top: 0, keepSafe: true })]}>
-      <RoundButton name="btnBack" icon="back" on={calls<StoreLayer>('onBtnClose')} at={[-59, 0]} />
-      <Text style="title" fontSize={40} text="商城" anchor={[0, 0.5]} at={[-9, 0]} />
-    </node>
+    <PlainBar title="商城" />
     <node name="barRight" size={[700, BAR]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
       <Purses on={calls<StoreLayer>('onBtnTopUI')} at={[-102, 0]} />
       <RoundButton name="btnService" icon="service" on={calls<StoreLayer>('onServiceBtn')} at={[203, 0]} />
