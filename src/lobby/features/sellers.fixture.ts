@@ -14,6 +14,7 @@ import { addressOf } from '../../../practice/features/exchange/address';
 import { rename } from '../../../practice/features/profile/identity';
 import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
 import type { Player } from '../../../practice/gateway/Player';
+import { propsOf } from '../../../practice/gateway/props';
 import { roomTable } from '../../../practice/gateway/rooms/roomTable';
 import type { World } from '../../../practice/gateway/World';
 import { askComeback, claimComeback } from './activities/comeback/replies';
@@ -21,6 +22,7 @@ import { Command } from './activities/comeback/wire';
 import { shakeActController } from './activities/shake/shakeActController';
 import { dailySignInController } from './activities/signIn/dailySignInController';
 import { home } from './exchange/home.fixture';
+import { COUPON } from './exchange/model/product';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
 
@@ -324,15 +326,18 @@ export const sellers: Record<string, Seller> = {
     taps: ['daJiangSai', 'ZW_Product_Price'],
   },
   'a prize for coupons': {
-    async open({ player }) {
+    async open({ player, sync }) {
       Object.assign(addressOf(player), home);
+      propsOf(player).counted[COUPON] = 40_000;
+      await sync();
       await open('ExchangeLayer');
       await until(() => isOpen('messageBox1'));
       await press('messageBox1', '确定');
-      await press('ExchangeLayer', '保温杯');
+      await press('ExchangeLayer', '实物购买');
+      await press('ExchangeLayer', '头戴耳机');
     },
     taps: ['ExchangeProductInfo', 'btnBuy', '确定'],
-    price: { coupons: 4500 },
+    price: { coupons: 30_000 },
     reward: '购买记录',
   },
 };
