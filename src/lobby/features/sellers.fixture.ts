@@ -196,7 +196,13 @@ export const sellers: Record<string, Seller> = {
     taps: ['messageBox2', '确认兑换'],
     price: { diamonds: 60 },
   },
-  'the mystery gift': { open: () => open('mysteriousGiftLayer'), taps: ['mysteriousGiftLayer', 'btnBuy'] },
+  'the mystery gift': {
+    async open({ player }) {
+      Object.assign(player, { account: 'new1' });
+      await open('mysteriousGiftLayer');
+    },
+    taps: ['mysteriousGiftLayer', 'btnBuy'],
+  },
   'the gift of a room': { open: poor(openRoomGift), taps: ['enterRoomGiftPack', 'btnBuy', '确定'] },
   'the gift of a room for diamonds': {
     open: openRoomGift,
@@ -295,7 +301,8 @@ export const sellers: Record<string, Seller> = {
     bringsNothing: true,
   },
   'the larger subsidy': {
-    async open() {
+    async open({ player }) {
+      Object.assign(player, { account: 'new1' });
       lobbyAwardController.onReqXinRenBuzhuInfo();
       await play();
       openFeature('xinRenBuZhu').callFun('setGameId', HAND.game);
@@ -325,8 +332,9 @@ export const sellers: Record<string, Seller> = {
     async open({ player }) {
       Object.assign(addressOf(player), home);
       await open('ExchangeLayer');
-      await until(() => isOpen('messageBox1'));
-      await press('messageBox1', '确定');
+      // A word of welcome, the first time.
+      await play(1000);
+      if (isOpen('messageBox1')) await press('messageBox1', '确定');
       await press('ExchangeLayer', '实物购买');
       await press('ExchangeLayer', '头戴耳机');
     },
