@@ -15,6 +15,8 @@ export interface Order {
 }
 
 const HOSTS = ['web', 'android', 'ios', 'wechat', 'webview', 'desktop'] as const;
+/** Those that take money, as often as he comes with them. The mini-game sells in a way of its own. */
+const SHOPS = ['web', 'web', 'android', 'ios', 'webview'] as const;
 const EDITIONS = ['dvsk', 'trov'] as const;
 /** The names by which the servers tell their kinds of players. */
 const KINDS = ['new', 'newbroke', 'broke', 'back', 'regular', 'noname', 'new'] as const;
@@ -31,8 +33,9 @@ const YEAR = 365 * 24 * 3600;
 export function planOf({ seed, onTrips, onPurchases }: Order) {
   const random = seededRandom(seed);
   const luck = () => seededRandom(random.int(2 ** 32));
+  const hosts = onTrips ? (['web'] as const) : onPurchases ? SHOPS : HOSTS;
   return {
-    host: onTrips || onPurchases ? 'web' : HOSTS[seed % HOSTS.length],
+    host: hosts[seed % hosts.length],
     edition: random.pick(EDITIONS),
     /** The only game of a desktop window. */
     shellGame: random.pick(['42038', '42092']),

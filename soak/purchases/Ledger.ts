@@ -1,7 +1,11 @@
 import { huntOf } from '../../practice/features/season/treasure/hunt';
+import { chargesWithin } from '../../practice/gateway/charges';
 import { couponsOf } from '../../practice/gateway/goods/coupons';
 import type { Player } from '../../practice/gateway/Player';
 import { propsOf } from '../../practice/gateway/props';
+
+/** Days. */
+const LIFETIME = 1000;
 
 /** What he owns of each thing, under the names by which a reward popup knows them. */
 type Belongings = Record<string, number>;
@@ -55,6 +59,7 @@ function belongingsOf(player: Player): Belongings {
   const { gold, diamonds: zuanshi, nickname, headid } = player;
   const { beads, tokens } = huntOf(player);
   return {
+    yuan: -chargesWithin(player, LIFETIME).total,
     gold,
     zuanshi,
     beads,

@@ -1,4 +1,5 @@
 import type { Player } from '../../practice/gateway/Player';
+import { propsOf, WELFARE_COUPON } from '../../practice/gateway/props';
 import { World } from '../../practice/gateway/World';
 import type { Journal } from '../Journal';
 import type { Page } from '../Page';
@@ -15,7 +16,7 @@ import { Ledger } from './Ledger';
 import { mishaps } from './mishaps';
 import type { Seen } from './Shopper';
 
-const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading LoginBtn.*btn-gold$/];
+const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading .*(LoginBtn.*btn-gold|wxLoginBtn)$/];
 /** Seconds in the lobby until he turns to what he wants. */
 const ARRIVAL = 5;
 /** Steps of the way there, at the most. */
@@ -36,6 +37,7 @@ const IMPATIENCE = 0.4;
 const MOST_TAPS = 4;
 /** At the start of each wish. */
 const PURSE = { gold: 286_500, diamonds: 388 };
+const COUPONS = 860;
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
@@ -99,10 +101,9 @@ export class Life {
     journal.note(`he wants ${wish}`);
     this.wish = wish;
     this.isImpatient = false;
-    Object.assign(this.player, PURSE);
-    this.ledger.skip();
-    this.page.refreshPurse();
+    await this.fillPurse();
     await this.approach();
+    await this.live(ARRIVAL);
     // Much is to be had once.
     if (!this.page.shopper.price(wish)) return this.journal.note(`no price: ${this.page.shopper.view(wish)}`);
     this.wishes++;
@@ -133,7 +134,8 @@ export class Life {
     const { page, player, pursuit, journal } = this;
     journal.trace(`STORY of ${this.wish}\n${storyOf(pursuit)}`);
     for (const { what, details } of judge(pursuit)) this.blame(what, details);
-    if (process.env.CALM && !pursuit.entries.length) this.blame('nothing came of it');
+    if (process.env.CALM && ![...pursuit.entries, ...pursuit.payments].length)
+      this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
     for (const wrong of page.isInLobby ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
   }
@@ -160,6 +162,7 @@ export class Life {
   private async buyAgain(): Promise<void> {
     const { luck, wish, time } = this;
     const before = this.page.shopper.price(wish);
+    await this.fillPurse();
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);
     else this.page.shopper.closeScreens();
     await this.approach();
@@ -182,6 +185,15 @@ export class Life {
     await this.enterLobby();
   }
 
+  private async fillPurse(): Promise<void> {
+    Object.assign(this.player, PURSE);
+    propsOf(this.player).counted[WELFARE_COUPON] = COUPONS;
+    this.ledger.skip();
+    this.page.refreshPurse();
+    await this.live(1);
+  }
+
+  /** Brings him to the price. What that changes on the servers is not in his books. */
   async approach(): Promise<void> {
     const { ledger, player, wish } = this;
     await this.page.shopper.approach(wish, player, () => ledger.skip()).catch(() => {});
@@ -210,7 +222,8 @@ export class Life {
   async enterLobby(): Promise<void> {
     const { page } = this;
     for (let steps = 0; !page.isInLobby; steps++) {
-      if (steps > LONGEST_WAY) throw new Error('no way into the lobby');
+      if (steps > LONGEST_WAY)
+        throw new Error(`no way into the lobby: ${page.glance().map(({ name }) => name)}`);
       await page.traveller.step(TO_LOBBY);
     }
     await this.time.pass(ARRIVAL);

@@ -39,7 +39,7 @@ const ONCE_MORE = /重新购买/;
 /** Seconds. */
 const GLANCE = 0.5;
 const HASTE = 0.1;
-const LONGEST_LOAD = 5;
+const LONGEST_LOAD = 3;
 
 const shownIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(shownIn)] : []);
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text;
@@ -145,8 +145,11 @@ export class Shopper {
       await press('messageBox2', 'btnOK');
     }
     for (const answer of wishes[name].taps.slice(2)) {
-      const box = QUESTIONS.find(box => findOn(box, answer));
-      if (box) await press(box, answer);
+      const question = () => QUESTIONS.find(box => findOn(box, answer));
+      for (let waited = 0; waited < LONGEST_LOAD && !question(); waited += GLANCE) await this.live(GLANCE);
+      const box = question();
+      if (!box) return;
+      await press(box, answer);
     }
   }
 

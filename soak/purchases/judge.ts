@@ -45,8 +45,8 @@ const dressIn = (name: string): string | undefined => UNTIL.exec(name)?.[1];
 
 /** Of gold and diamonds each change counts. Of a prop what is left: one that is used at once needs no word. */
 const MONEY = ['gold', 'zuanshi'];
-/** In what a player can pay. */
-const PRICED = [...MONEY, '130042'];
+/** With what he can pay inside the game. */
+const PURSE = [...MONEY, '130042'];
 
 /** What has come, or with a `sign` of -1 gone. A dress counts as one, for however many days it is. */
 function sumOf(entries: readonly Entry[], sign = 1): Sums {
@@ -95,15 +95,29 @@ export function judge(pursuit: Pursuit): Fault[] {
 const paymentsIn = ({ payments, since }: Pursuit) =>
   payments.filter(({ begun, paid, isRefunded }) => begun >= since && paid && !isRefunded);
 
+const countCharges = ({ entries }: Pursuit, purse: readonly string[]): number =>
+  entries.filter(({ changes }) => purse.some(name => changes[name] < 0)).length;
+
+/** The store knows of payments of which the servers have not heard, and theirs knows of those on other ways. */
+const countPayments = (pursuit: Pursuit): number =>
+  Math.max(paymentsIn(pursuit).length, countCharges(pursuit, ['yuan']));
+
+const isFree = ({ wish: { price } }: Pursuit): boolean => !!price && !Object.keys(price).length;
+
 function wrongCharges(pursuit: Pursuit): Fault[] {
-  const { entries, wish } = pursuit;
-  const paid = paymentsIn(pursuit).length;
-  // Diamonds that he buys can be for something that he gets at once.
-  const spent = entries.filter(({ changes }) => PRICED.some(name => changes[name] < 0)).length;
-  const charges = wish.price ? spent + paid : Math.max(spent, paid);
-  const isFree = wish.price && !Object.keys(wish.price).length;
-  if (isFree && Object.keys(sumOf(entries, -1)).length) return [{ what: 'charged for what was free' }];
+  if (isFree(pursuit))
+    return Object.keys(sumOf(pursuit.entries, -1)).length ? [{ what: 'charged for what was free' }] : [];
+  // With money he may buy diamonds for something that he gets at once.
+  const spent = pursuit.wish.price ? countCharges(pursuit, PURSE) : 0;
+  const charges = spent + countPayments(pursuit);
   return charges > 1 ? [{ what: 'charged twice', details: `${charges} times` }] : [];
+}
+
+/** How often the servers have done what he wanted. */
+function countDeeds(pursuit: Pursuit): number {
+  if (!pursuit.wish.price) return countPayments(pursuit);
+  if (!isFree(pursuit)) return countCharges(pursuit, PURSE);
+  return pursuit.entries.filter(({ changes }) => Object.values(changes).some(change => change > 0)).length;
 }
 
 /** How often he has read something. A box may still be filling. */
@@ -112,23 +126,13 @@ function wordsIn(seen: readonly Seen[], words: string): number {
   return told.filter(({ time }, i) => !(time - told[i - 1]?.time < FILLING)).length;
 }
 
-/** How often the servers have done what he wanted. */
-function deedsIn(pursuit: Pursuit): number {
-  const { entries, wish } = pursuit;
-  if (!wish.price) return paymentsIn(pursuit).length;
-  const isFree = !Object.keys(wish.price).length;
-  const isDeed = ({ changes }: Entry) =>
-    isFree ? Object.values(changes).some(change => change > 0) : PRICED.some(name => changes[name] < 0);
-  return entries.filter(isDeed).length;
-}
-
 function wrongRewards(pursuit: Pursuit): Fault[] {
   const { wish, seen, entries, player } = pursuit;
   const { reward } = wish;
   if (seen.some(({ awards, numid }) => awards && numid !== player))
     return [{ what: 'somebody else was told' }];
   if (reward) {
-    const [words, deeds] = [wordsIn(seen, reward), deedsIn(pursuit)];
+    const [words, deeds] = [wordsIn(seen, reward), countDeeds(pursuit)];
     const details = `"${reward}" ${words} times for ${deeds}`;
     if (words < deeds) return [{ what: 'never told', details }];
     return words > deeds ? [{ what: 'told twice', details }] : [];

@@ -170,7 +170,7 @@ export const gifts: Record<string, Seller> = {
   },
   "the shop's gift of the day": {
     open: () => open('Store_TeHui_Bg'),
-    taps: ['Store_TeHui_Bg', 'ZW_DayFuLi_Award'],
+    taps: ['Store_TeHui_Bg', '免费领取'],
     ...FREE,
   },
 

@@ -198,7 +198,13 @@ export const sellers: Record<string, Seller> = {
     taps: ['messageBox2', '确认兑换'],
     price: { diamonds: 60 },
   },
-  'the mystery gift': { open: () => open('mysteriousGiftLayer'), taps: ['mysteriousGiftLayer', 'btnBuy'] },
+  'the mystery gift': {
+    async open({ player }) {
+      Object.assign(player, { account: 'new1' });
+      await open('mysteriousGiftLayer');
+    },
+    taps: ['mysteriousGiftLayer', 'btnBuy'],
+  },
   'the gift of a room': { open: poor(openRoomGift), taps: ['enterRoomGiftPack', 'btnBuy', '确定'] },
   'the gift of a room for diamonds': {
     open: openRoomGift,
@@ -297,7 +303,8 @@ export const sellers: Record<string, Seller> = {
     bringsNothing: true,
   },
   'the larger subsidy': {
-    async open() {
+    async open({ player }) {
+      Object.assign(player, { account: 'new1' });
       lobbyAwardController.onReqXinRenBuzhuInfo();
       await play();
       openFeature('xinRenBuZhu').callFun('setGameId', HAND.game);
@@ -331,8 +338,9 @@ export const sellers: Record<string, Seller> = {
       propsOf(player).counted[COUPON] = 40_000;
       await sync();
       await open('ExchangeLayer');
-      await until(() => isOpen('messageBox1'));
-      await press('messageBox1', '确定');
+      // A word of welcome, the first time.
+      await play(1000);
+      if (isOpen('messageBox1')) await press('messageBox1', '确定');
       await press('ExchangeLayer', '实物购买');
       await press('ExchangeLayer', '头戴耳机');
     },
