@@ -6,6 +6,8 @@ import { inThisVisit, visitState } from './visit';
 /** Milliseconds until a claim whose answer is lost comes again; each further time it is twice as long. */
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30_000;
+/** Milliseconds for a popup to come up. Whoever leaves earlier sees it the next time. */
+const TO_BE_SEEN = 1000;
 
 /** Where no service would know it again. */
 export const NO_ANSWER = '没有收到结果，请稍后查看';
@@ -55,15 +57,19 @@ export function claim<Reply extends Heard>(
       return;
     }
     made.open.delete(what);
-    closeClaim(own.reqid);
     const shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
     if (shown instanceof Promise) shown.then(inThisVisit(end));
     else end(shown);
   };
   const end = (shown?: unknown) => {
-    own.isShown = shown !== false;
-    if (own.isShown) noteTold(own.reqid);
-    for (const then of own.after) then(own.isShown);
+    closeClaim(own.reqid);
+    if (shown === false) settle(false);
+    else setTimeout(inThisVisit(settle), TO_BE_SEEN, true);
+  };
+  const settle = (isShown: boolean) => {
+    own.isShown = isShown;
+    if (isShown) noteTold(own.reqid);
+    for (const then of own.after) then(isShown);
   };
   ask();
 }

@@ -3,8 +3,8 @@ import { type EventArgs, Events, type OwnerKey } from './events';
 /** Gets the message type first, then the message's data. */
 export type MsgHandler<M extends EventArgs = EventArgs> = (type: keyof M & string, ...data: any[]) => void;
 
-/** What a listener does at each type of message. */
-export type MsgHandlers<M extends EventArgs> = { readonly [K in keyof M]?: (...data: M[K]) => void };
+/** What a listener does at each type of message. False stands for nothing. */
+export type MsgHandlers<M extends EventArgs> = { readonly [K in keyof M]?: (...data: M[K]) => unknown };
 
 export interface Follower {
   readonly className: string;
@@ -38,8 +38,7 @@ export abstract class ControllerChannel<M extends EventArgs = EventArgs> {
   onEach(handlers: MsgHandlers<M>, key: OwnerKey, isThere = (): boolean => true): void {
     const hear: MsgHandler<M> = (type, ...data) => {
       if (!handlers[type] || !isThere()) return;
-      this.isHeard = true;
-      handlers[type](...(data as M[typeof type]));
+      if (handlers[type](...(data as M[typeof type])) !== false) this.isHeard = true;
     };
     this.onHandleMsgNew(hear, null, key);
   }

@@ -1,3 +1,4 @@
+import { inThisVisit } from '#session/visit';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import type { Answer } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
@@ -12,6 +13,9 @@ export interface SpendOptions<T = unknown> extends TillOptions {
   arrived?: (reply: Reply<T>) => void;
 }
 
+/** Milliseconds in which a second tap belongs to the first, however fast the servers are. */
+const DOUBLE_TAP = 400;
+
 /** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
 export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions<T> = {}): boolean {
   const leave = takeTill();
@@ -19,13 +23,17 @@ export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions
   const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived } = options;
   const { defaultFailure = '购买失败，请稍后再试！' } = options;
   if (waitText) showWaiting(waitText, waitSeconds);
-  const tell = (reply: Reply<T>) => {
+  const tell = inThisVisit((reply: Reply<T>) => {
     leave();
     if (reply.code !== 0) return tellFailure(reply.message || defaultFailure, options);
     hideWaiting();
     recountTasks();
     arrived?.(reply);
-  };
-  ask(reply => new Promise<void>(told => refreshPurse(() => told(tell(reply)))));
+  });
+  const isDouble = new Promise(over => setTimeout(over, DOUBLE_TAP));
+  ask(async reply => {
+    await Promise.all([new Promise<void>(refreshPurse), isDouble]);
+    tell(reply);
+  });
   return true;
 }

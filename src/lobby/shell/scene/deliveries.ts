@@ -1,5 +1,5 @@
 import { pfbm } from '#framework/ui/pfbm';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
+import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import {
   type Delivery,
   endDelivery,
@@ -63,8 +63,11 @@ function announce(delivery: Delivery): void {
   const awards: AwardMap = {};
   const further = readItems(sanFangFuManager.getInstance().getProductShowAwardEx(private_order_no));
   for (const item of [...goods, ...attach, ...further]) getAwardNameByChargeItem(item, awards);
-  if (!Object.keys(awards).length) endDelivery(delivery);
-  else if (deliveries.due.push([awards, delivery]) === 1) showNext();
+  if (!Object.keys(awards).length) {
+    // Who sold them would have shown what they bring.
+    if (!orderOf(delivery)?.arrived) showToast('您购买的商品已到账~');
+    endDelivery(delivery);
+  } else if (deliveries.due.push([awards, delivery]) === 1) showNext();
 }
 
 function showNext(): void {

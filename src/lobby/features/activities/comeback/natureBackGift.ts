@@ -88,9 +88,10 @@ export class NatureBackGift extends fields(baseUI, {
     ]);
   }
 
-  private takeGift(reply: unknown): void {
+  /** False when it was claimed before this opening. */
+  private takeGift(reply: unknown): unknown {
     hideWaiting();
-    if (!this.isClaiming) return;
+    if (!this.isClaiming) return false;
     const { flag, award } = readGift(reply);
     this.isClaiming = false;
     this.close();

@@ -43,7 +43,8 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     if (!coupon) return showMessage('未获取到优惠券信息~');
     const goods = goodsOf(coupon);
     const price = diamondPrice(goods);
-    if (refusesToSell(goods)) return;
+    // The next one takes the place of one that is used up, and no second tap may mean it.
+    if (refusesToSell(...wallet().coupon.map(goodsOf))) return;
     if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
     const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
     showTip(question, OK_OR_CANCEL, () => this.pay(goods));
