@@ -59,7 +59,7 @@ export class Troubles {
         if (this.dead) this.dead.isUndisturbed = false;
         if (sleep) {
           this.sleep = sleep;
-          this.wakesAt = line.time.exactly() + sleep + FALLING_ASLEEP;
+          this.wakesAt = Math.max(this.wakesAt, line.time.exactly()) + sleep + FALLING_ASLEEP;
         }
         trouble(outage);
       });
@@ -73,7 +73,7 @@ export class Troubles {
     for (const cancel of this.timers) cancel();
     this.timers.clear();
     this.dead = undefined;
-    this.end = this.sleep = 0;
+    this.end = this.sleep = this.wakesAt = 0;
   }
 
   private after(seconds: number, action: () => void): void {

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Component, component } from './component';
 import { addPersistentRoot, getScene, loadScene, removePersistentRoot } from './director';
 import { engineEvents } from './engineEvents';
@@ -58,6 +58,17 @@ describe('a scene switch', () => {
       'after-scene-launch table in table',
       'launched table in table',
     ]);
+  });
+
+  it('ends at the scene that was wanted last, whichever comes first', async () => {
+    listScenes();
+    const content = new Promise<Prefab>(come => setTimeout(come, 1000, scene('late')));
+    testBundle('slow', [{ path: 'scene/late', kind: 'scene', fetch: () => content }]);
+    const launched = vi.fn();
+    loadScene('late', launched);
+    loadScene('hall');
+    await pass(2000);
+    expect([getScene()?.name, launched.mock.calls.length]).toEqual(['hall', 0]);
   });
 
   it('takes persistent nodes along, and only those', async () => {

@@ -33,9 +33,12 @@ export function removePersistentRoot(node: Node): void {
   persistent.delete(node);
 }
 
+/** How many switches have begun. */
+let switches = 0;
+
 /**
- * Switches to a scene by its name or its full address. Answers false when no loaded bundle lists it;
- * `launched` then receives the error, on a later turn as ever.
+ * Switches to a scene by its name or its full address, unless another one is wanted by the time that it has loaded.
+ * Answers false when no loaded bundle lists it; `launched` then receives the error, on a later turn as ever.
  */
 export function loadScene(target: string, launched?: Launched, beforeLaunch?: () => void): boolean {
   const found = findScene(target);
@@ -45,7 +48,9 @@ export function loadScene(target: string, launched?: Launched, beforeLaunch?: ()
     return false;
   }
   engineEvents.emit('before-scene-loading', found.name);
+  const own = ++switches;
   found.bundle.load(found.path, 'scene', null, (error, asset) => {
+    if (own !== switches) return;
     if (error || !asset) launched?.(error ?? new Error(`the scene "${target}" is empty`));
     else runScene(asset as SceneAsset, launched, beforeLaunch);
   });
