@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { propsOf } from '../practice/gateway/props';
 import { type Player, useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
+import { reads } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -72,7 +73,7 @@ it('wears a new cloth, changes frames, uses one double card and follows a card f
   await player.sees('拥有:2');
   await closes(player, 'messageBox1', '确定');
   await player.taps('btnAct');
-  await player.page.waitForFunction(() => window.inspector.texts().join().includes('一次最多使用一张翻倍卡'));
+  await reads(player, '一次最多使用一张翻倍卡');
   await closes(player, 'messageBox1', '确定');
 
   await player.taps('牌面');

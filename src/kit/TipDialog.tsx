@@ -24,8 +24,8 @@ class RoomForWords extends Component {
 }
 
 /** She leans into a panel from its left edge. */
-export const Hostess = (props: NodeProps) => (
-  <Piece art="mascot-bust" size={[262, 311]} {...props} with={[part(Edges, { left: -84, bottom: 7 })]} />
+export const HostessBust = () => (
+  <Piece art="mascot-bust" size={[262, 311]} with={[part(Edges, { left: -84, bottom: 7 })]} />
 );
 
 /** Large enough to be read at a glance; goes to each text in a `TipDialog`. */
@@ -43,7 +43,7 @@ type Props = Omit<Parameters<typeof Dialog>[0], 'size'> & {
 /** The hostess tells or asks something. The panel is as high as her words need. */
 export const TipDialog = ({ words, buttons, children, ...props }: Props) => (
   <Dialog title="温馨提示" close={null} {...props} size={PANEL}>
-    <Hostess />
+    <HostessBust />
     <node with={[part(Edges, { horizontalCenter: ASIDE, verticalCenter: 37 }), part(RoomForWords)]}>
       {words}
     </node>

@@ -1,5 +1,16 @@
 import { calls } from '#engine';
-import { Button, CloseButton, Hostess, Icon, Layer, onTopEdge, Piece, Text, TitlePlate, withTap } from '#kit';
+import {
+  Button,
+  CloseButton,
+  HostessBust,
+  Icon,
+  Layer,
+  onTopEdge,
+  Piece,
+  Text,
+  TitlePlate,
+  withTap,
+} from '#kit';
 import { SkipCustomerServiceTip } from './skipCustomerServiceTip';
 
 /** The words belong to the box: a tap on them ticks it. */
@@ -18,7 +29,7 @@ export default (
     </Piece>
     <Piece art="panel" name="tipMessageBox" size={[720, 390]} at={[0, -17]}>
       <TitlePlate text="温馨提示" with={[onTopEdge]} />
-      <Hostess />
+      <HostessBust />
       <Text style="strong" fontSize={32} text="客服会话没有打开" at={[88, 106]} />
       <Text fontSize={28} text="请重新点击商品，在会话中完成购买" at={[88, 52]} />
       <node {...checkBox}>

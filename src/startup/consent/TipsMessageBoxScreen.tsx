@@ -1,12 +1,12 @@
 import { calls, RichText } from '#engine';
-import { Button, Dialog, Hostess, LinkRow } from '#kit';
+import { Button, Dialog, HostessBust, LinkRow } from '#kit';
 import { tipsMessageBox } from './tipsMessageBox';
 
 const link: [number, number] = [302, 68];
 
 export default (
   <Dialog name="tipsMessageBox" component={tipsMessageBox} title="温馨提示" size={[840, 430]}>
-    <Hostess />
+    <HostessBust />
     <RichText name="content" fontSize={28} lineHeight={40} overflow="wrap" size={[620, 0]} at={[88, 98]} />
     <LinkRow
       name="titleUserXy"

@@ -4,7 +4,7 @@ import {
   CheckBox,
   CloseButton,
   fill,
-  Hostess,
+  HostessBust,
   Layer,
   Piece,
   Row,
@@ -50,7 +50,7 @@ export const SpecialBox = ({ component }: Props) => {
       <node name="AniNode" with={[part(ClipPlayer, { defaultClip: 'open', playOnLoad: true })]}>
         <Piece art="panel" name="nodeBg" size={[615, 389]}>
           <node name="nodeTextLabel" with={[fill]}>
-            <Hostess />
+            <HostessBust />
             <Text name="txtContent" {...tipWords} fontSize={30} size={[WIDTH, 0]} at={[ASIDE, 60]} />
           </node>
           <node
