@@ -23,7 +23,7 @@ import { home } from './exchange/home.fixture';
 import { WHITE_LADY } from './inventory/roles/roleConfig';
 import { monthCardController } from './shop/cards/monthCardController';
 
-interface Lobby {
+export interface Lobby {
   world: World;
   /** As the servers know him. */
   player: Player;
@@ -47,7 +47,7 @@ export interface Seller {
 const BOUGHT = '购买成功';
 const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2, bombs: {}, ranAway: false };
 
-async function open(screen: string, ...taps: string[]): Promise<void> {
+export async function open(screen: string, ...taps: string[]): Promise<void> {
   openFeature(outsideName(screen));
   await until(() => isOpen(screen));
   await play(1000);
@@ -56,7 +56,7 @@ async function open(screen: string, ...taps: string[]): Promise<void> {
   for (const what of taps) await press(screen, what);
 }
 
-async function openShop(type: string, ...taps: string[]): Promise<void> {
+export async function openShop(type: string, ...taps: string[]): Promise<void> {
   openFeature('StoreLayer').callFun('onInitData', { type });
   await play(1000);
   for (const what of taps) await press('StoreLayer', what);
@@ -66,7 +66,7 @@ async function openRoles(screen: string, ...taps: string[]): Promise<void> {
   await open(screen, `role${WHITE_LADY}`, ...taps);
 }
 
-async function openCards(...taps: string[]): Promise<void> {
+export async function openCards(...taps: string[]): Promise<void> {
   monthCardController.getActivePageInfo(1, () => openFeature('monthCardLayer'));
   await play(1000);
   for (const what of taps) await press('monthCardLayer', what);
