@@ -1,9 +1,9 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { Component, component, Label, Node } from '#engine';
 import { canvas } from '#engine/testing';
-import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { showWaiting } from '#framework/ui/waiting';
+import { Purses } from '#lobby/base/offer/index';
 import { play, useLobby } from '#lobby/lobby.fixture';
 import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
 import { misread } from './tables/Reading';
@@ -44,12 +44,16 @@ it('tells a wait that ends from one that is renewed for good', async () => {
   expect(await lastingWaits(pass, 5)).toEqual(['waitingLayer']);
 });
 
-it('holds both plates of the purse against the servers', () => {
-  show(purseText(lobby.player.gold), 'srLabel');
-  show(purseText(lobby.player.diamonds), 'ybLabel');
+it('holds every purse on the screen against the servers', () => {
+  for (const _ of ['the lobby', 'the shop']) canvas().addChild(Purses({}).build());
   expect(wrongInPurse(lobby.player)).toEqual([]);
-  Object.assign(lobby.player, { gold: 7, diamonds: 8 });
-  expect(wrongInPurse(lobby.player)).toEqual(['srLabel shows 28.65万 for 7', 'ybLabel shows 388 for 8']);
+  canvas().children.at(-1)!.getComponentInChildren(Label)!.text = '20万';
+  lobby.player.diamonds = 8;
+  expect(wrongInPurse(lobby.player)).toEqual([
+    '20万 gold for 28.65万',
+    '388 diamonds for 8',
+    '388 diamonds for 8',
+  ]);
 });
 
 it('compares the seats that are taken, and the cards while there are any', () => {

@@ -1,6 +1,7 @@
-import { getScene, Label, type Node, PictureLabel, TextView } from '#engine';
+import { frameAt, getScene, Label, type Node, PictureLabel, Sprite, TextView } from '#engine';
 import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
+import { art } from '#kit';
 import type { Entry } from '#lobby/base/entries/entry';
 import { bottomEntries, leftEntries, topEntries } from '#lobby/shell/panels/entries';
 import type { Player } from '../practice/gateway/Player';
@@ -25,12 +26,19 @@ export const brokenTexts = (): string[] =>
 
 const openWaits = (): string[] => WAIT_LAYERS.filter(name => pfbm.isShow(name));
 
-/** What the lobby's top bar shows otherwise than the servers have it. */
-export function wrongInPurse({ gold, diamonds }: Player): string[] {
-  const shown = (name: string) => getScene()?.find(name)?.getComponent(Label)?.text;
-  return Object.entries({ srLabel: purseText(gold), ybLabel: purseText(diamonds) })
-    .filter(([label, text]) => shown(label) !== text)
-    .map(([label, text]) => `${label} shows ${shown(label)} for ${text}`);
+const CURRENCIES = { 'icon-coin': 'gold', 'icon-diamond': 'diamonds' } as const;
+const PLATE = art('progress-bg');
+
+/** What the purses on the screen say otherwise than the servers' books. */
+export function wrongInPurse(player: Player): string[] {
+  const plates = shownIn(getScene()).filter(node => node.getComponent(Sprite)?.frame === frameAt(PLATE));
+  return Object.entries(CURRENCIES).flatMap(([icon, currency]) => {
+    const purses = plates.filter(({ children }) => children.some(({ name }) => name === icon));
+    const texts = purses.map(plate => textOf(plate.getComponentInChildren(Label)!.node));
+    const held = purseText(player[currency]);
+    if (!texts.length) return `no purse shows the ${currency}`;
+    return texts.filter(text => text !== held).map(text => `${text} ${currency} for ${held}`);
+  });
 }
 
 /** Lets time pass while a wait layer stands, and names those that outlast so many seconds. */

@@ -1,8 +1,13 @@
-import { Component, component, fields, getScene, Label } from '#engine';
+import { Component, component, fields, getScene, Label, setSounds } from '#engine';
 import { sound } from '#framework/sound/sound';
 import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
+import { lake } from '#lobby/base/data/music';
+
+const MUSIC = 'res/sound/Public/lobbyMusic';
+
+setSounds([[MUSIC, lake]]);
 
 /** Opens, stacks and closes screens by their names, plays sound and switches scenes. */
 @component('DemoScene')
@@ -22,7 +27,7 @@ export class DemoScene extends fields(Component, { sceneName: Label }) {
 
   onBtnMusic(): void {
     if (sound.isMusicPlaying()) sound.stopMusic();
-    else sound.playMusic('res/sound/Public/lobbyMusic', true, 'demo');
+    else sound.playMusic(MUSIC, true, 'demo');
   }
 
   onBtnSwitch(): void {

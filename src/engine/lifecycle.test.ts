@@ -117,10 +117,12 @@ describe('the life of a component', () => {
     expect(taken()).toBe('a.load before a.enable');
   });
 
-  it('ends schedules with their component', async () => {
+  it('runs a function once however often it was scheduled, and only as long as its component lives', async () => {
     const w = make('a', canvas()).getComponent(Witness) as Witness;
     let ticks = 0;
-    w.schedule(() => ticks++, 0.1);
+    const tick = () => void ticks++;
+    w.schedule(tick, 0.1);
+    w.schedule(tick, 0.1);
     await pass(350);
     expect(ticks).toBe(3);
     w.destroy();

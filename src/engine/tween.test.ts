@@ -31,6 +31,21 @@ describe('a tween', () => {
     expect(heard).toHaveLength(4);
   });
 
+  it('keeps its pauses in every round, also when it is started again', async () => {
+    const beats: number[] = [];
+    let start = 0;
+    const drum = tween(made())
+      .delay(0.2)
+      .call(() => beats.push(Math.round((performance.now() - start) / 50) * 50))
+      .repeat(3);
+    for (let times = 0; times < 2; times++) {
+      start = performance.now();
+      drum.start();
+      await pass(1000);
+    }
+    expect(beats).toEqual([200, 400, 600, 200, 400, 600]);
+  });
+
   it('does nothing more once it is stopped or its node is gone, not even in the same frame', async () => {
     const [card, coin] = [made(), made()];
     const later = vi.fn();

@@ -1,4 +1,5 @@
 import './skeletons';
+import './units';
 
 export * from './AwardScenery';
 export * from './arrange';

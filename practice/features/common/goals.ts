@@ -1,4 +1,5 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { cardGames } from '#lobby/base/data/gameInfoList';
 import type { HandEnded, OrderDelivered } from '../../gateway/notices';
 import type { Player } from '../../gateway/Player';
 import type { World } from '../../gateway/World';
@@ -11,14 +12,12 @@ export interface Goal {
   exchange?: number;
 }
 
-const { VQSK, DVSK, MWSK, SKRVD } = GameIDList;
-const SHUANG_KOU: readonly number[] = [VQSK, DVSK, MWSK, SKRVD];
 /** The level of 高级房. */
 const HIGH_ROOM = 2;
 
-/** Without a game, any one counts. A task that says 双扣 leads to one variant, and counts all four. */
+/** Without a game, any one counts. A task that says 双扣 leads to one variant, and counts all of them. */
 const isOf = (game: number | undefined, hand: HandEnded): boolean =>
-  game === VQSK ? SHUANG_KOU.includes(hand.game) : !game || hand.game === game;
+  game === GameIDList.VQSK ? cardGames.includes(hand.game) : !game || hand.game === game;
 
 export const hands = (game?: number): Goal => ({ hand: hand => isOf(game, hand) });
 export const wins = (game?: number): Goal => ({ hand: hand => hand.won && isOf(game, hand) });

@@ -2,6 +2,7 @@ import { UniqueChannelName } from '#framework/config/channel';
 import { UniquePackageName } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
 import type { TreeNode } from '#net/roomTree/treeFile';
+import { NO_END } from '#session/rooms/limits';
 import { RoomFlag } from '#session/rooms/roomCodes';
 import { MOST_FROM_CARD } from '../props';
 import { type Room, roomTable } from './roomTable';
@@ -52,8 +53,6 @@ const lobby = {
 /** In the tree every value is a text. */
 const ext = (values: Readonly<Record<string, string | number>>): TreeNode['ext'] =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]));
-
-const NO_END = -1;
 
 /** The text "0" would switch an optional field on, so what a room lacks is left out. */
 function roomNode({ game, level, mode, flag, privateKind, servers, ...room }: Room): TreeNode {

@@ -54,6 +54,18 @@ describe('a skeleton', () => {
     expect(heard).toEqual(expected);
   });
 
+  it('is heard by the latest listener alone', async () => {
+    const s = skeleton();
+    const heard: string[] = [];
+    for (const listener of ['first', 'second']) {
+      s.setCompleteListener(() => heard.push(`${listener} complete`));
+      s.setEventListener((_, { name }) => heard.push(`${listener} ${name}`));
+    }
+    s.setAnimation(0, 'animation1');
+    await pass(2100);
+    expect(heard).toEqual(['second open', 'second shut', 'second complete']);
+  });
+
   it('can change the animation from within a listener, which then hears nothing more of the old one', async () => {
     const s = skeleton();
     const heard: string[] = [];

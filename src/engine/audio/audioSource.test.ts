@@ -4,7 +4,16 @@ import { instantiate } from '../instantiate';
 import { Node } from '../node';
 import { pass } from '../testing';
 import { AudioSource } from './audioSource';
-import { type SoundClip, secondsOf, soundFor } from './sounds';
+import { type SoundClip, secondsOf, setSounds, soundFor } from './sounds';
+
+const tone = { voice: 'bell', pitch: 440, seconds: 1.5 } as const;
+setSounds([
+  ['Public/award', { loud: 0.5, tones: [tone] }],
+  [
+    'Public/bg',
+    { key: 440, beatsPerMinute: 60, parts: [{ voice: 'bell', loud: 1, seconds: 1, notes: '1 2 3' }] },
+  ],
+]);
 
 const file = { path: 'res/sound/win', kind: 'sound' as const, content: 'code/win-1a2b.mp3' };
 const hall = new Bundle('hall', [file]);
@@ -29,16 +38,18 @@ describe('an audio source where nothing can be heard', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 
-  it('ends after the length of its clip, not counting pauses', async () => {
+  it('ends after the length of its clip, however often it is paused', async () => {
     const { made, ended } = await source('res/sound/Public/award');
-    const ms = secondsOf(made.clip?.data ?? '') * 1000;
+    const quarter = (secondsOf(made.clip?.data ?? '') * 1000) / 4;
+    for (let pauses = 0; pauses < 3; pauses++) {
+      made.play();
+      await pass(quarter);
+      made.pause();
+      expect(made.playing).toBe(false);
+      await pass(5000);
+    }
     made.play();
-    await pass(ms / 2);
-    made.pause();
-    expect(made.playing).toBe(false);
-    await pass(5000);
-    made.play();
-    await pass(ms / 2 - 20);
+    await pass(quarter - 20);
     expect([made.playing, ended.mock.calls.length]).toEqual([true, 0]);
     await pass(40);
     expect([made.playing, ended.mock.calls.length]).toEqual([false, 1]);

@@ -2,6 +2,9 @@ import { afterEach, expect, it, vi } from 'vitest';
 
 afterEach(() => vi.unstubAllGlobals());
 
+/** It takes its time. */
+const theBrowser = () => new Promise(done => setTimeout(done));
+
 /** A page with sound, of which `heard` lists what has been started. */
 async function page() {
   vi.resetModules();
@@ -9,7 +12,10 @@ async function page() {
   const context = {
     state: 'suspended',
     suspend: async () => void (context.state = 'suspended'),
-    resume: async () => void (context.state = 'running'),
+    resume: async () => {
+      await theBrowser();
+      context.state = 'running';
+    },
   };
   const node = { connect: () => node };
   const touches: (() => void)[] = [];
@@ -36,14 +42,15 @@ it('plays music from the first touch on, and effects only while they can be hear
   play('music', true);
   expect(heard).toEqual([]);
   touch();
-  // The browser takes its time, and the touch makes a sound itself.
+  // The touch makes a sound itself.
   play('click');
-  await Promise.resolve();
+  await theBrowser();
 
   emit('hide');
   play('missed');
   play('next music', true);
   emit('show');
+  await theBrowser();
   play('card');
   expect(heard).toEqual(['music', 'click', 'next music', 'card']);
 });

@@ -1,9 +1,9 @@
-import { renderEffect, voiceCall } from './effects';
+import { renderEffect } from './effect';
 import { playBuffer, type Sounding } from './output';
 import { type SoundClip, type SoundData, secondsOf } from './sounds';
-import { speak } from './speech';
+import { speak, voiceCall } from './speech';
 import { RATE } from './synth';
-import { renderTune } from './tunes';
+import { renderTune } from './tune';
 
 /** The samples of clips that have been played; they go with their clip. */
 const buffers = new WeakMap<SoundClip, Promise<AudioBuffer | null>>();

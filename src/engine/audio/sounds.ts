@@ -1,23 +1,28 @@
 import type { DataAsset } from '../assets/asset';
-import { type Effect, effectFor, effectSeconds } from './effects';
-import { type Tune, tuneSeconds, tunes } from './tunes';
-import { type VoiceLine, voiceLineFor } from './voiceLines';
+import { type AddressRow, ByAddress } from '../assets/byAddress';
+import { type Effect, effectSeconds } from './effect';
+import type { VoiceLine } from './speech';
+import { type Tune, tuneSeconds } from './tune';
 
-/** What a clip holds: the address of a file, or the record from which the sound is made. */
-export type SoundData = string | Effect | Tune | VoiceLine;
+/** The record from which a sound without a file is made. */
+export type MadeSound = Effect | Tune | VoiceLine;
+
+/** What a clip holds: such a record, or the address of a file. */
+export type SoundData = string | MadeSound;
 
 export type SoundClip = DataAsset<SoundData>;
 
-/** The sound of a path that has no file. */
-export function soundFor(bundle: string, path: string): SoundData {
-  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase();
-  const voice = voiceLineFor(bundle, path);
-  if (voice) return voice;
-  if (/^bg$|bgm|music/.test(name)) {
-    return /game/.test(name) ? tunes.table : /scene/.test(name) ? tunes.pavilion : tunes.lake;
-  }
-  return effectFor(name);
+const declared = new ByAddress<MadeSound>();
+
+/** For a sound that nobody has told anything about. */
+const note: Effect = { loud: 0.35, tones: [{ voice: 'bell', pitch: 1174.7, seconds: 0.5 }] };
+
+/** Tells how sounds without a file are made. What others have told stays. */
+export function setSounds(rows: AddressRow<MadeSound>[]): void {
+  declared.add(rows);
 }
+
+export const soundFor = (bundle: string, path: string): MadeSound => declared.find(bundle, path) ?? note;
 
 /** Known before anything is made; a file tells its length only once it has been read. */
 export function secondsOf(data: SoundData): number {

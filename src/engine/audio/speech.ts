@@ -1,5 +1,22 @@
+import type { Effect } from './effect';
 import type { Sounding } from './output';
-import type { VoiceLine } from './voiceLines';
+
+/** Words that the browser speaks in place of a recorded voice. Without text it is only a call. */
+export interface VoiceLine {
+  say: string;
+  woman: boolean;
+}
+
+/** Two notes that call, where no voice can speak. */
+export const voiceCall = (woman: boolean): Effect => ({
+  loud: 0.35,
+  tones: (woman ? [440, 587] : [294, 220]).map((pitch, i) => ({
+    voice: 'pipe',
+    pitch,
+    at: i * 0.13,
+    seconds: 0.24,
+  })),
+});
 
 /** Lines that have not come to their end. Browsers speak them one after another. */
 const queue = new Set<SpeechSynthesisUtterance>();

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
-import { balanceText } from './layout';
+import { balanceText, setUnits } from './layout';
 import { plainStyle } from './style';
+
+setUnits(['金币', '分']);
 
 it.each([
   ['您太富有了，去高级房间吧！', 12, ['您太富有了，', '去高级房间吧！']],

@@ -29,17 +29,20 @@ export interface LayoutOptions {
   /** Lines longer than this are broken; 0 never breaks them. */
   wrapAt?: number;
   lineHeight?: number;
+  /** A wider word is broken anywhere; unless given, one that no line can hold. */
+  widestWord?: number;
   /** Further lines are dropped and the last one ends in "…". */
   maxLines?: number;
 }
 
 /** Places runs of text in lines, breaking at line feeds, between words and between Chinese characters. */
-export function layoutText(runs: Run[], { wrapAt = 0, lineHeight, maxLines }: LayoutOptions = {}): TextBlock {
+export function layoutText(runs: Run[], options: LayoutOptions = {}): TextBlock {
+  const { wrapAt = 0, lineHeight, widestWord = wrapAt, maxLines } = options;
   const lines: Line[] = [{ runs: [], width: 0 }];
   for (const run of runs) {
     run.text.split('\n').forEach((text, i) => {
       if (i > 0) lines.push({ runs: [], width: 0 });
-      place({ ...run, text }, lines, wrapAt);
+      place({ ...run, text }, lines, wrapAt, widestWord);
     });
   }
   if (maxLines && lines.length > maxLines) {
@@ -63,7 +66,7 @@ export function balanceText(runs: Run[], wrapAt: number, lineHeight?: number): T
   let [tooNarrow, wideEnough] = [wrapAt / 2, wrapAt];
   while (wideEnough - tooNarrow > 1) {
     const width = (tooNarrow + wideEnough) / 2;
-    const narrower = layoutText(runs, { wrapAt: width, lineHeight });
+    const narrower = layoutText(runs, { wrapAt: width, lineHeight, widestWord: wrapAt });
     if (narrower.lines.length > length || narrower.width > width) tooNarrow = width;
     else [block, wideEnough] = [narrower, width];
   }
@@ -89,24 +92,33 @@ const brokenAtPauses = (runs: Run[]): Run[][] =>
     }),
   );
 
-/** What players count in, after a number. */
-const unit = '[万亿]?(?:分钟|小时|金币|钻石|积分|[万亿元分秒时天日月年次局名张个件倍级人])';
-
 /**
  * What stays in one line: a number with its unit, a Chinese character, or a word, each with the punctuation that may
  * not end or begin a line.
  */
-const words = new RegExp(
-  String.raw`[(（《「『【“‘]*(?:(?:[\u0021-\u2e7f]*\d${unit}|[^ \u0021-\u2e7f])[),;，。、；：？！）》」』】”’…]*|[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *)| +`,
-  'gu',
-);
+function wordsWith(units: readonly string[]): RegExp {
+  const counted = String.raw`[\u0021-\u2e7f]*\d[万亿]?(?:${['[万亿]', ...units].join('|')})`;
+  const chinese = String.raw`(?:${counted}|[^ \u0021-\u2e7f])[),;，。、；：？！）》」』】”’…]*`;
+  const latin = String.raw`[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *`;
+  return new RegExp(`[(（《「『【“‘]*(?:${chinese}|${latin})| +`, 'gu');
+}
 
-function place(run: Run, lines: Line[], wrapAt: number): void {
+let words = wordsWith([]);
+
+/** Tells what is counted in texts, such as "分钟": it stays beside its number. */
+export function setUnits(units: readonly string[]): void {
+  words = wordsWith(units);
+}
+
+function place(run: Run, lines: Line[], wrapAt: number, widestWord: number): void {
   const whole = textWidth(run.text, run.style);
   let line = lines[lines.length - 1];
   if (!wrapAt || line.width + whole <= wrapAt) return append(line, run, whole);
+  const parts = (run.text.match(words) ?? []).flatMap(word =>
+    textWidth(word.trimEnd(), run.style) > widestWord ? [...word] : word,
+  );
   let text = '';
-  for (const word of run.text.match(words) ?? []) {
+  for (const word of parts) {
     if (line.width + textWidth(text + word.trimEnd(), run.style) > wrapAt && (text || line.width)) {
       append(line, { ...run, text }, textWidth(text, run.style));
       lines.push((line = { runs: [], width: 0 }));
@@ -124,13 +136,17 @@ function append(line: Line, run: Run, width: number): void {
 }
 
 function shorten(line: Line, limit: number): void {
-  const last = line.runs[line.runs.length - 1];
-  if (!last) return;
-  let chars = [...last.text];
-  while (limit && chars.length > 1 && last.x + textWidth(`${chars.join('')}…`, last.style) > limit) {
-    chars = chars.slice(0, -1);
+  const { runs } = line;
+  for (let last = runs.pop(); last; last = runs.pop()) {
+    const { style, text, x } = last;
+    const chars = [...text];
+    while (limit && chars.length && x + textWidth(`${chars.join('')}…`, style) > limit) chars.pop();
+    // There is no room behind the run before this one.
+    if (!chars.length && runs.length) continue;
+    last.text = `${chars.join('')}…`;
+    last.width = textWidth(last.text, style);
+    line.width = x + last.width;
+    runs.push(last);
+    return;
   }
-  last.text = `${chars.join('')}…`;
-  last.width = textWidth(last.text, last.style);
-  line.width = last.x + last.width;
 }

@@ -59,6 +59,17 @@ describe('a page view', () => {
     expect(turns).toEqual([1, 0]);
   });
 
+  it.each([
+    [-90, 3],
+    [90, 1],
+  ])('turns one page when it is flicked by %i', async (way, page) => {
+    const view = book(5);
+    view.scrollToPage(2, 0);
+    await swipe(way, 60);
+    await pass(1000);
+    expect([view.getCurrentPageIndex(), turns]).toEqual([page, [2, page]]);
+  });
+
   it('tells of every page that code turns to, once it is there', async () => {
     const view = book(3);
     view.scrollToPage(2, 0.5);

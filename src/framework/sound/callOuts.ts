@@ -1,3 +1,6 @@
+import { convertToChinaNum } from '../format/chineseNumbers';
+import { setVoiceTexts } from './voices';
+
 /** Dialects of the call-outs by their number in the settings. */
 export const dialects = ['PTH', 'HZH', 'WZH', 'JHH', 'QZH', 'LSH'];
 
@@ -25,3 +28,26 @@ export const AudioSound: Record<string, string> = {
   PLAY_SHUNZI: clip('shunzi'),
   PLAY_BUYAO: clip('buyao_%d'),
 };
+
+/** By the number of cards that are alike. */
+const GROUPS = ['', 'dan', 'er', 'san', 'si', 'wu', 'liu', 'qi', 'ba', 'jiu', 'shi', 'shiyi', 'shier'];
+const RANKS = ['', '', '', ...'三四五六七八九十JQKA二', '小王', '大王'];
+const RUNS: Record<string, string> = {
+  buyao: '不要',
+  shunzi: '顺子',
+  liandui: '连对',
+  sanshun: '三顺',
+  sanwangzha: '三王炸',
+  tianwangzha: '天王炸',
+};
+
+const counted = (cards: number): string =>
+  cards === 1 ? '' : cards === 2 ? '对' : `${convertToChinaNum(cards)}个`;
+
+function wordsOf(name: string, number: number): string | undefined {
+  if (name === 'lianzha') return `${convertToChinaNum(number)}连炸`;
+  const cards = GROUPS.indexOf(name);
+  return cards > 0 ? counted(cards) + RANKS[number] : RUNS[name];
+}
+
+setVoiceTexts([[/\/Dialect\/.*\/([a-z]+)(?:_(\d+))?$/, (name, number) => wordsOf(name, Number(number))]]);

@@ -59,7 +59,7 @@ export async function open(screen: string, ...taps: string[]): Promise<void> {
   for (const what of taps) await press(screen, what);
 }
 
-async function openShop(type: string, ...taps: string[]): Promise<void> {
+export async function openShop(type: string, ...taps: string[]): Promise<void> {
   openFeature('StoreLayer').callFun('onInitData', { type });
   await play(1000);
   for (const what of taps) await press('StoreLayer', what);
@@ -69,7 +69,7 @@ async function openRoles(screen: string, ...taps: string[]): Promise<void> {
   await open(screen, `role${WHITE_LADY}`, ...taps);
 }
 
-async function openCards(...taps: string[]): Promise<void> {
+export async function openCards(...taps: string[]): Promise<void> {
   monthCardController.getActivePageInfo(1, () => openFeature('monthCardLayer'));
   await play(1000);
   for (const what of taps) await press('monthCardLayer', what);

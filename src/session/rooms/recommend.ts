@@ -1,3 +1,4 @@
+import { NO_END } from './limits';
 import type { RoomItem } from './roomTable';
 
 /** Why no room suits: too little gold for every room, too much for every room, or it falls between rooms. */
@@ -7,7 +8,7 @@ export type NoRoom = (typeof NoRoom)[keyof typeof NoRoom];
 /** Above every real amount, so that an empty list is too dear for everybody. */
 const DEAREST = 999_999_999;
 
-const upperEnd = ({ qsMaxScore }: RoomItem): number => (qsMaxScore === -1 ? Infinity : qsMaxScore);
+const upperEnd = ({ qsMaxScore }: RoomItem): number => (qsMaxScore === NO_END ? Infinity : qsMaxScore);
 
 /** The room with the lowest entry; of equal ones the first. */
 export const cheapest = (rooms: RoomItem[]): RoomItem | undefined =>

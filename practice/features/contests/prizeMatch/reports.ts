@@ -1,3 +1,4 @@
+import { cardGames } from '#lobby/base/data/gameInfoList';
 import { MatchState, RANKED } from '#lobby/features/contests/prizeMatch/replies';
 import * as CustomProtocol from '#net/services/customMessages';
 import { ReportState } from '#session/matchReports';
@@ -6,7 +7,7 @@ import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { bonusOf } from './bonuses';
 import { boardIn, entrantOf, matchOf, rankIn, setEntrant, stateIn } from './match';
-import { BASE, countsIn, GAMES, HANDS_PER_ENTRY, isPlaying, pointsFor, scoreOf } from './rules';
+import { BASE, countsIn, HANDS_PER_ENTRY, isPlaying, pointsFor, scoreOf } from './rules';
 
 const { ReportMatchInfo, RespConnectMatch } = CustomProtocol;
 
@@ -28,7 +29,7 @@ function recordOf(player: Player): string {
     ...(tellsWindow && { begin: timeText(begin, TIME), end: timeText(end, TIME) }),
     ...standingOf(player),
     register,
-    roomids: Object.fromEntries(GAMES.map(game => [game, 1])),
+    roomids: Object.fromEntries(cardGames.map(game => [game, 1])),
     base: BASE,
   });
 }

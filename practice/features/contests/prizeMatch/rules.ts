@@ -1,8 +1,7 @@
+import { cardGames } from '#lobby/base/data/gameInfoList';
 import { REMINDER_PERCENT } from '#lobby/features/contests/prizeMatch/replies';
 import type { Room } from '../../../gateway/rooms/roomTable';
 
-/** All four card games: the table's panel looks at the room's level alone. */
-export const GAMES = [42038, 42059, 42061, 42228];
 /** What a won hand gives, times its multiplier, by the levels of the rooms that count. */
 export const BASE: Readonly<Record<number, number>> = { 2: 100, 3: 150, 4: 200, 5: 300 };
 export const LOSS_POINTS = 10;
@@ -13,7 +12,8 @@ export const FEE = { name: '20钻石', count: 20, addition: 0.1 };
 export const GIFT = { pid: 3401, shopid: 1046, price: 6, diamonds: 100, gold: 60_000, addition: 0.05 };
 export const REMINDER_ADDITION = REMINDER_PERCENT / 100;
 
-export const countsIn = ({ game, level }: Room): boolean => GAMES.includes(game) && level in BASE;
+/** All variants of the card game have it, for the table's panel looks at the room's level alone. */
+export const countsIn = ({ game, level }: Room): boolean => cardGames.includes(game) && level in BASE;
 
 /** What a player has done in one match. */
 export interface Entrant {

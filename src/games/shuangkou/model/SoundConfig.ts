@@ -1,5 +1,8 @@
+import { setSounds } from '#engine';
+import { effects } from '#framework/sound/effects';
 import { sound } from '#framework/sound/sound';
 import { GAME_ID_STR } from './gameConfig';
+import { cardEffects, cardMusic } from './sounds';
 
 const main = (file: string): string => `res/sound/Main/${file}`;
 
@@ -52,6 +55,27 @@ export const SoundConfig = {
     PLAY_BUYAO: 'buyao_',
   },
 } as const;
+
+setSounds([
+  [SoundConfig.bgMusic, cardMusic],
+  [SoundConfig.click, effects.click],
+  [SoundConfig.headShow, cardEffects.whoosh],
+  [SoundConfig.shuffle, cardEffects.shuffle],
+  [SoundConfig.openCard, cardEffects.deal],
+  [SoundConfig.sortCard, cardEffects.sort],
+  [SoundConfig.liCard, cardEffects.sort],
+  [SoundConfig.partner, effects.start],
+  [SoundConfig.clock, effects.tick],
+  [SoundConfig.putCard, cardEffects.deal],
+  [SoundConfig.selectCard, effects.pick],
+  [SoundConfig.touYouEff, effects.win],
+  [SoundConfig.bombEightL, cardEffects.bomb],
+  [SoundConfig.bombEightH, cardEffects.bomb],
+  [SoundConfig.lose, effects.lose],
+  [SoundConfig.win, effects.win],
+  [SoundConfig.jieMeiDuiEffect, cardEffects.whoosh],
+  [SoundConfig.pass, cardEffects.pass],
+]);
 
 /** Plays one of the table's own effects. */
 export const playEffect = (path: string): void => sound.playEffect(path, false, SoundConfig.bundleName);

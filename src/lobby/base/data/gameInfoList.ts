@@ -16,9 +16,14 @@ const ENUM_ATTRIBUTETYPE = {
   EAT_MAH_TOGETHER_GDY: 3,
 } as const;
 
+/** A rule about the stores and editions that may offer a game; `visibility.ts` says what each means. */
+export type Offer =
+  'shuangKou' | 'cards' | 'wetbo' | 'tupalo' | 'gorva' | 'tresmo' | 'fishing' | 'web' | 'nowhere';
+
 export interface GameInfo {
   gameid: number;
   name: string;
+  offered: Offer;
   /** One of `ENUM_GAMETYPE`. */
   type: number;
   /** One of `ENUM_ATTRIBUTETYPE`. */
@@ -40,6 +45,12 @@ export interface GameInfo {
   topSpinePath?: string;
   /** Picture of the rules, in "res/texture/rule/". */
   ruleImgPath?: string;
+  /** It has a tab among the rules of the lobby's games. */
+  hasRules?: boolean;
+  /** The number of its picture among the records of games for gold, in which the others don't stand. */
+  recordPicture?: number;
+  /** It helps out its new players, who read this name. */
+  subsidisedAs?: string;
 
   isGameH5?: boolean;
   /** Login page of a web game. */
@@ -55,57 +66,86 @@ const { EAT_NOT, EAT_CARDS_TOGETHER_SK, EAT_MAH_TOGETHER_GQ, EAT_MAH_TOGETHER_GD
 
 type More = Partial<GameInfo>;
 
-const table = (gameid: number, name: string, roomTag: number, more: More = {}): GameInfo => ({
+const table = (gameid: number, name: string, roomTag: number, offered: Offer, more: More = {}): GameInfo => ({
   gameid,
   name,
   roomTag,
+  offered,
   type: EGT_SHOW_ROOM,
   resPath: String(gameid),
   ruleImgPath: `txt_rule_${gameid}`,
+  hasRules: true,
   ...more,
 });
 
 /** All of these are played in one bundle. */
-const shuangKou = (gameid: number, name: string, more: More): GameInfo =>
-  table(gameid, name, EAT_CARDS_TOGETHER_SK, { resPath: String(GameIDList.VQSK), ...more });
+const shuangKou = (gameid: number, name: string, more: More & { recordPicture: number }): GameInfo =>
+  table(gameid, name, EAT_CARDS_TOGETHER_SK, 'shuangKou', { resPath: String(GameIDList.VQSK), ...more });
 
-const elsewhere = (gameid: number, name: string, more: More = {}): GameInfo => ({
+const elsewhere = (gameid: number, name: string, offered: Offer, more: More = {}): GameInfo => ({
   gameid,
   name,
+  offered,
   roomTag: EAT_NOT,
   type: EGT_NOT_SHOW_ROOM,
   ...more,
 });
 
+/** What holds for each game. The lobby's lists are made of this, and have its order. */
 const games = [
   shuangKou(GameIDList.VQSK, 'Fenka双扣', {
     aniIcon: 'fenka',
     showTicketAct: true,
     rightTopTips: null,
     ruleImgPath: 'txt_rule_4002',
+    recordPicture: 13,
+    subsidisedAs: 'Fenka双扣',
   }),
-  shuangKou(GameIDList.DVSK, 'Drova双扣', { aniIcon: 'drova', ruleImgPath: 'txt_rule_4000' }),
-  shuangKou(GameIDList.MWSK, 'Mesrin双扣', { ruleImgPath: 'txt_rule_4003' }),
-  table(GameIDList.TPMJ, 'Tupalo', EAT_MAH_TOGETHER_GQ),
-  table(GameIDList.Tresmo, 'Tresmo', EAT_NOT),
-  elsewhere(GameIDList.Zelofish, 'Zelofish'),
-  elsewhere(GameIDList.PZBY, 'Kavofish'),
-  table(GameIDList.NXWTB, '双扣Wetbo牌', EAT_CARDS_TOGETHER_SK),
-  table(GameIDList.GorvaMah, 'GorvaTupal', EAT_MAH_TOGETHER_GQ, { rightTopTips: null }),
-  table(GameIDList.DVDDZ, 'Drova斗地主', EAT_MAH_TOGETHER_GDY, {
+  shuangKou(GameIDList.DVSK, 'Drova双扣', {
+    aniIcon: 'drova',
+    ruleImgPath: 'txt_rule_4000',
+    recordPicture: 14,
+    subsidisedAs: 'Drova双扣',
+  }),
+  shuangKou(GameIDList.MWSK, 'Mesrin双扣', { ruleImgPath: 'txt_rule_4003', recordPicture: 15 }),
+  shuangKou(GameIDList.SKRVD, 'Fenka翻倍牌', {
+    topSpinePath: 'res/animation/gamebtn/Fenkashuangkoupai_icon',
+    aniIcon: '',
+    rightTopTips: 'img_qxwf',
+    recordPicture: 27,
+    subsidisedAs: '翻倍牌',
+  }),
+  table(GameIDList.TPMJ, 'Tupalo', EAT_MAH_TOGETHER_GQ, 'tupalo', {
+    recordPicture: 16,
+    subsidisedAs: 'Tupalo',
+  }),
+  table(GameIDList.Tresmo, 'Tresmo', EAT_NOT, 'tresmo', { recordPicture: 17 }),
+  table(GameIDList.NXWTB, '双扣Wetbo牌', EAT_CARDS_TOGETHER_SK, 'wetbo'),
+  table(GameIDList.GorvaMah, 'GorvaTupal', EAT_MAH_TOGETHER_GQ, 'gorva', { rightTopTips: null }),
+  table(GameIDList.DVDDZ, 'Drova斗地主', EAT_MAH_TOGETHER_GDY, 'cards', {
     enterGameid: GameIDList.DVDDZ_SK,
     smallSpinePath: 'res/animation/gamebtn/Ddzrk_sk',
     smallSpineScale: 1.24,
     rightTopTips: 'img_crq',
   }),
-  elsewhere(GameIDList.VRNK_H5, 'Varnak', { isGameH5: true }),
-  shuangKou(GameIDList.SKRVD, 'Fenka翻倍牌', {
-    topSpinePath: 'res/animation/gamebtn/Fenkashuangkoupai_icon',
-    aniIcon: '',
+  // Its rules have a screen of their own.
+  table(GameIDList.GanDengYan, '干瞪眼', EAT_MAH_TOGETHER_GDY, 'cards', {
     rightTopTips: 'img_qxwf',
+    hasRules: false,
   }),
-  table(GameIDList.GanDengYan, '干瞪眼', EAT_MAH_TOGETHER_GDY, { rightTopTips: 'img_qxwf' }),
+  elsewhere(GameIDList.Zelofish, 'Zelofish', 'fishing'),
+  elsewhere(GameIDList.PZBY, 'Kavofish', 'nowhere'),
+  elsewhere(GameIDList.VRNK_H5, 'Varnak', 'web', { isGameH5: true }),
 ];
+
+/** The games for which something holds. Those that are named come `first`. */
+export function gamesWith(holds: (game: GameInfo) => unknown, ...first: number[]): number[] {
+  const ids = games.filter(holds).map(({ gameid }) => gameid);
+  return [...new Set([...first.filter(id => ids.includes(id)), ...ids])];
+}
+
+/** The variants of 双扣 that share their bundle. */
+export const cardGames = gamesWith(game => game.resPath === String(GameIDList.VQSK));
 
 /** The games that the client knows, by id. */
 export const GameInfoList: Readonly<Record<number | string, GameInfo | undefined>> = Object.fromEntries(

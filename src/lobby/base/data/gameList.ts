@@ -34,6 +34,9 @@ export const getHasLoaclGame = (id: GameId): boolean => placeOfGame(id) >= 0;
 export const getGameinfoByGameid = (id: GameId): GameRow | null => gameListConfig.find(isGame(id)) ?? null;
 export const getGamenameByGameid = (id: GameId): string => getGameinfoByGameid(id)?.name ?? '';
 
+/** Whether the game helps out its new players. */
+export const isSubsidised = (id: GameId): boolean => !!GameInfoList[id]?.subsidisedAs;
+
 /** The tiles that stand among the rooms of a game. */
 export function getJumpGame(gameId: GameId): JumpTile[] {
   return jumpTiles().filter(tile => String(tile.gameId) === String(gameId) && getHasLoaclGame(tile.jump));

@@ -1,3 +1,8 @@
+import { setSounds } from '#engine';
+import { effects } from '#framework/sound/effects';
+import { A5, B5, D5, E5, row, tone } from '#framework/sound/tones';
+import { lake } from './music';
+
 export { playClick } from '#framework/sound/playClick';
 
 /** The sounds of the lobby, in the bundle "hall". */
@@ -13,3 +18,18 @@ export const SoundConfig = {
   luckBoxAward1: 'res/sound/Public/sk_effect_luckybox_bigwin1',
   luckBoxAward2: 'res/sound/Public/sk_effect_luckybox_bigwin2',
 } as const;
+
+const back = { loud: 0.45, tones: [tone('wood', 880, 0, 0.07), tone('wood', 660, 0.05, 0.09, 0.8)] };
+const shake = { loud: 0.4, tones: row('wood', [D5, A5, E5, B5, D5, A5, E5, B5], 0.085, 0.1) };
+
+setSounds([
+  [SoundConfig.hallbg, lake],
+  [SoundConfig.back, back],
+  [SoundConfig.btn, effects.click],
+  [SoundConfig.goldAward, effects.award],
+  [SoundConfig.shake, shake],
+  [SoundConfig.drawSound, effects.award],
+  [SoundConfig.luckBoxShake, shake],
+  [SoundConfig.luckBoxAward1, effects.award],
+  [SoundConfig.luckBoxAward2, effects.award],
+]);

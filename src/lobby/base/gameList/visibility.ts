@@ -10,36 +10,32 @@ import {
   isXiaoMi,
   isYsdk,
 } from '#framework/util/builds';
-import { GameIDList } from '../data/gameIDList';
+import { GameInfoList, type Offer } from '../data/gameInfoList';
 import { isInReview } from '../data/review';
 
 const inAppStoreReview = (): boolean => isInReview() && isSkAppStore();
 
 const shuangKou = () => !(isTPMJ() && isXiaoMi());
-const cardGame = () => !isTPMJWeChatMode() && !inAppStoreReview() && !(isXiaoMi() && isAndroidMode());
+const tupalo = () => isTPMJ() || !isXiaoMi();
 
-/** Where each game may be offered: stores and editions allow some, and hide others while they check the app. */
-const rules = new Map<number, () => boolean>([
-  [GameIDList.VQSK, shuangKou],
-  [GameIDList.DVSK, shuangKou],
-  [GameIDList.MWSK, shuangKou],
-  [GameIDList.SKRVD, shuangKou],
-  [GameIDList.TPMJ, () => isTPMJ() || !isXiaoMi()],
-  [GameIDList.Tresmo, () => !isXiaoMi() && !inAppStoreReview()],
-  [GameIDList.NXWTB, () => !isTPMJWeChatMode() && shuangKou() && !inAppStoreReview()],
-  [GameIDList.GorvaMah, () => !isTPMJWeChatMode() && (isTPMJ() || !isXiaoMi()) && !inAppStoreReview()],
-  [GameIDList.DVDDZ, cardGame],
-  [GameIDList.GanDengYan, cardGame],
-  [GameIDList.VRNK_H5, () => isAndroidGW() && !isInReview() && !isSkAppStore()],
-  [
-    GameIDList.Zelofish,
-    () =>
-      isAndroidMode() &&
-      !isTPMJWeChatMode() &&
-      !(isOppo() || isYsdk() || isXiaoMi() || isVivo()) &&
-      (isHuaWei() || !isInReview()),
-  ],
-]);
+/** Stores and editions allow some games, and hide others while they check the app. */
+const rules: Record<Offer, () => boolean> = {
+  shuangKou,
+  cards: () => !isTPMJWeChatMode() && !inAppStoreReview() && !(isXiaoMi() && isAndroidMode()),
+  wetbo: () => !isTPMJWeChatMode() && shuangKou() && !inAppStoreReview(),
+  tupalo,
+  gorva: () => !isTPMJWeChatMode() && tupalo() && !inAppStoreReview(),
+  tresmo: () => !isXiaoMi() && !inAppStoreReview(),
+  fishing: () =>
+    isAndroidMode() &&
+    !isTPMJWeChatMode() &&
+    !(isOppo() || isYsdk() || isXiaoMi() || isVivo()) &&
+    (isHuaWei() || !isInReview()),
+  web: () => isAndroidGW() && !isInReview() && !isSkAppStore(),
+  nowhere: () => false,
+};
 
-/** A game without a rule is offered nowhere. */
-export const mayShow = (gameId: number | string): boolean => rules.get(Number(gameId))?.() ?? false;
+export function mayShow(gameId: number | string): boolean {
+  const game = GameInfoList[gameId];
+  return !!game && rules[game.offered]();
+}

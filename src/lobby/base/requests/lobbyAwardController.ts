@@ -12,6 +12,7 @@ import { askServer } from '#session/links/keepAsking';
 import { UserData } from '#session/userData';
 import { BaseControllerData } from '../data/baseControllerData';
 import { GameIDList } from '../data/gameIDList';
+import { isSubsidised } from '../data/gameList';
 import { HallData } from '../data/hallData';
 import { playerGameDataController } from '../identity/playerGameDataController';
 import { members, pairs, readPayload, type ScriptReply } from './payload';
@@ -36,9 +37,6 @@ const RequestType = {
 
 const RELIEF_PAUSE = 1000;
 const REPLAY_PIECE = 2000;
-
-/** The games that help out their new players. */
-const subsidised: number[] = [GameIDList.TPMJ, GameIDList.VQSK, GameIDList.SKRVD, GameIDList.DVSK];
 
 /**
  * The way to the server's scripts, behind which stand most of the lobby's features. A request has a type and named
@@ -179,7 +177,7 @@ class LobbyAwardController extends BaseControllerData {
 
   /** False when the game has no such help. */
   onReqXinRenBuzhuInfo(gameid: number = GameIDList.DVSK, callback?: DataCallback): boolean {
-    if (!subsidised.includes(gameid)) {
+    if (!isSubsidised(gameid)) {
       console.log(`[XRBZ]<C2S>${gameid}不在活动范围内!`);
       return false;
     }

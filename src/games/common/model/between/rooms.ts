@@ -1,8 +1,7 @@
 import { RoomData } from '#session/rooms/index';
+import { NO_END } from '#session/rooms/limits';
 import type { RoomItem } from '#session/rooms/roomTable';
 import type { Side } from './side';
-
-const NO_LIMIT = -1;
 
 export const currentRoom = (side: Side): RoomItem | undefined =>
   RoomData.getCurRoomData(side.playerGameId(), side.roomId()) ?? undefined;
@@ -13,7 +12,7 @@ export const roomsOf = (side: Side): RoomItem[] =>
 /** How gold stands to the limits of a room. Both limits still fit. */
 export function checkSrToStart(room: RoomItem | undefined, gold: number): 'tooPoor' | 'fits' | 'tooRich' {
   if (room && gold < room.minscore) return 'tooPoor';
-  return room && room.maxscore !== NO_LIMIT && gold > room.maxscore ? 'tooRich' : 'fits';
+  return room && room.maxscore !== NO_END && gold > room.maxscore ? 'tooRich' : 'fits';
 }
 
 /** The first of those that the gold fits and that ask for most. One that asks for nothing is never chosen. */

@@ -1,8 +1,6 @@
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 
-const SUBSIDISED_GAMES = [42092, 42038, 42228, 42061];
-
 const readClaims = read.record({
   nCountDown: read.number,
   nMaxGotFree: read.number,
@@ -17,5 +15,5 @@ export function hasSubsidy(gameId: number): boolean {
   const claims = readClaims(Hall.HallData.getData('respXinRenBuZhuInfo'));
   const hasFree = claims.nMaxGotFree > claims.nCntGotFree;
   const hasPaid = claims.nIsPayed > 0 && claims.nMaxGotPayed > claims.nCntGotPayed;
-  return SUBSIDISED_GAMES.includes(gameId) && claims.nCountDown > 0 && (hasFree || hasPaid);
+  return Hall.HallData.isSubsidised(gameId) && claims.nCountDown > 0 && (hasFree || hasPaid);
 }

@@ -1,3 +1,7 @@
+import { setSounds } from '#engine';
+import { effects } from '#framework/sound/effects';
+import { tileEffects, tileMusic } from './tileSounds';
+
 const MAH = 'res/sound/Mah';
 
 /** The table's music and effects, in the game's bundle. */
@@ -19,3 +23,18 @@ export const SoundConfig = {
   AUDIO_EFFECT_TPMJ_ACTION_TIPS: `${MAH}/action_tips`,
   clickBtn: 'btn_clicked',
 } as const;
+
+setSounds([
+  [SoundConfig.AUDIO_MUSIC_TPMJ_SCENE, tileMusic],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_TAKE_FIRST, tileEffects.tiles],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_PLAY_MAH, tileEffects.tile],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_CHOOSE_MAH, effects.pick],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_THROW_THIP, tileEffects.dice],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_START_GAME, effects.start],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_LOSE, effects.lose],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_HU_0X, effects.lose],
+  [/tpmj_effect_hu_\dx$/, effects.win],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK, effects.tick],
+  [SoundConfig.AUDIO_EFFECT_TPMJ_BTN_PRESS, effects.click],
+  [SoundConfig.clickBtn, effects.click],
+]);

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { voiceLineFor } from '#engine';
+import { soundFor } from '#engine';
+import type { VoiceLine } from '#engine/audio/speech';
 import { TILE_KINDS } from '../tiles/tiles';
 import * as lists from './voiceLists';
 import { emojiVoice, getRandomPath, MANDARIN_BUNDLE, phraseVoice, spokenKey, voiceFile } from './voices';
@@ -22,7 +23,7 @@ it('has words in the right sex for every tile, meld and joker of every voice', (
   for (const speaker of [1, 2, 3, 4, 5, 6]) {
     for (const key of [...TILE_KINDS, 1001, 1002, 1003, 1004, 1005, JOKER_WORD, 10020, 11001, 110003]) {
       for (const { path, name } of [voiceFile(speaker, 1, key), voiceFile(speaker, 3, key)])
-        expect(voiceLineFor(name, path), path).toEqual({
+        expect(soundFor(name, path), path).toEqual({
           say: expect.stringMatching(/./),
           woman: speaker % 2 === 0,
         });
@@ -34,7 +35,9 @@ it('has words for every variant of every call', () => {
   const files = Object.values(lists).flatMap(list =>
     typeof list === 'object' ? Object.values(list).flat() : [],
   );
-  expect(files.filter(file => !voiceLineFor('42092', `res/sound/W_First/Mah/${file}`)?.say)).toEqual([]);
+  expect(
+    files.filter(file => !(soundFor('42092', `res/sound/W_First/Mah/${file}`) as VoiceLine).say),
+  ).toEqual([]);
 });
 
 it('calls the joker a joker, and the white dragon by the face that it stands for', () => {

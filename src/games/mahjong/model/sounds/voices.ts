@@ -2,6 +2,7 @@ import { GAME_ID_STR } from '../config/gameConfig';
 import { ENUM_DIALECT_TYPE, ENUM_JOKER_TYPE } from '../tiles/Constants';
 import { type Tile, WHITE_DRAGON } from '../tiles/tiles';
 import * as lists from './voiceLists';
+import './words';
 
 export const MANDARIN_BUNDLE = 'remoteRes-sound-tpmjPTH';
 const CHAT_ROOT = 'res/sound/QiaoPiHua/';

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { voiceLineFor } from '#engine';
+import { soundFor } from '#engine';
+import type { VoiceLine } from '#engine/audio/speech';
 import { canvas, pass } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { useMahjongClient } from '../../client.fixture';
@@ -17,7 +18,7 @@ const RIGHT = 2;
 const bubbles = () => canvas().getComponentsInChildren(TalkBubble);
 const shown = () => bubbles().map(({ speech }) => (speech.talkBg.active ? speech.talkText.text : ''));
 const spoken = () =>
-  vi.mocked(sound.playEffect).mock.calls.map(([path]) => [path, voiceLineFor('42092', path)?.say]);
+  vi.mocked(sound.playEffect).mock.calls.map(([path]) => [path, (soundFor('42092', path) as VoiceLine).say]);
 
 beforeEach(async () => {
   await test.client.enter(ME);

@@ -1,4 +1,4 @@
-import { setVoiceTexts } from '#engine';
+import { setVoiceTexts } from '#framework/sound/voices';
 import { TalkConfig } from '../../model/talk/TalkConfig';
 
 setVoiceTexts([

@@ -4,14 +4,17 @@ import { SkinCommonBundleName } from '#framework/config/index';
 import { isTPMJWeChatMode } from '#framework/util/builds';
 import { Closable } from '#framework/views/closable';
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { GameInfoList, gamesWith } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 
-const { VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ, SKRVD } = GameIDList;
+const { DVDDZ, DVSK, GorvaMah, MWSK, NXWTB, TPMJ, Tresmo, VQSK } = GameIDList;
 
 /** The games whose rules are shown, in the order of their tabs. */
-export const gamelistRule = [VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ, SKRVD];
+export const gamelistRule = gamesWith(
+  game => game.hasRules,
+  ...[VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ],
+);
 
 /** The rules of the lobby's games, one picture each. */
 @component('ruleLayer')

@@ -1,4 +1,5 @@
-import { type Layer, type Move, moves, type Puppet, setPuppets, setVoiceTexts } from '#engine';
+import { type Layer, type Move, moves, type Puppet, setPuppets } from '#engine';
+import { setVoiceTexts } from '#framework/sound/voices';
 import { MASCOT, RoleConfig, WHITE_LADY } from './roleConfig';
 
 const { blink, hops, sway, wave } = moves;

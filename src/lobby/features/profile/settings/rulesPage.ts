@@ -3,15 +3,15 @@ import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { releaseAsyncDirSpriteFrame } from '#framework/bundles/sceneRelease';
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { GameInfoList, gamesWith } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
 import { RoomData } from '#session/rooms/index';
 
-const { SKRVD, VQSK, DVSK, MWSK, TPMJ, Tresmo, NXWTB, GorvaMah, DVDDZ } = GameIDList;
+const { SKRVD, VQSK, TPMJ } = GameIDList;
 
 /** The games whose rules are shown, in the order of their tabs. */
-export const ruleGames: readonly number[] = [SKRVD, VQSK, DVSK, MWSK, TPMJ, Tresmo, NXWTB, GorvaMah, DVDDZ];
+export const ruleGames: readonly number[] = gamesWith(game => game.hasRules, SKRVD);
 
 /** From one tab to the next. */
 export const TAB_STEP = 182;

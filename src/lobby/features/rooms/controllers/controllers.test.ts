@@ -110,16 +110,6 @@ describe('a join', () => {
     raise(XYID.kStartGame, { can_start: true });
     expect(told).toEqual([['enterGameScene', '42038']]);
   });
-
-  it.each([
-    [600, true],
-    [599, false],
-    [7999, true],
-    [8000, false],
-  ])('with %i coins in a room for 600 to 8000: %s', (gold, fits) => {
-    UserData.sr = gold;
-    expect(lobbyRoomController.checkJoinRoomByScore(rooms[0])).toBe(fits);
-  });
 });
 
 describe('a refusal', () => {

@@ -15,6 +15,7 @@ import {
   RoomEventName,
   RoomMessageCode,
 } from '#session/rooms/index';
+import { misfitOf } from '#session/rooms/limits';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
 import { visitFields } from '#session/visit';
@@ -94,8 +95,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
   }
 
   checkJoinRoomByScore(room?: RoomItem | null): boolean {
-    const gold = Number(UserData.sr);
-    return !!room && room.minscore <= gold && (room.maxscore === -1 || gold < room.maxscore);
+    return !!room && !misfitOf(room, Number(UserData.sr));
   }
 
   private join(gameId: number, roomId: number, isConnect = false, level = 0, isChangeTable = false): void {

@@ -1,13 +1,13 @@
 import { type ComponentClass, calls, Edges, Layout, type NodeProps, part, ScrollView } from '#engine';
 import { Button, Money, Page, Piece, ProgressBar, RedDot, Row, Text, withTap } from '#kit';
-import { GameInfoList } from '#lobby/base/data/gameInfoList';
+import { ENUM_GAMETYPE, GameInfoList, gamesWith } from '#lobby/base/data/gameInfoList';
 import { margin } from './margins';
 import { Notices } from './Notices';
 import { RoomGrid } from './roomGrid';
 import type { RoomListView } from './roomListView';
 
 /** The games that have rooms, in the order of their tabs. */
-const games = [42038, 42061, 42059, 42228, 42205, 42092, 42208, 42210, 42225, 42083];
+const games = gamesWith(game => game.type === ENUM_GAMETYPE.EGT_SHOW_ROOM);
 
 const tab: [number, number] = [184, 60];
 

@@ -10,6 +10,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { auditionRankData, resetScore } from '#lobby/features/contests/index';
 import { UpdateManager } from '#platform/update/index';
+import { misfitOf } from '#session/rooms/limits';
 import { RoomFlag } from '#session/rooms/roomCodes';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
@@ -80,11 +81,11 @@ export abstract class RoomGate extends Component {
   private enterWithGold(): void {
     const room = this.roomData;
     if (!room) return;
-    const gold = Number(UserData.sr) || 0;
-    if (gold < room.minscore) {
+    const misfit = misfitOf(room, Number(UserData.sr));
+    if (misfit === 'tooPoor') {
       this.trackInfo('财富不足');
       this.emit('hall', 'enterRoomMinscore', room.vrRoomLv, room.minscore);
-    } else if (room.maxscore !== -1 && gold >= room.maxscore) {
+    } else if (misfit === 'tooRich') {
       this.trackInfo('财富超过');
       showMessage('您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
     } else this.emit('hall', 'checkJoinRoom', room, true);

@@ -1,4 +1,5 @@
 import { numberTozh } from '#framework/format/chineseNumbers';
+import { NO_END } from '#session/rooms/limits';
 import { listsRoom, numberOf, type RoomItem } from '#session/rooms/roomTable';
 
 /** Whether two rows mean one room: of the same game and level, with a server in common. */
@@ -11,7 +12,7 @@ export const baseText = ({ base, float }: RoomItem): string => `${base ?? ''}${f
 
 /** The gold with which a player may enter. */
 export function entryText({ minscore, maxscore }: RoomItem): string {
-  if (maxscore === -1) return `${numberTozh(minscore)}以上`;
+  if (maxscore === NO_END) return `${numberTozh(minscore)}以上`;
   return maxscore ? `${numberTozh(minscore)}-${numberTozh(maxscore)}` : '';
 }
 

@@ -2,6 +2,7 @@ import { fields, Node } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { Closable } from '#framework/views/closable';
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { gamesWith } from '#lobby/base/data/gameInfoList';
 import { getHasLoaclGame } from '#lobby/base/data/gameList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
@@ -14,6 +15,9 @@ import { isWithinWeek } from './week';
 
 /** The tab of all games. */
 const ALL = 'all';
+
+const { SKRVD, VQSK } = GameIDList;
+export const recordedGames: readonly number[] = gamesWith(game => game.recordPicture, VQSK, SKRVD);
 
 const visits: Record<number, number> = {
   [GameIDList.VQSK]: TK_ID.ZW_TK_EVENT_BTN_USER_CENTER_RECORD_VQSK,

@@ -1,15 +1,12 @@
 import { component, fields, Label, Node, Toggle } from '#engine';
-import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { showRows } from '#lobby/base/screens/rows';
-import { GoldRecordList, type Tab } from './goldRecordList';
-
-const { DVSK, MWSK, SKRVD, TPMJ, Tresmo, VQSK } = GameIDList;
+import { GoldRecordList, recordedGames, type Tab } from './goldRecordList';
 
 /** A panel in the editions with a skin, which stands on another screen. */
 @component('recordLayer')
 export class recordLayer extends fields(GoldRecordList, { gameToggle: Node, topToggleGroup: Node }) {
-  protected readonly games = [VQSK, SKRVD, DVSK, MWSK, TPMJ, Tresmo];
+  protected readonly games = recordedGames;
 
   selectLabel({ isChecked, pressed }: Toggle, key: string): void {
     if (pressed) playClick();

@@ -4,9 +4,9 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { showRows } from '#lobby/base/screens/rows';
-import { GoldRecordList, type Tab } from './goldRecordList';
+import { GoldRecordList, recordedGames, type Tab } from './goldRecordList';
 
-const { DVSK, MWSK, SKRVD, Tresmo, VQSK } = GameIDList;
+const { SKRVD, TPMJ } = GameIDList;
 
 const CHOSEN = '#D6751E';
 const OTHER = '#1C7664';
@@ -15,7 +15,7 @@ const OTHER = '#1C7664';
 @activeUIEmit
 @component('RecordLayerUC')
 export class RecordLayerUC extends fields(GoldRecordList, { BtnItem: Node, BtnContent: Node }) {
-  protected readonly games = [VQSK, SKRVD, DVSK, MWSK, Tresmo];
+  protected readonly games = recordedGames.filter(game => game !== TPMJ);
 
   selectLabel(_touch: Touch | null, key: string): void {
     playClick();

@@ -2,23 +2,14 @@ import { Component, component, Frame, fields, Label, Node, Sprite } from '#engin
 import { loadRemoteImage } from '#framework/bundles/loadImages';
 import { formatDateTimeString } from '#framework/format/dateTexts';
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import type { GoldRecord, Replay } from '#session/rooms/gameRecords';
 import { hallRecordController } from './hallRecordController';
 import { playReplay } from './playReplay';
 import { scoreColor, shortScore } from './scores';
 
-const { DVSK, MWSK, SKRVD, TPMJ, Tresmo, VQSK } = GameIDList;
-
-/** The numbers of the games' pictures. */
-const pictures: Record<number, number> = {
-  [VQSK]: 13,
-  [DVSK]: 14,
-  [MWSK]: 15,
-  [TPMJ]: 16,
-  [Tresmo]: 17,
-  [SKRVD]: 27,
-};
+const pictureOf = (game: number): number | undefined => GameInfoList[game]?.recordPicture;
 
 /** A game at a table for gold. */
 @component('RecordNodeUC')
@@ -41,7 +32,7 @@ export class RecordNodeUC extends fields(Component, {
   }
 
   setGameName(gameId: number): void {
-    const picture = pictures[gameId] ?? pictures[VQSK];
+    const picture = pictureOf(gameId) ?? pictureOf(GameIDList.VQSK);
     loadRemoteImage(this.LabelGame, `res/texture/userInfo/touxiang_${picture}`, 'hall');
   }
 

@@ -10,6 +10,7 @@ import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { chooseRoom, quickStartText } from '#lobby/features/rooms/index';
 import { UpdateManager } from '#platform/update/index';
+import { misfitOf } from '#session/rooms/limits';
 import { NoRoom } from '#session/rooms/recommend';
 import type { Id, RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
@@ -42,9 +43,9 @@ export abstract class QuickStart extends fields(LobbyPanel, { quickStartGameLabe
   }
 
   private enterRoom(room: RoomItem, gameid: number): void {
-    const gold = Number(UserData.sr);
-    if (room.minscore > gold) return this.offerGold(room.vrRoomLv, room.minscore);
-    if (room.maxscore !== -1 && room.maxscore <= gold) return refuseRich();
+    const misfit = misfitOf(room, Number(UserData.sr));
+    if (misfit === 'tooPoor') return this.offerGold(room.vrRoomLv, room.minscore);
+    if (misfit === 'tooRich') return refuseRich();
     const join = () => this.emit('hall', 'checkJoinRoom', room, true);
     const isReady = pfbm.isShow('roomList') || isAlreadyEnterRoomList(gameid);
     if (isReady && !UpdateManager.getInstance().isUpdating()) return join();

@@ -1,15 +1,12 @@
 import { getDays } from '#framework/format/times';
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { GameInfoList, gamesWith } from '#lobby/base/data/gameInfoList';
 
-const GAMES = [
-  [GameIDList.VQSK, 'Fenka双扣'],
-  [GameIDList.TPMJ, 'Tupalo'],
-  [GameIDList.SKRVD, '翻倍牌'],
-  [GameIDList.DVSK, 'Drova双扣'],
-] as const;
+const { SKRVD, TPMJ, VQSK } = GameIDList;
+const games = gamesWith(game => game.subsidisedAs, VQSK, TPMJ, SKRVD);
 
 export function gamesText(isLive: (game: number) => unknown): string {
-  const names = GAMES.filter(([game]) => isLive(game)).map(([, name]) => name);
+  const names = games.filter(isLive).map(game => GameInfoList[game]?.subsidisedAs);
   return `仅在${names.join('、')}中生效`;
 }
 
