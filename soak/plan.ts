@@ -10,6 +10,9 @@ export interface Order {
   onTrips?: boolean;
   /** He buys and claims while all goes wrong, and each such life counts as a tap. */
   onPurchases?: boolean;
+  /** Then he wants nothing else, and with `isCalm` nothing goes wrong. */
+  wish?: string;
+  isCalm?: boolean;
   /** Prints every tap, every message and all that the client logs. */
   trace?: boolean;
 }

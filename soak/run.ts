@@ -16,6 +16,8 @@ const { values: given } = parseArgs({
     tables: { type: 'boolean' },
     trips: { type: 'boolean' },
     purchases: { type: 'boolean' },
+    wish: { type: 'string' },
+    calm: { type: 'boolean' },
     processes: { type: 'string', default: '2' },
     trace: { type: 'boolean' },
   },
@@ -31,6 +33,8 @@ for (let left = Number(given.taps); left > 0; left -= most)
     atTables: given.tables,
     onTrips: given.trips,
     onPurchases: given.purchases,
+    wish: given.wish,
+    isCalm: given.calm,
     trace: given.trace,
   });
 

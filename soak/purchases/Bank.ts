@@ -5,7 +5,6 @@ type Report = (code: number, message: string) => void;
 
 const Result = { paid: 200, refused: 201, cancelled: 202, unreachable: 203 } as const;
 
-/** How the store treats a payment. */
 export const MANNERS = [
   'pays',
   'is late',
@@ -16,22 +15,24 @@ export const MANNERS = [
   'is silent',
   'cancels',
 ] as const;
-export type Manner = (typeof MANNERS)[number];
+/** How the store treats a payment. */
+type Manner = (typeof MANNERS)[number];
 
 export interface Payment {
-  orderno: string;
   manner: Manner;
   begun: number;
   /** When the player's money was taken. */
   paid?: number;
-  isRefunded?: boolean;
+  /** The order service knows of it. */
   isSettled?: boolean;
+  /** Why it wanted nothing of it. Then the store has given the money back. */
+  refusal?: string;
 }
 
 /** The store, as the player sees it: outside the game, and going on when that is closed. */
 export class Bank {
   readonly payments: Payment[] = [];
-  settled = (): unknown => undefined;
+  settled = (): void => {};
   /** For the next payment; then it simply pays. */
   private manner: Manner = 'pays';
 
@@ -39,57 +40,56 @@ export class Bank {
     private readonly time: Time,
     private readonly random: Random,
     /** Tells the order service that an order is paid. */
-    private readonly confirm: (orderno: string) => { code: number },
+    private readonly confirm: (orderno: string) => { code: number; message: string },
     private readonly note: (text: string) => void,
   ) {}
+
+  begin(manner: Manner): void {
+    this.manner = manner;
+  }
 
   /** While this is so, the player looks at the store and not at the game. */
   get isOpen(): boolean {
     return this.payments.some(({ manner, paid }) => manner === 'needs an SMS' && !paid);
   }
 
-  begin(manner: Manner): void {
-    this.manner = manner;
-  }
-
   get isBusy(): boolean {
-    const waits = ['is silent', 'cancels'];
-    return this.payments.some(({ manner, isSettled }) => !waits.includes(manner) && !isSettled);
+    return this.payments.some(
+      ({ manner, isSettled }) => manner !== 'is silent' && manner !== 'cancels' && !isSettled,
+    );
   }
 
   readonly pay = ({ ext }: { ext: string }, tell: Report): void => {
-    const { random, time } = this;
+    const { manner, random, time } = this;
     const orderno: string = JSON.parse(ext).private_order_no;
-    const { manner } = this;
+    const payment: Payment = { manner, begun: time.exactly() };
+    const report = time.onPage(tell);
+    const settle = () => this.settle(payment, orderno);
+    const soon = random.between(0.2, 4);
     this.manner = 'pays';
-    const payment: Payment = { orderno, manner, begun: time.exactly() };
     this.payments.push(payment);
     this.note(`the store ${manner}`);
-    const report = time.onPage(tell);
-    const soon = random.between(0.2, 4);
     if (manner === 'is silent') return;
     if (manner === 'cancels') return void time.after(soon, () => report(Result.cancelled, ''));
     time.after(manner === 'needs an SMS' ? random.between(65, 150) : soon, () => {
       payment.paid = time.exactly();
       if (manner === 'is late') {
-        time.after(random.between(1, 40), () => this.settle(payment));
+        time.after(random.between(1, 40), settle);
         return report(Result.paid, 'success');
       }
-      const code = this.settle(payment);
+      const code = settle();
       if (manner === 'forgets to tell') return;
       if (manner === 'loses its answer') return report(Result.unreachable, '');
       report(code, code === Result.paid ? 'success' : '');
-      if (manner === 'tells twice') {
-        time.after(random.between(0, 5), () => this.settle(payment));
-        time.after(random.between(0, 5), () => report(code, 'success'));
-      }
+      if (manner !== 'tells twice') return;
+      time.after(random.between(0, 5), settle);
+      time.after(random.between(0, 5), () => report(code, 'success'));
     });
   };
 
-  private settle(payment: Payment): number {
-    const { code } = this.confirm(payment.orderno);
-    payment.isRefunded = code !== 0;
-    payment.isSettled = true;
+  private settle(payment: Payment, orderno: string): number {
+    const { code, message } = this.confirm(orderno);
+    Object.assign(payment, { isSettled: true, refusal: code ? message : undefined });
     this.settled();
     this.note(code ? 'the store gives the money back' : 'the order service knows of the payment');
     return code ? Result.refused : Result.paid;

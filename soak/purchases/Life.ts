@@ -3,9 +3,10 @@ import { propsOf, WELFARE_COUPON } from '../../practice/gateway/props';
 import { World } from '../../practice/gateway/World';
 import type { Journal } from '../Journal';
 import type { Page } from '../Page';
-import type { Plan } from '../plan';
+import type { Order, Plan } from '../plan';
 import { Curiosity } from '../player/Curiosity';
 import { newDevice } from '../stage/Device';
+import { CALM } from '../stage/Line';
 import { newClient } from '../stage/newClient';
 import { startServers } from '../stage/startServers';
 import type { Time } from '../stage/time';
@@ -17,54 +18,63 @@ import { mishaps } from './mishaps';
 import type { Seen } from './Shopper';
 
 const TO_LOBBY = [/^loading : .*checkToggle$/, /^loading .*(LoginBtn.*btn-gold|wxLoginBtn)$/];
-/** Seconds in the lobby until he turns to what he wants. */
-const ARRIVAL = 5;
 /** Steps of the way there, at the most. */
 const LONGEST_WAY = 300;
+/** Seconds until he turns to what he wants, wherever he has come to. */
+const ARRIVAL = 5;
 /** Seconds of peace after which nothing is left of any mishap. */
 const PEACE = 65;
-/** How many wishes one player has, at the most. */
+
+/** What one player wants, one after the other. */
 const MOST_WISHES = 3;
+/** At the start of each wish. */
+const PURSE = { gold: 286_500, diamonds: 388 };
+const COUPONS = 860;
+
 const MOST_MISHAPS = 2;
 /** Seconds until a mishap: most come while something is under way. */
 const SOON = [0.5, 3, 10, 60];
 /** How likely the line fails right when the servers have done what he wants. */
 const BAD_LUCK = 0.5;
+/** Seconds that a message takes at the most. */
+const WAYS = [undefined, undefined, undefined, 0.5, 2];
+
 /** How likely he taps twice at once. */
 const HASTE = 0.2;
 /** How likely an impatient player taps again, each second in which the price looks as if nothing had happened. */
 const IMPATIENCE = 0.4;
 const MOST_TAPS = 4;
-/** At the start of each wish. */
-const PURSE = { gold: 286_500, diamonds: 388 };
-const COUPONS = 860;
+
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
-/** A player who wants a few things, one after the other, while all goes wrong that can. */
+/** A player who wants a few things while all goes wrong that can. */
 export class Life {
   page!: Page;
   readonly line: BadLine;
+  readonly faults: Fault[] = [];
+  wishes = 0;
   private readonly world: World;
   private readonly bank: Bank;
   private readonly network: ReturnType<typeof startServers>;
   private readonly device = newDevice();
   private player!: Player;
   private ledger!: Ledger;
-  private wish = '';
-  /** When he has first tapped its price. */
-  private since = 0;
-  private isImpatient = false;
-  private taps = 0;
   /** What he has seen on earlier pages. */
   private readonly seen: Seen[] = [];
-  readonly faults: Fault[] = [];
-  wishes = 0;
+
+  /** What he wants now, and what he has got meanwhile. */
+  private wanted: string[] = [];
+  /** When he has first tapped its price. */
+  private since = 0;
+  private taps = 0;
+  private isImpatient = false;
 
   constructor(
-    readonly plan: Plan,
-    readonly time: Time,
+    private readonly plan: Plan,
+    private readonly time: Time,
     private readonly journal: Journal,
+    private readonly order: Order,
   ) {
     this.world = new World({ ...plan.world, clock: time, options: { popups: false } });
     this.world.passwordCost = 2;
@@ -81,48 +91,35 @@ export class Life {
   }
 
   /** Until something is wrong: what follows a fault proves little. */
-  async run(wanted?: string): Promise<void> {
-    const { luck, line, bank } = this;
+  async run(): Promise<void> {
+    const { luck, line, bank, order } = this;
     await this.openPage();
     await this.enterLobby();
     this.player = this.world.players.numbered(this.page.numid)!;
     this.ledger = new Ledger(this.player);
     line.matters = reply => !!this.ledger.look(reply) || reply.endsWith('/order/mobile');
-    bank.settled = () => this.ledger.look('the store');
-    for (let left = 1 + luck.int(MOST_WISHES); left && !this.faults.length; left--) {
-      const drawn = luck.pick(this.page.shopper.names);
-      await this.pursue(wanted || drawn);
-    }
+    bank.settled = () => void this.ledger.look('the store');
+    const wishes = luck.shuffle(this.page.shopper.names).slice(0, 1 + luck.int(MOST_WISHES));
+    for (const wish of order.wish ? [order.wish] : wishes) if (!this.faults.length) await this.pursue(wish);
     if (!this.faults.length) await this.buyAgain();
   }
 
   private async pursue(wish: string): Promise<void> {
-    const { luck, line, bank, journal, time } = this;
+    const { bank, line, journal } = this;
     journal.note(`he wants ${wish}`);
-    this.wish = wish;
+    this.wanted = [wish];
     this.isImpatient = false;
     await this.fillPurse();
     await this.approach();
     await this.live(ARRIVAL);
     // Much is to be had once.
-    if (!this.page.shopper.price(wish)) return this.journal.note(`no price: ${this.page.shopper.view(wish)}`);
+    if (!this.page.shopper.price(wish)) return journal.note(`no price: ${this.page.shopper.view()}`);
     this.wishes++;
-    const calm = !!process.env.CALM;
-    bank.begin(calm ? 'pays' : luck.pick(MANNERS));
-    if (!calm && luck() < BAD_LUCK) line.blows.push(luck.pick(BLOWS));
-    this.since = time.exactly();
-    this.isImpatient = !calm && luck() < 0.5;
+    this.since = this.time.exactly();
     this.taps = 1;
-    await this.page.shopper.buy(wish, () => true, !calm && luck() < HASTE);
-    for (let left = calm ? 0 : luck.int(MOST_MISHAPS + 1); left; left--) {
-      await this.live(luck() * luck.pick(SOON));
-      // Whoever is at the store doesn't see the game.
-      while (bank.isOpen) await this.live(1);
-      const mishap = luck.pick(Object.keys(mishaps) as (keyof typeof mishaps)[]);
-      journal.note(mishap);
-      await mishaps[mishap](this);
-    }
-    line.blows.length = 0;
+    if (this.order.isCalm) await this.page.shopper.buy(wish);
+    else await this.buyInTrouble();
+    line.calmDown();
     for (let taps = -1; taps !== this.taps; await this.live(PEACE)) {
       taps = this.taps;
       while (bank.isBusy) await this.live(1);
@@ -130,51 +127,81 @@ export class Life {
     this.judge();
   }
 
+  private async buyInTrouble(): Promise<void> {
+    const { luck, bank, line, journal } = this;
+    line.weather = { ...CALM, longestWay: luck.pick(WAYS) };
+    bank.begin(luck.pick(MANNERS));
+    if (luck() < BAD_LUCK) line.strike(luck.pick(BLOWS));
+    this.isImpatient = luck() < 0.5;
+    await this.page.shopper.buy(this.wanted[0], luck() < HASTE);
+    for (let left = luck.int(MOST_MISHAPS + 1); left; left--) {
+      await this.live(luck() * luck.pick(SOON));
+      // Whoever is at the store doesn't see the game.
+      while (bank.isOpen) await this.live(1);
+      const [name, happens] = luck.pick(Object.entries(mishaps));
+      journal.note(name);
+      await happens(this);
+    }
+  }
+
   private judge(): void {
-    const { page, player, pursuit, journal } = this;
-    journal.trace(`STORY of ${this.wish}\n${storyOf(pursuit)}`);
+    const { page, player, pursuit, journal, order } = this;
+    journal.trace(`STORY of ${this.wanted}\n${storyOf(pursuit)}`);
     for (const { what, details } of judge(pursuit)) this.blame(what, details);
-    if (process.env.CALM && ![...pursuit.entries, ...pursuit.payments].length)
-      this.blame('nothing came of it');
+    if (order.isCalm && !pursuit.entries.length) this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
     for (const wrong of page.isInLobby ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
   }
 
   private blame(what: string, details = ''): void {
-    this.faults.push({ what, details: `${this.wish}: ${details}\n${storyOf(this.pursuit)}` });
+    this.faults.push({ what, details: `${this.wanted}: ${details}\n${storyOf(this.pursuit)}` });
   }
 
   /** What the judge gets to see. */
   private get pursuit(): Pursuit {
-    const { ledger, bank, page, since, wish, player } = this;
+    const { ledger, bank, page, since, wanted, player } = this;
     const isSince = ({ time }: { time: number }) => time >= since;
     return {
       since,
       player: player.numid,
-      wish: page.shopper.wishOf(wish),
+      wishes: wanted.map(name => page.shopper.wishOf(name)),
       entries: ledger.entries.filter(isSince),
       seen: [...this.seen, ...page.shopper.seen].filter(isSince),
-      payments: bank.payments,
+      payments: bank.payments.filter(({ begun }) => begun >= since),
     };
   }
 
-  /** What has arrived can be had again, unless it is sold once. */
+  /** What has arrived can be had again, unless it is sold once. Then no screen offers it any more. */
   private async buyAgain(): Promise<void> {
-    const { luck, wish, time } = this;
+    const { luck, time } = this;
+    const [wish] = this.wanted;
     const before = this.page.shopper.price(wish);
     await this.fillPurse();
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);
     else this.page.shopper.closeScreens();
     await this.approach();
-    const { page } = this;
-    if (before === 'live' && !page.shopper.price(wish)) this.blame('still on offer, and sold');
+    const { shopper } = this.page;
+    if (before === 'live' && !shopper.price(wish)) this.blame('still on offer, and sold', shopper.view());
     const since = time.exactly();
-    await this.page.shopper.tapPrice(wish);
-    await this.page.shopper.live(1);
-    const words = page.shopper.seen.find(
-      ({ time, text = '', box }) => time >= since && box !== 'waitingLayer' && BLOCKED.test(text),
+    await shopper.tapPrice(wish);
+    await shopper.live(1);
+    const words = shopper.seen.find(
+      ({ time, text = '', isWait }) => time >= since && !isWait && BLOCKED.test(text),
     );
     if (words) this.blame('he can not buy what has arrived long ago', words.text);
+  }
+
+  /** Something else catches his eye. */
+  async buyMeanwhile(): Promise<void> {
+    const { luck, page } = this;
+    const other = luck.pick(page.shopper.names.filter(name => !this.wanted.includes(name)));
+    this.isImpatient = false;
+    page.shopper.closeScreens();
+    await this.approach(other);
+    if (!page.shopper.price(other)) return;
+    this.journal.note(`he buys ${other}`);
+    this.wanted.push(other);
+    await page.shopper.buy(other);
   }
 
   async comeBack(isPageNew: boolean, away = 0): Promise<void> {
@@ -185,6 +212,7 @@ export class Life {
     await this.enterLobby();
   }
 
+  /** It is the judge's gift, and not in the books. */
   private async fillPurse(): Promise<void> {
     Object.assign(this.player, PURSE);
     propsOf(this.player).counted[WELFARE_COUPON] = COUPONS;
@@ -193,10 +221,10 @@ export class Life {
     await this.live(1);
   }
 
-  /** Brings him to the price. What that changes on the servers is not in his books. */
-  async approach(): Promise<void> {
-    const { ledger, player, wish } = this;
-    await this.page.shopper.approach(wish, player, () => ledger.skip()).catch(() => {});
+  /** Brings him to the price. */
+  async approach(wish = this.wanted[0]): Promise<void> {
+    const { ledger, player, page } = this;
+    await page.shopper.approach(wish, player, () => ledger.skip()).catch(() => {});
   }
 
   /** Time passes for a player who reads each box and puts it away. */
@@ -211,19 +239,20 @@ export class Life {
   }
 
   private async tapAgain(): Promise<void> {
-    const { bank, page, wish, journal, since } = this;
+    const { bank, page, journal, pursuit } = this;
+    const [wish] = this.wanted;
     if (bank.isOpen || page.shopper.waits.length || page.shopper.price(wish) !== 'live') return;
-    if (isTold(this.pursuit) || this.taps >= MOST_TAPS) return;
+    if (isTold(pursuit) || this.taps >= MOST_TAPS) return;
     this.taps++;
     journal.note('he taps again');
-    await page.shopper.buy(wish, () => !bank.payments.some(({ begun, paid }) => begun >= since && paid));
+    page.shopper.hasPaid = pursuit.payments.some(({ paid }) => paid);
+    await page.shopper.buy(wish);
   }
 
   async enterLobby(): Promise<void> {
     const { page } = this;
     for (let steps = 0; !page.isInLobby; steps++) {
-      if (steps > LONGEST_WAY)
-        throw new Error(`no way into the lobby: ${page.glance().map(({ name }) => name)}`);
+      if (steps > LONGEST_WAY) throw new Error('no way into the lobby');
       await page.traveller.step(TO_LOBBY);
     }
     await this.time.pass(ARRIVAL);

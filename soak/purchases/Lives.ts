@@ -36,9 +36,9 @@ export class Lives {
     Math.random = plan.luck.client;
     const isLate = plan.luck.line() < LATE;
     time.skipTo(isLate ? dayStart(plan.begin, 1) - plan.luck.line() * MIDNIGHT_WITHIN : plan.begin);
-    const life = new Life(plan, time, journal);
+    const life = new Life(plan, time, journal, order);
     try {
-      await life.run(process.env.WISH);
+      await life.run();
     } catch (error) {
       life.faults.push({ what: `ended: ${error}`, details: (error as Error).stack });
     }

@@ -23,9 +23,10 @@ export interface Seen {
   numid: number;
   /** What the reward popup was given. */
   awards?: object;
-  /** Or words, and where they stood. */
+  /** Or words. */
   text?: string;
-  box?: string;
+  /** They ask him to wait. */
+  isWait?: boolean;
 }
 
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
@@ -51,6 +52,8 @@ export class Shopper {
   /** The boxes that stood there at his last glance, with their words. */
   private reading = new Map<string, string>();
   private ownDevice = '';
+  /** For what he wants. */
+  hasPaid = false;
 
   constructor(private readonly time: Time) {
     pace.play = ms => this.live(ms / 1000);
@@ -74,7 +77,7 @@ export class Shopper {
     }
   }
 
-  private note(what: Pick<Seen, 'awards' | 'text' | 'box'>): void {
+  private note(what: Pick<Seen, 'awards' | 'text' | 'isWait'>): void {
     this.seen.push({ time: this.time.exactly(), numid: Number(UserData.numid), ...what });
   }
 
@@ -87,7 +90,7 @@ export class Shopper {
       if (!node.activeInHierarchy || !(BOXES.test(box) || box === WAIT)) continue;
       const text = shownIn(node).map(textOf).filter(Boolean).join(' ');
       this.reading.set(box, text);
-      if (last.get(box) !== text && box !== 'awardBox') this.note({ text, box });
+      if (last.get(box) !== text && box !== 'awardBox') this.note({ text, isWait: box === WAIT });
     }
   }
 
@@ -138,10 +141,10 @@ export class Shopper {
   }
 
   /** Taps the price and gives the answers, as far as he is asked. */
-  async buy(name: string, wantsMore: () => boolean, isHasty = false): Promise<void> {
+  async buy(name: string, isHasty = false): Promise<void> {
     await this.tapPrice(name, isHasty);
     if (ONCE_MORE.test(this.reading.get('messageBox2') ?? '')) {
-      if (!wantsMore()) return this.putAway();
+      if (this.hasPaid) return this.putAway();
       await press('messageBox2', 'btnOK');
     }
     for (const answer of wishes[name].taps.slice(2)) {
@@ -159,11 +162,12 @@ export class Shopper {
     return isOpen(WAIT) ? [...till, textsIn(WAIT).join()] : till;
   }
 
-  /** What he sees, for a report. */
-  view(name: string): string {
-    const [screen] = wishes[name].taps;
-    const open = [...pfbm.pfbMap].filter(([, node]) => node.activeInHierarchy).map(([key]) => key);
-    return `${open.join()}\n${findOn(screen, screen) ? textsIn(screen).join(' ') : ''}`;
+  /** The screens that are open, for a report. */
+  view(): string {
+    return [...pfbm.pfbMap]
+      .filter(([, node]) => node.activeInHierarchy)
+      .map(([name]) => name)
+      .join();
   }
 
   closeScreens(): void {

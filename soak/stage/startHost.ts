@@ -13,9 +13,6 @@ import type { Network } from './startServers';
 
 const JPEG = new Blob([Uint8Array.of(0xff, 0xd8, 0xff)], { type: 'image/jpeg' });
 
-/** What the page before has left, and would do or hear in this one's place. */
-const LEFT_BEHIND = ['addJSWVListener', '__sanFangFuManager', '__thirdSdkManager', '__weChatManager'];
-
 /** In place of the browser's file chooser. */
 const pickPhoto: NativeFunction = (_, phone) =>
   void sendPhoto(JPEG, (code, text) => phone.report(code, text));
@@ -28,7 +25,6 @@ export function startHost(
   ended: () => void,
 ): unknown {
   store.behaviour = behaviour;
-  for (const name of LEFT_BEHIND) Reflect.deleteProperty(globalThis, name);
   Object.assign(globalThis, { practiceStore: store, fetch: network.fetch });
   Object.defineProperty(globalThis, 'navigator', {
     configurable: true,

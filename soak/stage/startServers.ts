@@ -25,7 +25,7 @@ export interface Network {
   /** What the lobby of a desktop shell does before it opens a table: it gives the fields of the page's address. */
   enterTable(game: string): Record<string, string>;
   /** A store tells the order service that it has the player's money. */
-  paid(orderno: string): { code: number };
+  paid: OrderBook['paid'];
 }
 
 /** The local servers without ports: real sockets would let the machine decide what comes first. */

@@ -14,7 +14,9 @@ const texts = {
   lines: '积分：0\n确认重置？\n今日还可重置3次',
 };
 
-const boxes = [60, 100, 240, 900].flatMap(width => [1, 2, 5].map(lines => [width, (lines + 0.4) * LINE] as const));
+const boxes = [60, 100, 240, 900].flatMap(width =>
+  [1, 2, 5].map(lines => [width, (lines + 0.4) * LINE] as const),
+);
 
 /** In two colours, so that its lines are made of several pieces. */
 const coloured = (text: string): string => text.replace(/\S{1,4}/g, '<color=#ff0000>$&</color>');
