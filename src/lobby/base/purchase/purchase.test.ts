@@ -160,7 +160,7 @@ it('still knows after a logout and a reload what is paid and on its way', async 
   await lobby.switchTo('payer');
   expect(isOnItsWay(heap)).toBe(true);
   await until(() => lobby.awards.length);
-  expect(isOnItsWay(heap)).toBe(false);
+  await until(() => !isOnItsWay(heap));
 });
 
 it('tells of no doubt when the goods are there and only the order’s answer is lost', async () => {
