@@ -140,7 +140,7 @@ describe('between two hands of cards', () => {
     const me = await aGuest(gold);
     await plays(me, 'wins', gold, enters(me, room));
     clock.runOut(TIME_TO_START);
-    await reads(me.player, '您在规定时间内未开始游戏，已经自动退出！');
+    await me.player.sees('您在规定时间内未开始游戏，已经自动退出！');
     expect(me.table).toBeUndefined();
     await closes(me.player, 'messageBox1', '确定');
     await plays(me, 'wins', gold);

@@ -107,7 +107,7 @@ it('talks, throws, times out, takes over again and escapes', async () => {
   const before = account.gold;
   const { base } = guest.table!.room;
   await player.taps('btnQuit');
-  await reads(player, '强制离开会扣除金币，确定要退出？');
+  await player.sees('强制离开会扣除金币，确定要退出？');
   await player.taps('确定');
   await guest.isBackInLobby();
   expect(account.gold).toBe(before - 9 * base);

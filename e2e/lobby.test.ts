@@ -6,7 +6,6 @@ import { until } from './atTable';
 import { Player, useBrowser } from './browser';
 import { BEFORE_ANY_HAND, CardPlayer, newCardPlayer } from './cardTable';
 import { enterLobby } from './enterLobby';
-import { reads } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -94,7 +93,7 @@ it('brings a player back to his seat and his cards after a reload', async () => 
   const guest = await beginHand();
   const { player, table } = guest;
   await player.page.reload();
-  await reads(player, '您当前仍有对局进行中，请完成您的对局！');
+  await player.sees('您当前仍有对局进行中，请完成您的对局！');
   await player.taps('确定');
   await seesTable(player);
   await guest.seesOwnHand();

@@ -5,7 +5,7 @@ import { playStories } from '../practice/tables/mahjong/rules/fixedHands.fixture
 import type { FixedHand } from '../practice/tables/mahjong/rules/fixedWall.fixture';
 import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
-import { reads, sessionIsKept } from './loggingIn';
+import { sessionIsKept } from './loggingIn';
 import { MahjongPlayer, QUICK, ROOMS, STANDSTILL } from './mahjongTable';
 import { useServers } from './servers';
 
@@ -81,7 +81,7 @@ describe('at the mahjong table', () => {
 
     await sessionIsKept(player);
     await player.page.reload();
-    await reads(player, '您当前仍有对局进行中，请完成您的对局！');
+    await player.sees('您当前仍有对局进行中，请完成您的对局！');
     await me.player.taps('确定');
     await player.isInScene('42092');
     await me.seesServersTable();

@@ -57,9 +57,11 @@ export const inspector = {
 };
 
 function topmost(nameOrText: string): Node | undefined {
+  const wanted = nameOrText.replaceAll('\n', '');
   let found: Node | undefined;
   eachShown(node => {
-    if (node.name === nameOrText || textOf(node) === nameOrText) found = node;
+    // Where a text breaks is nothing to look for.
+    if (node.name === nameOrText || textOf(node).replaceAll('\n', '') === wanted) found = node;
   });
   return found;
 }
