@@ -44,6 +44,7 @@ export * from './scene';
 export * from './screen';
 export * from './text/layout';
 export * from './text/style';
+export { setUnits } from './text/words';
 export * from './tween';
 export * from './widgets/blockInput';
 export * from './widgets/button';

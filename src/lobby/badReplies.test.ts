@@ -1,23 +1,14 @@
-import { bundles } from 'virtual:bundles';
-import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { testBundle } from '#engine/testing';
-import { pfbm } from '#framework/ui/pfbm';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { World } from '../../practice/gateway/World';
 import { brokenTexts, lastingWaits } from '../../soak/checks';
 import { watchErrors } from '../../soak/watchErrors';
 import { openFeature } from './base/screens/openFeature';
 import { ITEM_TYPE } from './features/contests/audition/config';
 import { HelpPage } from './features/contests/online/helpTexts';
-import { play, useLobby } from './lobby.fixture';
+import { play } from './lobby.fixture';
+import { useWholeLobby } from './wholeLobby.fixture';
 
-const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
-const lobby = useLobby();
-
-beforeEach(() => {
-  testBundle('loadingUI', login.entries);
-  testBundle('hall', hall.entries);
-  pfbm.findPrefabName();
-});
+const lobby = useWholeLobby();
 
 /** The screens that ask the servers for what they show. */
 const SCREENS = [

@@ -1,22 +1,14 @@
-import { bundles } from 'virtual:bundles';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { Button, getScene } from '#engine';
-import { canvas, testBundle } from '#engine/testing';
-import { pfbm } from '#framework/ui/pfbm';
+import { canvas } from '#engine/testing';
 import { openFeature } from './base/screens/openFeature';
 import type { ScreenName } from './base/screens/screenName';
-import { isOpen, play, textsIn, useLobby } from './lobby.fixture';
+import { isOpen, play, textsIn } from './lobby.fixture';
 import { HallTopPanel_DVSK } from './shell/panels/top/hallTopPanel_DVSK';
 import { TopPanel } from './shell/panels/top/TopPanel';
+import { useWholeLobby } from './wholeLobby.fixture';
 
-const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
-useLobby();
-
-beforeEach(() => {
-  testBundle('loadingUI', login.entries);
-  testBundle('hall', hall.entries);
-  pfbm.findPrefabName();
-});
+useWholeLobby();
 
 /** What the shop has on the page of each currency. */
 const GOODS = { 'icon-coin': '8万金币', 'icon-diamond': '160钻石' };

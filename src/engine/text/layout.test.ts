@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
-import { balanceText, setUnits } from './layout';
+import { balanceText } from './layout';
 import { plainStyle } from './style';
+import { setUnits } from './words';
 
 setUnits(['金币', '分']);
 

@@ -1,5 +1,6 @@
 import { textWidth } from './measure';
 import type { TextStyle } from './style';
+import { wordsIn } from './words';
 
 export interface Run {
   text: string;
@@ -92,29 +93,11 @@ const brokenAtPauses = (runs: Run[]): Run[][] =>
     }),
   );
 
-/**
- * What stays in one line: a number with its unit, a Chinese character, or a word, each with the punctuation that may
- * not end or begin a line.
- */
-function wordsWith(units: readonly string[]): RegExp {
-  const counted = String.raw`[\u0021-\u2e7f]*\d[万亿]?(?:${['[万亿]', ...units].join('|')})`;
-  const chinese = String.raw`(?:${counted}|[^ \u0021-\u2e7f])[),;，。、；：？！）》」』】”’…]*`;
-  const latin = String.raw`[\u0021-\u2e7f]+[，。、；：？！）》」』】]* *`;
-  return new RegExp(`[(（《「『【“‘]*(?:${chinese}|${latin})| +`, 'gu');
-}
-
-let words = wordsWith([]);
-
-/** Tells what is counted in texts, such as "分钟": it stays beside its number. */
-export function setUnits(units: readonly string[]): void {
-  words = wordsWith(units);
-}
-
 function place(run: Run, lines: Line[], wrapAt: number, widestWord: number): void {
   const whole = textWidth(run.text, run.style);
   let line = lines[lines.length - 1];
   if (!wrapAt || line.width + whole <= wrapAt) return append(line, run, whole);
-  const parts = (run.text.match(words) ?? []).flatMap(word =>
+  const parts = wordsIn(run.text).flatMap(word =>
     textWidth(word.trimEnd(), run.style) > widestWord ? [...word] : word,
   );
   let text = '';

@@ -1,23 +1,15 @@
-import { bundles } from 'virtual:bundles';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { testBundle } from '#engine/testing';
+import { describe, expect, it, vi } from 'vitest';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
 import { findOn } from '#lobby/hands.fixture';
-import { isOpen, play, press, ui, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, ui } from '#lobby/lobby.fixture';
+import { useWholeLobby } from '#lobby/wholeLobby.fixture';
 import { ReqAwardInfo, RespAwardInfo } from '#net/services/toolMessages';
 import { lastingWaits } from '../../../soak/checks';
 import { type Asker, askers } from './askers.fixture';
 
-const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
-const lobby = useLobby();
-
-beforeEach(() => {
-  testBundle('loadingUI', login.entries);
-  testBundle('hall', hall.entries);
-  pfbm.findPrefabName();
-});
+const lobby = useWholeLobby();
 
 const BOXES = ['messageBox1', 'messageBox2', 'messageBoxTip', 'messageBoxSpecial'];
 const isThere = (screen: string): boolean => isOpen(screen) && !!ui(screen);

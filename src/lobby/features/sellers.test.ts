@@ -1,11 +1,10 @@
-import { bundles } from 'virtual:bundles';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { testBundle } from '#engine/testing';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
 import { isTillTaken } from '#lobby/base/purchase/index';
-import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textsIn, ui } from '#lobby/lobby.fixture';
+import { useWholeLobby } from '#lobby/wholeLobby.fixture';
 import { RespExchange } from '#net/services/exchangeMessages';
 import { PayCode } from '#platform/payment/payResults';
 import { UserData } from '#session/userData';
@@ -14,16 +13,12 @@ import { COUPON } from './exchange/model/product';
 import { addMascot } from './inventory/inventory.fixture';
 import { type Seller, sellers } from './sellers.fixture';
 
-const [hall, login] = await Promise.all([bundles.hall(), bundles.loadingUI()]);
-const lobby = useLobby();
+const lobby = useWholeLobby();
 /** What the player has read in boxes since he was shown the price. */
 let told: string[];
 let payments: number;
 
 beforeEach(() => {
-  testBundle('loadingUI', login.entries);
-  testBundle('hall', hall.entries);
-  pfbm.findPrefabName();
   told = [];
   payments = 0;
   const { pay } = lobby.store;
