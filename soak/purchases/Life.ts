@@ -45,6 +45,8 @@ const HASTE = 0.2;
 const IMPATIENCE = 0.4;
 const MOST_TAPS = 4;
 
+/** Requests that do something for him, and leave his belongings as they are for now. */
+const DEEDS = /order\/mobile|imgreview|skluckybox\/lottery/;
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
@@ -92,16 +94,24 @@ export class Life {
 
   /** Until something is wrong: what follows a fault proves little. */
   async run(): Promise<void> {
-    const { luck, line, bank, order } = this;
+    const { line, bank } = this;
     await this.openPage();
     await this.enterLobby();
     this.player = this.world.players.numbered(this.page.numid)!;
     this.ledger = new Ledger(this.player);
-    line.matters = reply => !!this.ledger.look(reply) || reply.endsWith('/order/mobile');
+    line.matters = reply => !!this.ledger.look(reply) || DEEDS.test(reply);
     bank.settled = () => void this.ledger.look('the store');
-    const wishes = luck.shuffle(this.page.shopper.names).slice(0, 1 + luck.int(MOST_WISHES));
-    for (const wish of order.wish ? [order.wish] : wishes) if (!this.faults.length) await this.pursue(wish);
+    for (const wish of this.chooseWishes()) if (!this.faults.length) await this.pursue(wish);
     if (!this.faults.length) await this.buyAgain();
+  }
+
+  /** In calm lives they take turns. */
+  private chooseWishes(): string[] {
+    const { luck, order, page } = this;
+    const { names } = page.shopper;
+    if (order.wish) return [order.wish];
+    if (order.isCalm) return [names[order.seed % names.length]];
+    return luck.shuffle(names).slice(0, 1 + luck.int(MOST_WISHES));
   }
 
   private async pursue(wish: string): Promise<void> {
@@ -110,10 +120,13 @@ export class Life {
     this.wanted = [wish];
     this.isImpatient = false;
     await this.fillPurse();
-    await this.approach();
-    await this.live(ARRIVAL);
+    await this.approach(wish, true);
+    await this.page.shopper.live(2);
     // Much is to be had once.
-    if (!this.page.shopper.price(wish)) return journal.note(`no price: ${this.page.shopper.view()}`);
+    if (!this.page.shopper.price(wish)) {
+      if (this.order.isCalm) this.blame(`no way to ${wish}`, this.page.shopper.view());
+      return;
+    }
     this.wishes++;
     this.since = this.time.exactly();
     this.taps = 1;
@@ -197,7 +210,7 @@ export class Life {
     const other = luck.pick(page.shopper.names.filter(name => !this.wanted.includes(name)));
     this.isImpatient = false;
     page.shopper.closeScreens();
-    await this.approach(other);
+    await this.approach(other, true);
     if (!page.shopper.price(other)) return;
     this.journal.note(`he buys ${other}`);
     this.wanted.push(other);
@@ -222,9 +235,9 @@ export class Life {
   }
 
   /** Brings him to the price. */
-  async approach(wish = this.wanted[0]): Promise<void> {
+  async approach(wish = this.wanted[0], isFirst = false): Promise<void> {
     const { ledger, player, page } = this;
-    await page.shopper.approach(wish, player, () => ledger.skip()).catch(() => {});
+    await page.shopper.approach(wish, player, isFirst, () => ledger.skip()).catch(() => {});
   }
 
   /** Time passes for a player who reads each box and puts it away. */

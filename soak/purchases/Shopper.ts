@@ -32,8 +32,10 @@ export interface Seen {
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
 /** What comes up above the screens to tell him something. */
 const BOXES =
-  /^(message|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|awardBox|ExchangeDebrisTips|dibaoLayer)/;
+  /^(message|TeHui_GiftInfo|TreasureAwardBox|rivEvivEdavawardBox|awardBox|ExchangeDebrisTips|dibaoLayer|luckyBoxLayer)/;
 const WAIT = 'waitingLayer';
+/** It would make new words every second. */
+const CLOCK = /\d\d:\d\d/g;
 /** Whether he wants an order once more of which he has heard nothing. */
 const ONCE_MORE = /重新购买/;
 
@@ -88,7 +90,7 @@ export class Shopper {
     for (const [key, node] of pfbm.pfbMap) {
       const box = String(key);
       if (!node.activeInHierarchy || !(BOXES.test(box) || box === WAIT)) continue;
-      const text = shownIn(node).map(textOf).filter(Boolean).join(' ');
+      const text = shownIn(node).map(textOf).filter(Boolean).join(' ').replace(CLOCK, '');
       this.reading.set(box, text);
       if (last.get(box) !== text && box !== 'awardBox') this.note({ text, isWait: box === WAIT });
     }
@@ -104,14 +106,16 @@ export class Shopper {
   }
 
   /** Brings him to the price. `synced` hears that his purse on the servers has been changed for it. */
-  async approach(name: string, player: Player, synced: () => void): Promise<void> {
+  async approach(name: string, player: Player, isFirst: boolean, synced: () => void): Promise<void> {
     const sync = async () => {
       synced();
       lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
       refreshPurse();
       await this.live(GLANCE);
     };
-    await wishes[name].open({ world: player.world, player, sync });
+    const lobby = { world: player.world, player, sync };
+    if (isFirst) await wishes[name].given?.(lobby);
+    await wishes[name].open(lobby);
     for (let waited = 0; waited < LONGEST_LOAD && !this.price(name); waited++) await this.live(1);
   }
 
@@ -132,10 +136,10 @@ export class Shopper {
     if (!node) return;
     const place = middleOf(node);
     const finger = tap ?? (() => touch(place));
-    finger();
+    await finger();
     if (isHasty) {
       await this.time.pass(HASTE);
-      finger();
+      await finger();
     }
     await this.live(GLANCE);
   }

@@ -26,6 +26,8 @@ const SUCCESS = /恭喜|成功/;
 const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
 const LOOK_YOURSELF = /查看余额/;
 
+const OFFER = /现价/;
+
 /** With what he can pay inside the game. */
 const PURSE = ['gold', 'zuanshi', '130042'];
 /** Seconds in which a box fills with its words. */
@@ -33,14 +35,15 @@ const FILLING = 1;
 
 /** What a player would call wrong. */
 export const judge = (pursuit: Pursuit): Fault[] =>
-  [wrongCharges, wrongRewards, wrongWords].flatMap(rule => rule(pursuit));
+  [wrongCharges, wrongRewards, wrongPromise, wrongWords].flatMap(rule => rule(pursuit));
 
 /** Whether he knows that he has what he wanted. */
 export function isTold(pursuit: Pursuit): boolean {
   const { seen, entries, wishes } = pursuit;
   const [{ isPresent, reward }] = wishes;
   if (isPresent) return paymentsIn(pursuit).length > 0;
-  const hasLooked = seen.some(({ text = '' }) => LOOK_YOURSELF.test(text)) && entries.length > 0;
+  const isInSight = entries.some(({ changes }) => PURSE.some(name => changes[name]));
+  const hasLooked = isInSight && seen.some(({ text = '' }) => LOOK_YOURSELF.test(text));
   const isToldBy = ({ awards, text = '' }: Seen) =>
     awards || SUCCESS.test(text) || (reward && text.includes(reward));
   return hasLooked || seen.some(isToldBy);
@@ -117,6 +120,16 @@ function countDeeds(pursuit: Pursuit): number {
 }
 
 const isGift = ({ changes }: Entry): boolean => Object.values(changes).some(change => change > 0);
+
+/** What an offer has named last, when he paid for it. */
+function wrongPromise({ seen, payments, entries }: Pursuit): Fault[] {
+  const { begun = 0 } = payments.find(({ paid }) => paid) ?? {};
+  const offer = seen.filter(({ time, text = '' }) => time <= begun && OFFER.test(text)).at(-1)?.text;
+  const { gold } = gainedIn(entries);
+  return offer && gold && !offer.includes(String(gold))
+    ? [{ what: 'he gets something else', details: offer }]
+    : [];
+}
 
 function wrongWords({ wishes, entries, seen, payments }: Pursuit): Fault[] {
   // They may be about something else.

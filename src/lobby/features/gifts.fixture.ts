@@ -7,7 +7,7 @@ import { play, press, ui, until } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
 import { giveFirstMails } from '../../../practice/features/profile/mail/mailbox';
 import { gain } from '../../../practice/features/season/pass/progress';
-import { huntTodayOf } from '../../../practice/features/season/treasure/hunt';
+import { huntOf, huntTodayOf } from '../../../practice/features/season/treasure/hunt';
 import { grant, timed } from '../../../practice/gateway/goods';
 import { WEEK_CARD } from '../../../practice/gateway/props';
 import { askComeback, claimComeback } from './activities/comeback/replies';
@@ -37,7 +37,7 @@ const asNewcomer =
     await open('NewPlayerAward', ...taps);
   };
 
-async function asHomecomer({ player, world }: Lobby): Promise<void> {
+function becomeHomecomer({ player, world }: Lobby): void {
   world.options.popups = true;
   Object.assign(player, { account: 'back1' });
   setGameListConfig([{ gameid: 42038 }]);
@@ -46,10 +46,8 @@ async function asHomecomer({ player, world }: Lobby): Promise<void> {
 /** What a player gets for nothing: rewards that he claims, and what is free the first time. */
 export const gifts: Record<string, Seller> = {
   'what a mail brings': {
-    async open({ player }) {
-      giveFirstMails(player);
-      await open('Mail');
-    },
+    given: ({ player }) => giveFirstMails(player),
+    open: () => open('Mail'),
     taps: ['Mail', '领取附件'],
     ...FREE,
   },
@@ -59,20 +57,20 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the letter to a homecomer': {
-    async open(lobby) {
-      await asHomecomer(lobby);
-      await open('natureBackGift', '轻触拆开信封');
-    },
+    given: becomeHomecomer,
+    open: () => open('natureBackGift', '轻触拆开信封'),
     taps: ['natureBackGift', '领取'],
     ...FREE,
   },
   'a task of a homecomer': {
-    async open(lobby) {
-      await asHomecomer(lobby);
+    async given(lobby) {
+      becomeHomecomer(lobby);
       claimComeback(Command.takeGift);
       await play();
       pay(lobby);
       await lobby.sync();
+    },
+    async open() {
       await open('natureBackTask');
       askComeback(Command.tasks);
       await press('natureBackTask', '充值任务');
@@ -81,8 +79,8 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'a task of the day': {
-    async open(lobby) {
-      pay(lobby);
+    given: pay,
+    async open() {
       taskController.getTaskListInfo(0, () => openFeature('Task'));
       await play();
     },
@@ -99,19 +97,21 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the thanks for a charge': {
-    async open(lobby) {
+    given: lobby => pay(lobby, 50),
+    async open() {
       huiKuiActController.getAllActInfo();
       await play();
-      pay(lobby, 50);
       await open('huiKuiAct', 'charge', 'btnTier');
     },
     taps: ['huiKuiAct', '确定领取'],
     ...FREE,
   },
   'the relief': {
-    async open({ player, sync }) {
+    async given({ player, sync }) {
       Object.assign(player, { account: 'broke1', gold: 620 });
       await sync();
+    },
+    async open() {
       HallData.setBrokenData({ nBAward: 3000, nApplyCount: 3 });
       await open('fuLiLayer');
     },
@@ -136,9 +136,11 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the subsidy': {
-    async open({ player, sync }) {
+    async given({ player, sync }) {
       Object.assign(player, { account: 'new1', gold: 0 });
       await sync();
+    },
+    async open() {
       lobbyAwardController.onReqXinRenBuzhuInfo();
       await play();
       openFeature('xinRenBuZhu').callFun('setGameId', 42038);
@@ -150,9 +152,11 @@ export const gifts: Record<string, Seller> = {
   'the gift of a VIP day': { open: () => open('vipInfo'), taps: ['vipInfo', 'dayAwardBtn'], ...FREE },
   'the gift of a VIP level': { open: () => open('vipInfo'), taps: ['vipInfo', 'upAwardBtn'], ...FREE },
   'a day of the week card': {
-    async open({ player, sync }) {
+    async given({ player, sync }) {
       grant(player, [timed(WEEK_CARD, 7)]);
       await sync();
+    },
+    async open() {
       monthCardController.getActivePageInfo(1, () => openFeature('monthCardLayer'));
       await play(1000);
     },
@@ -175,18 +179,19 @@ export const gifts: Record<string, Seller> = {
   },
 
   'the awards of the pass': {
-    async open({ player }) {
-      gain(player, 1800);
-      await open('rivEvivEdavLayer');
-    },
+    given: ({ player }) => gain(player, 1800),
+    open: () => open('rivEvivEdavLayer'),
     taps: ['rivEvivEdavLayer', '一键领取'],
     reward: '金币x',
     ...FREE,
   },
   'the last free draw': {
-    async open({ player }) {
-      localStore.setItem(`TreasureGuideView_Show_${UserData.numid}`, 'true');
+    given({ player }) {
       huntTodayOf(player).free = 1;
+      huntOf(player).beads = 3;
+    },
+    async open() {
+      localStore.setItem(`TreasureGuideView_Show_${UserData.numid}`, 'true');
       await open('TreasureView');
     },
     taps: ['TreasureView', '本次免费'],
@@ -195,8 +200,8 @@ export const gifts: Record<string, Seller> = {
   },
   'the first new name': {
     async open() {
-      UserData.isFirstChangeNickname = true;
-      await open('changeName');
+      await open('userInfo', '改名');
+      await until(() => ui('changeName'));
       ui('changeName').getComponentInChildren(EditBox)!.text = '西湖阿明';
     },
     taps: ['changeName', '确认修改'],
@@ -204,9 +209,11 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the first review of a portrait': {
-    async open() {
+    async given() {
       aiHeadController.imgtoimg(undefined, PHOTO);
       await play(5000);
+    },
+    async open() {
       aiHeadController.getinfo(({ data }) => {
         const { imageurls: [, url] = [], reviewcost = 0 } = data as Information;
         openFeature('aiHeadReview').callFun('setData', { url, reviewcost, errorCallBack() {} });

@@ -35,6 +35,8 @@ export interface Lobby {
 }
 
 export interface Seller {
+  /** What has to be so before, once. */
+  given?(lobby: Lobby): unknown;
   /** Brings the player to the price. */
   open(lobby: Lobby): unknown;
   /** The screen, the price on it, and his answers to what he is asked then. */
