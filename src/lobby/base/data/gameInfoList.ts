@@ -138,8 +138,8 @@ const games = [
   elsewhere(GameIDList.VRNK_H5, 'Varnak', 'web', { isGameH5: true }),
 ];
 
-/** The games for which something holds. Those that are named come `first`. */
-export function gamesWith(holds: (game: GameInfo) => unknown, ...first: number[]): number[] {
+/** The games for which something holds. Of these, some can come `first`. */
+export function gamesWith(holds: (game: GameInfo) => unknown, first: readonly number[] = []): number[] {
   const ids = games.filter(holds).map(({ gameid }) => gameid);
   return [...new Set([...first.filter(id => ids.includes(id)), ...ids])];
 }

@@ -10,11 +10,9 @@ import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListContr
 
 const { DVDDZ, DVSK, GorvaMah, MWSK, NXWTB, TPMJ, Tresmo, VQSK } = GameIDList;
 
+const order = [VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ];
 /** The games whose rules are shown, in the order of their tabs. */
-export const gamelistRule = gamesWith(
-  game => game.hasRules,
-  ...[VQSK, DVSK, MWSK, TPMJ, Tresmo, GorvaMah, NXWTB, DVDDZ],
-);
+export const gamelistRule = gamesWith(game => game.hasRules, order);
 
 /** The rules of the lobby's games, one picture each. */
 @component('ruleLayer')

@@ -11,7 +11,7 @@ import { RoomData } from '#session/rooms/index';
 const { SKRVD, VQSK, TPMJ } = GameIDList;
 
 /** The games whose rules are shown, in the order of their tabs. */
-export const ruleGames: readonly number[] = gamesWith(game => game.hasRules, SKRVD);
+export const ruleGames: readonly number[] = gamesWith(game => game.hasRules, [SKRVD]);
 
 /** From one tab to the next. */
 export const TAB_STEP = 182;

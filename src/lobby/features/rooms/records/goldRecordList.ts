@@ -17,7 +17,7 @@ import { isWithinWeek } from './week';
 const ALL = 'all';
 
 const { SKRVD, VQSK } = GameIDList;
-export const recordedGames: readonly number[] = gamesWith(game => game.recordPicture, VQSK, SKRVD);
+export const recordedGames: readonly number[] = gamesWith(game => game.recordPicture, [VQSK, SKRVD]);
 
 const visits: Record<number, number> = {
   [GameIDList.VQSK]: TK_ID.ZW_TK_EVENT_BTN_USER_CENTER_RECORD_VQSK,

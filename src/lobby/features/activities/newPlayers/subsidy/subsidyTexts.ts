@@ -3,7 +3,7 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { GameInfoList, gamesWith } from '#lobby/base/data/gameInfoList';
 
 const { SKRVD, TPMJ, VQSK } = GameIDList;
-const games = gamesWith(game => game.subsidisedAs, VQSK, TPMJ, SKRVD);
+const games = gamesWith(game => game.subsidisedAs, [VQSK, TPMJ, SKRVD]);
 
 export function gamesText(isLive: (game: number) => unknown): string {
   const names = games.filter(isLive).map(game => GameInfoList[game]?.subsidisedAs);
