@@ -50,6 +50,10 @@ const DEEDS = /order\/mobile|imgreview|skluckybox\/lottery/;
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
 
+/** Seconds that it takes to read something. */
+const READING = 1.5;
+const isJustBefore = (time: number, end: number): boolean => time <= end && time > end - READING;
+
 /** A player who wants a few things while all goes wrong that can. */
 export class Life {
   page!: Page;
@@ -70,6 +74,9 @@ export class Life {
   /** When he has first tapped its price. */
   private since = 0;
   private taps = 0;
+  private distracted = Infinity;
+  /** When he has left the lobby. */
+  private readonly left: number[] = [];
   private isImpatient = false;
 
   constructor(
@@ -119,6 +126,7 @@ export class Life {
     journal.note(`he wants ${wish}`);
     this.wanted = [wish];
     this.isImpatient = false;
+    this.distracted = Infinity;
     await this.fillPurse();
     await this.approach(wish, true);
     await this.page.shopper.live(2);
@@ -133,7 +141,8 @@ export class Life {
     if (this.order.isCalm) await this.page.shopper.buy(wish);
     else await this.buyInTrouble();
     line.calmDown();
-    for (let taps = -1; taps !== this.taps; await this.live(PEACE)) {
+    // A lost order can reach the store late.
+    for (let taps = -1; taps !== this.taps || bank.isBusy; await this.live(PEACE)) {
       taps = this.taps;
       while (bank.isBusy) await this.live(1);
     }
@@ -160,7 +169,10 @@ export class Life {
   private judge(): void {
     const { page, player, pursuit, journal, order } = this;
     journal.trace(`STORY of ${this.wanted}\n${storyOf(pursuit)}`);
-    for (const { what, details } of judge(pursuit)) this.blame(what, details);
+    // What was in sight for a moment may be told again, or not.
+    const lasting = pursuit.seen.filter(({ time }) => !this.left.some(left => isJustBefore(time, left)));
+    const [fair] = [pursuit, { ...pursuit, seen: lasting }].map(judge).sort((a, b) => a.length - b.length);
+    for (const { what, details } of fair) this.blame(what, details);
     if (order.isCalm && !pursuit.entries.length) this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
     for (const wrong of page.isInLobby ? page.wrongInPurse(player) : []) this.blame('wrong purse', wrong);
@@ -172,11 +184,12 @@ export class Life {
 
   /** What the judge gets to see. */
   private get pursuit(): Pursuit {
-    const { ledger, bank, page, since, wanted, player } = this;
+    const { ledger, bank, page, since, wanted, player, distracted } = this;
     const isSince = ({ time }: { time: number }) => time >= since;
     return {
       since,
       player: player.numid,
+      distracted,
       wishes: wanted.map(name => page.shopper.wishOf(name)),
       entries: ledger.entries.filter(isSince),
       seen: [...this.seen, ...page.shopper.seen].filter(isSince),
@@ -209,6 +222,7 @@ export class Life {
     const { luck, page } = this;
     const other = luck.pick(page.shopper.names.filter(name => !this.wanted.includes(name)));
     this.isImpatient = false;
+    this.distracted = Math.min(this.distracted, this.time.exactly());
     page.shopper.closeScreens();
     await this.approach(other, true);
     if (!page.shopper.price(other)) return;
@@ -218,6 +232,7 @@ export class Life {
   }
 
   async comeBack(isPageNew: boolean, away = 0): Promise<void> {
+    this.left.push(this.time.exactly());
     if (isPageNew) this.closePage();
     else this.page.shopper.logOut();
     await this.time.pass(1 + away);

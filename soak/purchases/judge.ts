@@ -14,6 +14,8 @@ export interface Pursuit {
   entries: readonly Entry[];
   payments: readonly Payment[];
   seen: readonly Seen[];
+  /** When he turned to something else: what he has read since may be about that. */
+  distracted: number;
 }
 
 export interface Fault {
@@ -82,7 +84,7 @@ function wrongRewards(pursuit: Pursuit): Fault[] {
   if (untold) return [{ what: 'refunded without a word', details: untold.refusal }];
   if (!wishes.some(({ reward }) => reward)) return wrongAwards(pursuit);
   // Words don't tell whose they are.
-  return wishes.length > 1 ? [] : wrongPraise(pursuit);
+  return pursuit.distracted < Infinity ? [] : wrongPraise(pursuit);
 }
 
 function wrongAwards({ entries, seen }: Pursuit): Fault[] {
@@ -98,12 +100,24 @@ function wrongAwards({ entries, seen }: Pursuit): Fault[] {
 
 /** For a reward that words tell of. */
 function wrongPraise(pursuit: Pursuit): Fault[] {
-  const [{ reward = '' }] = pursuit.wishes;
-  const [words, deeds] = [wordsIn(pursuit.seen, reward), countDeeds(pursuit)];
-  if (words === deeds) return [];
-  return [
-    { what: words < deeds ? 'never told' : 'told twice', details: `"${reward}" ${words} for ${deeds}` },
-  ];
+  const { seen, entries } = pursuit;
+  const [wish] = pursuit.wishes;
+  const { reward = '' } = wish;
+  // Who comes back for it sees a popup, or has it in sight, as his new name.
+  const done = entries.filter(isFree(wish) ? isGift : isCharge);
+  const popups = seen.filter(popup => popup.awards && done.some(entry => tellsOf(popup, entry))).length;
+  const isInSight = !Object.keys(gainedIn(entries)).length;
+  const [told, deeds] = [wordsIn(seen, reward) + popups, countDeeds(pursuit)];
+  const details = `"${reward}" ${told} for ${deeds}`;
+  if (told > deeds) return [{ what: 'told twice', details }];
+  // What is free may be had twice, and the second box takes the place of the first.
+  const isKnown = isInSight || (isFree(wish) && told > 0);
+  return told < deeds && !isKnown ? [{ what: 'never told', details }] : [];
+}
+
+function tellsOf(popup: Seen, entry: Entry): boolean {
+  const [gained, shown] = [gainedIn([entry]), shownIn([popup], [entry])];
+  return Object.keys(shown).some(name => shown[name] === gained[name]);
 }
 
 /** How often he has read something. */
@@ -119,22 +133,23 @@ function countDeeds(pursuit: Pursuit): number {
   return isFree(wish) ? pursuit.entries.filter(isGift).length : countCharges(pursuit, PURSE);
 }
 
+const isCharge = ({ changes }: Entry): boolean => [...PURSE, 'yuan'].some(name => changes[name] < 0);
+
 const isGift = ({ changes }: Entry): boolean => Object.values(changes).some(change => change > 0);
 
 /** What an offer has named last, when he paid for it. */
 function wrongPromise({ seen, payments, entries }: Pursuit): Fault[] {
   const { begun = 0 } = payments.find(({ paid }) => paid) ?? {};
   const offer = seen.filter(({ time, text = '' }) => time <= begun && OFFER.test(text)).at(-1)?.text;
-  const { gold } = gainedIn(entries);
-  return offer && gold && !offer.includes(String(gold))
+  const golds = entries.flatMap(({ changes: { gold } }) => (gold > 0 ? String(gold) : []));
+  return offer && golds.length && !golds.some(gold => offer.includes(gold))
     ? [{ what: 'he gets something else', details: offer }]
     : [];
 }
 
-function wrongWords({ wishes, entries, seen, payments }: Pursuit): Fault[] {
-  // They may be about something else.
-  if (wishes.length > 1) return [];
+function wrongWords({ entries, seen, payments, distracted }: Pursuit): Fault[] {
   return seen.flatMap(({ time, text = '' }) => {
+    if (time > distracted) return [];
     const hasIt = entries.some(entry => entry.time <= time && isGift(entry));
     const isPaying = payments.some(({ begun, paid }) => begun <= time && paid);
     if (hasIt && FAILURE.test(text)) return { what: '"failed", and he has it', details: text };

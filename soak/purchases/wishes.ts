@@ -4,7 +4,7 @@ import { GameH5 } from '#lobby/features/games/web/gameH5';
 import { lobbyGameH5Controller } from '#lobby/features/games/web/lobbyGameH5Controller';
 import { gifts } from '#lobby/features/gifts.fixture';
 import { type Seller, sellers } from '#lobby/features/sellers.fixture';
-import { findOn, isOpen, play, press, until } from '#lobby/hands.fixture';
+import { findOn, isOpen, play, tap, until } from '#lobby/hands.fixture';
 
 export interface Wish extends Seller {
   /** In place of a finger on the price: it takes more, or stands in a page of the web. */
@@ -25,10 +25,10 @@ export const wishes: Record<string, Wish> = {
   'another lucky box': {
     ...sellers['the lucky box'],
     async tap() {
-      await press(BOX, '再开一次');
+      await tap(BOX, '再开一次');
       // A lost answer takes its time.
       for (let waited = 0; waited < 60 && (waited < 3 || !findOn(BOX, 'btnBuy')); waited++) await play(1000);
-      await press(BOX, 'btnBuy');
+      await tap(BOX, 'btnBuy');
     },
   },
   'a tip in a web game': {

@@ -48,10 +48,17 @@ export function touch({ x, y }: Point): void {
   pointer('end', 1, x, y);
 }
 
-/** Taps it as soon as it is there, and lets the servers answer. */
-export async function press(screen: string, nameOrText: string): Promise<void> {
-  await until(() => findOn(screen, nameOrText));
-  touch(middleOf(findOn(screen, nameOrText)!));
+/** Taps it if it is there, and lets the servers answer. */
+export async function tap(screen: string, nameOrText: string): Promise<void> {
+  const node = findOn(screen, nameOrText);
+  if (!node) return;
+  touch(middleOf(node));
   await play(STEP);
   await play();
+}
+
+/** Taps it as soon as it is there. */
+export async function press(screen: string, nameOrText: string): Promise<void> {
+  await until(() => findOn(screen, nameOrText));
+  await tap(screen, nameOrText);
 }

@@ -40,7 +40,7 @@ import { listenToIm } from './shell/scene/imNotices';
 import { startControllers } from './shell/scene/startControllers';
 
 export { textIn } from './base/boxes/screens.fixture';
-export { isOpen, play, press, textsIn, ui, until } from './hands.fixture';
+export { isOpen, play, press, tap, textsIn, ui, until } from './hands.fixture';
 
 const STEP = 50;
 /** Client and servers share this thread, so a few turns of it bring a request there and its answer back. */

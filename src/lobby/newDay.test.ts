@@ -21,7 +21,7 @@ import { shakeActController } from './features/activities/shake/shakeActControll
 import { taskController } from './features/activities/tasks/taskController';
 import { daJiangSaiServerController } from './features/contests/prizeMatch/daJiangSaiServerController';
 import { monthCardController } from './features/shop/cards/monthCardController';
-import { isOpen, play, press, textsIn, ui, useLobby } from './lobby.fixture';
+import { play, press, tap, textsIn, ui, useLobby } from './lobby.fixture';
 import ownLobby from './shell/scene/HallDVSKScreen';
 import collectionLobby from './shell/scene/HallScreen';
 
@@ -164,7 +164,7 @@ it.each(Object.entries(screens))(
     const look = async () => {
       await open();
       await play(3000);
-      if (isOpen('awardBox')) await press('awardBox', 'btnTake');
+      await tap('awardBox', 'btnTake');
       return lookOf(ui(screen));
     };
     const yesterday = await look();

@@ -3,10 +3,12 @@ import { isUnanswered } from '#framework/http/net';
 import { closeClaim, noteTold, openClaim } from './openClaims';
 import { inThisVisit, visitState } from './visit';
 
+/** Milliseconds in which a second tap belongs to the first. It would close at once what a fast answer opens. */
+const DOUBLE_TAP = 400;
 /** Milliseconds until a claim whose answer is lost comes again; each further time it is twice as long. */
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30_000;
-/** Milliseconds for a popup to come up. Whoever leaves earlier sees it the next time. */
+/** Milliseconds for a popup to come up and be seen. Whoever leaves earlier is told once more the next time. */
 const TO_BE_SEEN = 1000;
 
 /** Where no service would know it again. */
@@ -48,8 +50,11 @@ export function claim<Reply extends Heard>(
   made.claims.set(own.reqid, own);
   made.open.set(what, own);
   let pause = FIRST_PAUSE;
-  const ask = inThisVisit(() => send(own.reqid, inThisVisit(hear)));
-  const hear = (reply: Reply) => {
+  const since = performance.now();
+  const ask = inThisVisit(() => send(own.reqid, hear));
+  const hear = inThisVisit((reply: Reply) => {
+    const tooSoon = since + DOUBLE_TAP - performance.now();
+    if (tooSoon > 0) return void setTimeout(hear, tooSoon, reply);
     const isLost = isUnanswered(reply);
     if (isLost && deployment.answersAgain) {
       setTimeout(ask, pause);
@@ -60,7 +65,7 @@ export function claim<Reply extends Heard>(
     const shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
     if (shown instanceof Promise) shown.then(inThisVisit(end));
     else end(shown);
-  };
+  });
   const end = (shown?: unknown) => {
     closeClaim(own.reqid);
     if (shown === false) settle(false);

@@ -37,6 +37,11 @@ const asNewcomer =
     await open('NewPlayerAward', ...taps);
   };
 
+async function askForFeedback(): Promise<void> {
+  huiKuiActController.getAllActInfo();
+  await until(() => huiKuiActController.known.activities.length);
+}
+
 function becomeHomecomer({ player, world }: Lobby): void {
   world.options.popups = true;
   Object.assign(player, { account: 'back1' });
@@ -89,8 +94,7 @@ export const gifts: Record<string, Seller> = {
   },
   'the login days': {
     async open() {
-      huiKuiActController.getAllActInfo();
-      await play();
+      await askForFeedback();
       await open('huiKuiAct');
     },
     taps: ['huiKuiAct', '一键领取'],
@@ -99,8 +103,7 @@ export const gifts: Record<string, Seller> = {
   'the thanks for a charge': {
     given: lobby => pay(lobby, 50),
     async open() {
-      huiKuiActController.getAllActInfo();
-      await play();
+      await askForFeedback();
       await open('huiKuiAct', 'charge', 'btnTier');
     },
     taps: ['huiKuiAct', '确定领取'],

@@ -7,7 +7,7 @@ import { readOffer } from '#games/common/model/between/Offers';
 import { askForPacks, offerPack } from '#games/common/views/chat/packs';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { isOpen, pace, play, press, until } from '#lobby/hands.fixture';
+import { isOpen, pace, play, press, tap, until } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
 import { registeredAt } from '../../../practice/features/common/kinds';
 import { addressOf } from '../../../practice/features/exchange/address';
@@ -53,11 +53,12 @@ const BOUGHT = '购买成功';
 const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2, bombs: {}, ranAway: false };
 
 export async function open(screen: string, ...taps: string[]): Promise<void> {
+  await tap('awardBox', 'btnTake');
   openFeature(outsideName(screen));
   await until(() => isOpen(screen));
   await play(1000);
   // The week's voucher of a member.
-  if (isOpen('awardBox')) await press('awardBox', 'btnTake');
+  await tap('awardBox', 'btnTake');
   for (const what of taps) await press(screen, what);
 }
 
@@ -342,7 +343,7 @@ export const sellers: Record<string, Seller> = {
       await open('ExchangeLayer');
       // A word of welcome, the first time.
       await play(1000);
-      if (isOpen('messageBox1')) await press('messageBox1', '确定');
+      await tap('messageBox1', '确定');
       await press('ExchangeLayer', '实物购买');
       await press('ExchangeLayer', '头戴耳机');
     },

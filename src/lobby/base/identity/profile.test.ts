@@ -150,12 +150,15 @@ describe('the location', () => {
 });
 
 it('takes a new nickname over when the service accepts it', () => {
+  vi.useFakeTimers();
   UserData.nickname = '湖上';
   answer = { code: 3, message: '昵称已存在' };
   userInfoController.reqChangeName('阿明');
+  vi.advanceTimersByTime(500);
   expect(UserData.nickname).toBe('湖上');
   answer = { code: 0, message: '' };
   userInfoController.reqChangeName('阿明');
+  vi.advanceTimersByTime(500);
   expect(UserData.nickname).toBe('阿明');
   expect(heard).toEqual([
     ['errMsg', '昵称已存在'],

@@ -8,7 +8,7 @@ import { askPlayer, showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { yuanPrice } from './goods';
-import { isOnItsWay, isPerhapsPaid, noteOrder, type Order, type Ware } from './orders';
+import { giveUp, isOnItsWay, isPerhapsPaid, noteOrder, type Order, type Ware } from './orders';
 import { refreshPurse } from './refreshPurse';
 import { refusesWhilePaying, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
@@ -46,9 +46,14 @@ export function refusesToSell(...goods: Ware[]): boolean {
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
   if (!goods) showMessage(TOO_FAST);
   if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
-  if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => order(goods, options));
+  if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => orderAgain(goods, options));
   else order(goods, options);
   return true;
+}
+
+function orderAgain(goods: Product, options: BuyOptions): void {
+  giveUp(goods);
+  order(goods, options);
 }
 
 function order(goods: Product, options: BuyOptions): void {
@@ -93,7 +98,8 @@ function order(goods: Product, options: BuyOptions): void {
     noteOrder(own, isPaid ? { isPaid } : { isOver: isKnown });
     options.webGame?.result(isPaid, code, text);
     if (!isPaid && options.webGame) return hideWaiting();
-    if (!isPaid) return tellFailure(isKnown ? text : NO_RESULT, options);
+    if (!isKnown) return tellFailure(NO_RESULT);
+    if (!isPaid) return tellFailure(text, options);
     refreshPurse();
     if (waitText && isOnItsWay(copy)) own.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();

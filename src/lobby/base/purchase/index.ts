@@ -8,7 +8,15 @@ export * from './delivery';
 export * from './diamondShop';
 export * from './exchange';
 export * from './goods';
-export { endDelivery, isOnItsWay, noteDelivery, noteOrder, orderOf, unseenDeliveries } from './orders';
+export {
+  endDelivery,
+  isOnItsWay,
+  noteDelivery,
+  noteOrder,
+  orderOf,
+  unlessClaimed,
+  unseenDeliveries,
+} from './orders';
 export * from './recountTasks';
 export { refreshPurse } from './refreshPurse';
 export * from './spend';

@@ -19,6 +19,8 @@ export interface Order {
   isPaid: boolean;
   /** It was refused, or the player has seen what it brings: the goods can be there already while their reward is not. */
   isOver?: boolean;
+  /** He has ordered the same anew since. If these come as well, he is told as ever. */
+  isGivenUp?: boolean;
   /** Ends the payment, of which the store may never tell. */
   leave?: () => void;
   /** Hides the wait for the goods, if that is what the player sees. */
@@ -68,7 +70,9 @@ const isYounger = ({ time }: Order, age: number): boolean => Date.now() - time <
 
 function save(): void {
   const { orders, unseen } = book();
-  const open = orders.filter(one => one.number && !one.isOver && isYounger(one, LONGEST_WAY));
+  const open = orders.filter(
+    one => one.number && !one.isOver && !one.isGivenUp && isYounger(one, LONGEST_WAY),
+  );
   saveLocalDataByNumid(UserData.numid, KEPT, { orders: open.map(order => readOrder(order)), unseen });
 }
 
@@ -83,7 +87,10 @@ export function noteOrder(order: Order, news: Partial<Order> = {}): void {
 }
 
 const openOrders = (goods: Ware[]): Order[] =>
-  book().orders.filter(({ goods: id, isOver }) => !isOver && goods.some(one => one && String(one.id) === id));
+  book().orders.filter(
+    ({ goods: id, isOver, isGivenUp }) =>
+      !isOver && !isGivenUp && goods.some(one => one && String(one.id) === id),
+  );
 
 /** Ordered or paid, and not seen yet: whoever bought them now would pay twice. */
 export const isOnItsWay = (...goods: Ware[]): boolean =>
@@ -95,12 +102,16 @@ export const isOnItsWay = (...goods: Ware[]): boolean =>
 export const isPerhapsPaid = (...goods: Ware[]): boolean =>
   openOrders(goods).some(order => isYounger(order, LONGEST_WAY));
 
+export function giveUp(goods: Ware): void {
+  for (const order of openOrders([goods])) noteOrder(order, { isGivenUp: true });
+}
+
 /** What was not shown when the last visit ended. */
 export const unseenDeliveries = (): readonly Delivery[] => [...book().unseen];
 
 /**
- * Goods or a gift are there. `then` comes once for each delivery, when the order that it belongs to has its number. What
- * a claim of this visit has brought is as a rule shown by whoever has claimed it.
+ * Goods or a gift are there. `then` comes once for each delivery that is still to be shown, when the order that it
+ * belongs to has its number.
  */
 export function noteDelivery(delivery: Delivery, then: () => void): void {
   const { private_order_no: number } = delivery;
@@ -109,9 +120,18 @@ export function noteDelivery(delivery: Delivery, then: () => void): void {
   const { unseen } = book();
   if (!unseen.some(one => one.private_order_no === number)) unseen.push(delivery);
   save();
-  if (afterClaim(number, isShown => (isShown ? endDelivery(delivery) : then()))) return;
-  known.waiting.push(then);
-  endWaits();
+  unlessClaimed(delivery, () => {
+    known.waiting.push(then);
+    endWaits();
+  });
+}
+
+/** What he claims in this visit is as a rule shown by whoever has claimed it. */
+export function unlessClaimed(delivery: Delivery, then: () => void): void {
+  const isClaimed = afterClaim(delivery.private_order_no, isShown =>
+    isShown ? endDelivery(delivery) : then(),
+  );
+  if (!isClaimed) then();
 }
 
 function endWaits(): void {

@@ -49,7 +49,7 @@ it('leaves the reward to the screen that has shown it, with a fresh purse, and t
   const arrived = vi.fn(() => !!purses.push(UserData.sr));
   buy(heap, { arrived });
   await until(() => lobby.orders.length);
-  await play(100);
+  await play(500);
   buy(own, { arrived: () => !purses.push(UserData.sr) });
   await play(5000);
   expect([arrived.mock.calls.length, purses]).toEqual([

@@ -13,9 +13,6 @@ export interface SpendOptions<T = unknown> extends TillOptions {
   arrived?: (reply: Reply<T>) => void;
 }
 
-/** Milliseconds in which a second tap belongs to the first, however fast the servers are. */
-const DOUBLE_TAP = 400;
-
 /** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
 export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions<T> = {}): boolean {
   const leave = takeTill();
@@ -30,10 +27,7 @@ export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions
     recountTasks();
     arrived?.(reply);
   });
-  const isDouble = new Promise(over => setTimeout(over, DOUBLE_TAP));
-  ask(async reply => {
-    await Promise.all([new Promise<void>(refreshPurse), isDouble]);
-    tell(reply);
-  });
+  const refreshed = () => new Promise<void>(refreshPurse);
+  ask(reply => refreshed().then(() => tell(reply)));
   return true;
 }

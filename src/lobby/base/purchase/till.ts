@@ -41,7 +41,7 @@ export function takeTill(silent: () => unknown = () => {}): (() => void) | undef
   };
 }
 
-export function tellFailure(text: string, { failureText = text }: TillOptions): void {
+export function tellFailure(text: string, { failureText = text }: TillOptions = {}): void {
   hideWaiting();
   if (failureText !== false) showMessage(typeof failureText === 'string' ? failureText : failureText(text));
 }

@@ -60,7 +60,8 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
   protected claim<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way?: Way): void {
     const send = (reqid: string, heard: Answer<T>) =>
       this.send(path, { ...fields, reqid }, data, heard, { method: 'POST', ...way });
-    claim(`${path} ${JSON.stringify(fields)}`, send, answer);
+    // The next visit claims the same with another session.
+    claim(`${path} ${JSON.stringify({ ...fields, ssid: undefined })}`, send, answer);
   }
 
   private send<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way: Way): void {

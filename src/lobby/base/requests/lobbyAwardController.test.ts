@@ -127,6 +127,7 @@ it('takes the relief once a second, and counts it only when it was granted', () 
   controller.onReqBankruptcy(undefined, granted);
   vi.advanceTimersByTime(1000);
   controller.onReqBankruptcy(undefined, granted);
+  vi.advanceTimersByTime(500);
   expect(sent.map(({ type }) => type)).toEqual([7763, 7763]);
   expect([granted.mock.calls.length, HallData.getBrokenApplyCount()]).toEqual([1, 2]);
 });

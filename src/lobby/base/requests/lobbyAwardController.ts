@@ -123,7 +123,7 @@ class LobbyAwardController extends BaseControllerData {
       if (relief.flag !== 0) return false;
       playerGameDataController.reqNewGameInfo();
       HallData.setBrokenApplyCount(relief.info.totalCount - relief.info.curCount);
-      return callback?.(relief);
+      return callback ? callback(relief) : false;
     });
   }
 
@@ -239,7 +239,7 @@ const reading =
   (callback?: DataCallback): ReplyCallback =>
   reply => {
     const data = readPayload(reply);
-    if (data) callback?.(data);
+    return data && callback ? callback(data) : false;
   };
 
 export const lobbyAwardController = new LobbyAwardController();

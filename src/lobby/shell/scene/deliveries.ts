@@ -10,6 +10,7 @@ import {
   readItems,
   recountTasks,
   refreshPurse,
+  unlessClaimed,
 } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
@@ -75,17 +76,21 @@ function showNext(): void {
   if (!due.length) return;
   const isFree = !pfbm.isShow('awardBox');
   const [awards, delivery] = due[0];
-  if (isFree)
-    pfbm
-      .async()
-      .ui('awardBox')
-      .show()
-      .callFun('onUpdateData', awards)
-      .autoTop()
-      .cb(inThisVisit(popup => popup?.newNode && endDelivery(delivery)));
+  // He may have claimed it again meanwhile.
+  if (isFree) unlessClaimed(delivery, () => show(awards, delivery));
   const goOn = inThisVisit(() => {
     if (isFree) due.shift();
     showNext();
   });
   setTimeout(goOn, LOOK_AGAIN);
+}
+
+function show(awards: AwardMap, delivery: Delivery): void {
+  pfbm
+    .async()
+    .ui('awardBox')
+    .show()
+    .callFun('onUpdateData', awards)
+    .autoTop()
+    .cb(inThisVisit(popup => popup?.newNode && endDelivery(delivery)));
 }

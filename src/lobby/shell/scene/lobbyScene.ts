@@ -32,6 +32,8 @@ import { preloadDir } from './voicePack';
 
 /** Seconds without touches while the lobby sets up. */
 const SETTING_UP = 1.1;
+/** What tells the player something has to be there before the line fails. */
+const TELLING = ['messageBox1', 'messageSimpleBox', 'awardBox'] as const;
 /** Seconds after which the player sees that the lobby waits, and for how many at most. */
 const SHOW_WAIT = { after: 3, most: 30 };
 
@@ -124,6 +126,7 @@ export abstract class LobbyScene extends LobbyView {
     this.unschedule(this.showWait);
     if (this.isWaiting) hideWaiting();
     pfbm.async().ui('forbidLayer').hide();
+    for (const box of TELLING) pfbm.async().ui(box);
     if (!isGameScene()) gameEntry.checkAutoJoinRoom();
   }
 

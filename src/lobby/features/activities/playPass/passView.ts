@@ -37,6 +37,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
 
   override onEnable(): void {
     super.onEnable();
+    playAwardController.follow(this, { bought: () => this.renew() });
     reportEvent(this.events.shown, '主界面曝光');
   }
 
@@ -83,7 +84,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
     showAwards(awardsOf(tier));
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
-    if (this.isValid) this.renew();
+    playAwardController.HandleMsg('bought');
     return true;
   }
 

@@ -185,6 +185,7 @@ describe('the form', () => {
     await press(HELP, '提交信息');
     expect(box()).toBe('『双扣线上赛』火热进行中，是否报名并赢取官方认证奖励？');
     await press('messageBox1', '我要报名');
+    await play();
     expect([entrantOf(lobby.player).details, match.getShuangKouRankPersonInfo()]).toEqual([DETAILS, '1']);
 
     await play(2000);

@@ -112,7 +112,7 @@ it('draws once at a double tap, and shows the prize when it is closed during the
   await enter();
   const button = ui(HUNT).find('btnDrawOne')!;
   for (const _ of [1, 2]) callHandler(button, button.getComponent(Button)!.on);
-  await play(300);
+  await play(600);
   expect(isOpen(AWARDS)).toBe(false);
   await press(HUNT, 'btnBack');
   expect(huntOf(lobby.player).draws).toBe(1);

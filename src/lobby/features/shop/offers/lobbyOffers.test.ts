@@ -8,7 +8,7 @@ import { ON_ITS_WAY } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
 import { hasDress, VOICE_PACK } from '../../../../../practice/gateway/props';
-import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
+import { isOpen, play, press, tap, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import chatXNLayer from './chatPack/ChatXNLayerScreen';
 import daySaleCharge from './daily/DaySaleChargeScreen';
 import firstChargeLayer from './firstCharge/FirstChargeLayerScreen';
@@ -183,7 +183,7 @@ it('the daily special gives all six prizes in a week, one draw of them free', as
       ['awardBox', 'btnTake'],
       ['messageBox1', '确定'],
     ])
-      if (isOpen(box)) await press(box, button);
+      await tap(box, button);
     if (day === 6) expect(textsIn('daySaleCharge').filter(text => text === '已领取')).toHaveLength(6);
     await press('daySaleCharge', 'btnClose');
   }

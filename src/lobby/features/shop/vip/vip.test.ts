@@ -4,7 +4,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { vipLevel, vipOf } from '../../../../../practice/gateway/charges';
 import { countOf, propsOf } from '../../../../../practice/gateway/props';
-import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
+import { isOpen, play, press, tap, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import { growthOf, slotsOf } from './levels';
 import vipInfo from './VipInfoScreen';
 import vipUpToLvGiftPack from './VipUpToLvGiftPackScreen';
@@ -45,7 +45,7 @@ describe('the VIP screen', () => {
   async function open(): Promise<void> {
     openFeature('vipInfo');
     await play(1000);
-    if (isOpen('awardBox')) await press('awardBox', '开心收下');
+    await tap('awardBox', '开心收下');
   }
 
   async function claim(plate: string): Promise<void> {

@@ -11,7 +11,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { askForShop, isOnItsWay } from '#lobby/base/purchase/index';
+import { askForShop, isOnItsWay, refusesToSell } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
 import { Script } from '#lobby/base/requests/scripts';
@@ -144,6 +144,8 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
 
   private onBtnBuy(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_GAME_BTN_PAY_LIABILITYFREE, '斗地主专属免赔礼包点击购买次数');
+    // His time may have run out since.
+    if (refusesToSell({ id: this.productid })) return;
     this.goods = this.stock.find(({ id }) => Number(id) === this.productid);
     if (this.left <= 0) showMessage('您已超时，下次早点来哦~');
     else if (!this.goods) showMessage('商品信息获取失败，请稍后再试！');
