@@ -24,7 +24,7 @@ export const brokenTexts = (): string[] =>
     .filter(node => BROKEN.test(textOf(node)))
     .map(node => `${node.parent?.name}/${node.name}: ${textOf(node).slice(0, 80)}`);
 
-const openWaits = (): string[] => WAIT_LAYERS.filter(name => pfbm.isShow(name));
+export const openWaits = (): string[] => WAIT_LAYERS.filter(name => pfbm.isShow(name));
 
 const CURRENCIES = { 'icon-coin': 'gold', 'icon-diamond': 'diamonds' } as const;
 const PLATE = art('progress-bg');

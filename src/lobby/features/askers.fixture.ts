@@ -14,6 +14,7 @@ import { WEEK_CARD } from '../../../practice/gateway/props';
 import { huiKuiActController } from './activities/feedback/huiKuiActController';
 import { shakeActController } from './activities/shake/shakeActController';
 import { taskController } from './activities/tasks/taskController';
+import { zhuXiaoController } from './profile/account/zhuXiaoController';
 import { open, openCards, openShop, type Seller, sellers } from './sellers.fixture';
 
 /** A button with which the player asks the servers for something. */
@@ -167,6 +168,13 @@ const giving: Record<string, Asker> = {
       await press('ZhuXiao', 'ZW_GouXuan');
     },
     taps: ['ZhuXiao', 'ZW_ZhuXiao'],
+  },
+  'the account back': {
+    async open() {
+      await open('ZhuXiao');
+      zhuXiaoController.HandleMsg('apply', { code: 0 });
+    },
+    taps: ['ZhuXiao', '账号注销申请撤销'],
   },
 };
 

@@ -2,11 +2,12 @@ import { describe, expect, it, vi } from 'vitest';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
+import { hideWaiting } from '#lobby/base/boxes/waits';
 import { findOn } from '#lobby/hands.fixture';
 import { isOpen, play, press, ui } from '#lobby/lobby.fixture';
 import { useWholeLobby } from '#lobby/wholeLobby.fixture';
 import { ReqAwardInfo, RespAwardInfo } from '#net/services/toolMessages';
-import { lastingWaits } from '../../../soak/checks';
+import { openWaits } from '../../../soak/checks';
 import { type Asker, askers } from './askers.fixture';
 
 const lobby = useWholeLobby();
@@ -16,9 +17,12 @@ const isThere = (screen: string): boolean => isOpen(screen) && !!ui(screen);
 
 /** Brings the player to the button, past whatever the last attempt has left on his screen. */
 async function comeTo({ open, taps: [screen, button], isOnce }: Asker): Promise<void> {
-  expect(await lastingWaits(seconds => play(seconds * 1000), 16)).toEqual([]);
+  expect(openWaits()).toEqual([]);
   for (const box of BOXES.filter(isThere)) pfbm.closeView(outsideName(box));
-  if (isOnce) leave(screen);
+  if (isOnce && isThere(screen)) {
+    expect(findOn(screen, button), 'it seems to be granted').toBeTruthy();
+    leave(screen);
+  }
   if (!isThere(screen)) await open(lobby);
   await play(1000);
   expect(findOn(screen, button), `"${button}" in ${screen}`).toBeTruthy();
@@ -26,6 +30,12 @@ async function comeTo({ open, taps: [screen, button], isOnce }: Asker): Promise<
 
 const leave = (screen: string): void =>
   pfbm.instance(outsideName(screen))?.getComponent(Closable)?.onBtnClose();
+
+/** As with the phone's back key, which ends the wait first. */
+function leaveWaiting(screen: string): void {
+  hideWaiting();
+  leave(screen);
+}
 
 const REFUSAL = '{"code":7,"message":"请稍后再试"}';
 
@@ -60,7 +70,7 @@ async function ask({ taps, refusal }: Asker, meanwhile = () => {}): Promise<stri
 describe.each(Object.entries(askers))('%s can be asked for again', (_, asker) => {
   it.each([
     ['after a refusal', () => {}],
-    ['when the screen was closed before the answer', () => leave(asker.taps[0])],
+    ['when the screen was closed before the answer', () => leaveWaiting(asker.taps[0])],
   ])('%s', async (_, meanwhile) => {
     await comeTo(asker);
     const question = await ask(asker, meanwhile);

@@ -24,7 +24,6 @@ import {
   dayOf,
   EXP_PER_LEVEL,
   gain,
-  isOver,
   levelOf,
   passOf,
   SIGN_EXP,
@@ -33,8 +32,6 @@ import {
 import { advance, signIns } from './tasks';
 import { type Award, allAwards } from './track';
 
-const OVER = '本期活动已结束';
-
 for (const pass of Object.values(passes))
   sell({
     id: pass.id,
@@ -42,10 +39,7 @@ for (const pass of Object.values(passes))
     name: pass === passes.normal ? '典藏通行证' : '豪华通行证',
     yuan: pass.yuan,
     items: [gold(pass.gold)],
-    refusal(player) {
-      if (isOver(player)) return OVER;
-      return passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined;
-    },
+    refusal: player => (passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined),
     bought(player) {
       const { privilege } = passOf(player);
       // Today's sign-in has offered this on top, for whoever buys a pass now.
@@ -92,26 +86,18 @@ function buyLevels(player: Player, cost: number) {
   return accepted();
 }
 
-const inSeason: typeof forSession = answer =>
-  forSession((player, ...request) => (isOver(player) ? refused(OVER) : answer(player, ...request)));
-
 /** Fifty levels, each with a free award and one for those who have bought a pass. */
 export const battlePass: Feature = {
   start: world => onSteps(world, advance),
   pages: {
-    'GET /202209/skksl/reddot': forSession(player => {
-      const runs = !isOver(player);
-      return accepted<typeof readState>({
-        season: SEASON,
-        status: Number(runs),
-        reddot: Number(runs && dotsOf(player).includes(1)),
-      });
-    }),
-    'GET /202209/skksl/index': inSeason(player => accepted<typeof readPage>(pageFor(player))),
-    'GET /202209/skksl/rev': inSeason((player, { awardid, t }) =>
+    'GET /202209/skksl/reddot': forSession(player =>
+      accepted<typeof readState>({ season: SEASON, status: 1, reddot: Number(dotsOf(player).includes(1)) }),
+    ),
+    'GET /202209/skksl/index': forSession(player => accepted<typeof readPage>(pageFor(player))),
+    'GET /202209/skksl/rev': forSession((player, { awardid, t }) =>
       t === 'onekey' ? pay(player, claimableBy(player)) : claim(player, Number(awardid)),
     ),
-    'GET /202209/skksl/sign': inSeason(signIn),
-    'GET /202209/skksl/buylevel': inSeason((player, { cost }) => buyLevels(player, Number(cost))),
+    'GET /202209/skksl/sign': forSession(signIn),
+    'GET /202209/skksl/buylevel': forSession((player, { cost }) => buyLevels(player, Number(cost))),
   },
 };

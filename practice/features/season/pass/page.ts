@@ -1,5 +1,5 @@
 import { type LevelAwards, type PassPage, SEASON, TOP_LEVEL } from '#lobby/features/season/pass/records';
-import { dayStart, weekStart } from '../../../gateway/calendar';
+import { dayStart, nextMonthStart, weekStart } from '../../../gateway/calendar';
 import { DAY, HOUR } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import {
@@ -10,7 +10,6 @@ import {
   levelOf,
   passOf,
   SIGN_EXP,
-  secondsLeft,
   statusOf,
 } from './progress';
 import { challengesOf, WEEK_LIMIT, weeklyTasksOf, weekOf } from './tasks';
@@ -53,7 +52,7 @@ export function pageFor(player: Player): PassPage {
     per_lv_need_exp: EXP_PER_LEVEL,
     exp_cuweek_volume: weekOf(player).exp,
     exp_week_limit: WEEK_LIMIT,
-    countdown: durationText(secondsLeft(player)),
+    countdown: durationText(nextMonthStart(now) - now),
     countdown_week: durationText(dayStart(weekStart(now), 7) - now),
     reddot: dotsOf(player),
     awards: Object.fromEntries(track.map(level => [level.base.level, levelFor(player, level)])),

@@ -8,11 +8,13 @@ import { ssidOf } from '../../../gateway/ssidOf.fixture';
 import { testWorld } from '../../../gateway/world.fixture';
 import { battlePass } from '.';
 
+const MONDAY = new Date(2026, 5, 1).getTime() / 1000;
+
 let clock: ManualClock;
 let player: Player;
 
 beforeEach(() => {
-  clock = new ManualClock();
+  clock = new ManualClock(MONDAY);
   const world = testWorld({ clock });
   battlePass.start?.(world);
   player = world.players.known('a', 'a');
@@ -114,9 +116,18 @@ it('turns the day, the week and the season with the clock', () => {
   expect([page().exp_cuweek_volume, weekly('PlayCount')?.progress, page().countdown]).toEqual([
     0,
     0,
-    '49天0小时',
+    '23天0小时',
   ]);
-  clock.advance(49 * DAY);
-  expect(ask('reddot').data).toEqual({ season: 3, status: 0, reddot: 0 });
-  expect(['index', 'sign', 'rev'].map(name => ask(name, { t: 'onekey' }).code)).toEqual([1, 1, 1]);
+});
+
+it('begins the next season from the first level, without a pass, when a month is over', () => {
+  goodsWithId(passes.premium.id)!.bought?.(player, {});
+  play(10);
+  clock.advance(30 * DAY - 1);
+  expect(page()).toMatchObject({ countdown: '0天0小时', privilege: 2, user_lv: 33 });
+  clock.advance(1);
+  expect(ask('reddot').data).toEqual({ season: 3, status: 1, reddot: 1 });
+  expect(page()).toMatchObject({ countdown: '31天0小时', privilege: 0, user_lv: 1, exp_culv_volume: 0 });
+  expect(page().tasks_challenge.map(({ progress }) => progress)).toEqual([0, 0, 0, 0]);
+  expect(ask('rev', { awardid: '1' }).code).toBe(0);
 });

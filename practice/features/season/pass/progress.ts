@@ -1,9 +1,8 @@
 import { AwardStatus, Privilege, TOP_LEVEL } from '#lobby/features/season/pass/records';
-import { dailyStateOf } from '../../../gateway/calendar';
-import { DAY } from '../../../gateway/clock';
+import { dailyStateOf, monthlyStateOf, monthStart } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
-import { stateOf } from '../../../gateway/stateOf';
 import { isNewcomer } from '../../common/kinds';
+import { begunFor } from '../../common/offerTimes';
 import { type Award, allAwards, track } from './track';
 
 export const EXP_PER_LEVEL = 1000;
@@ -11,15 +10,15 @@ export const DIAMONDS_PER_LEVEL = 40;
 /** By privilege. */
 export const SIGN_EXP = [300, 600, 1000];
 
-const SEASON_DAYS = 8 * 7;
-/** A regular player finds claimed, claimable and locked awards at once. */
+/** In his first season a regular player finds claimed, claimable and locked awards at once. */
 const HEAD_START = { level: 12, claimed: 5 };
 const NO_HEAD_START = { level: 1, claimed: 0 };
 
-export const passOf = stateOf('battlePass', (player: Player) => {
-  const { level, claimed } = isNewcomer(player) ? NO_HEAD_START : HEAD_START;
+/** Each month is a season. */
+export const passOf = monthlyStateOf('battlePass', (player: Player) => {
+  const isFirst = begunFor(player) >= monthStart(player.world.clock.now());
+  const { level, claimed } = isFirst && !isNewcomer(player) ? HEAD_START : NO_HEAD_START;
   return {
-    end: player.world.clock.now() + SEASON_DAYS * DAY,
     /** All that he has gathered since level 1. */
     exp: (level - 1) * EXP_PER_LEVEL,
     privilege: Privilege.none as number,
@@ -28,10 +27,6 @@ export const passOf = stateOf('battlePass', (player: Player) => {
 });
 
 export const dayOf = dailyStateOf('battlePassDay', (_: Player) => ({ hasSigned: false }));
-
-export const secondsLeft = (player: Player): number => passOf(player).end - player.world.clock.now();
-
-export const isOver = (player: Player): boolean => secondsLeft(player) <= 0;
 
 export const levelOf = (player: Player): number => 1 + Math.floor(passOf(player).exp / EXP_PER_LEVEL);
 

@@ -1,10 +1,9 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { type ChallengeTask, NO_LIMIT, type WeeklyTask } from '#lobby/features/season/pass/records';
-import { weeklyStateOf } from '../../../gateway/calendar';
+import { monthlyStateOf, weeklyStateOf } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
-import { stateOf } from '../../../gateway/stateOf';
 import { charges, type Goal, hands, handsInHighRooms, type Step, wins } from '../../common/goals';
-import { gain, isOver } from './progress';
+import { gain } from './progress';
 
 export const WEEK_LIMIT = 30_000;
 
@@ -48,7 +47,7 @@ type Task = (typeof weekly)[number];
 type Counts = Partial<Record<string, number>>;
 
 export const weekOf = weeklyStateOf('battlePassWeek', (_: Player) => ({ exp: 0, counts: {} as Counts }));
-const seasonCountsOf = stateOf('battlePassChallenges', (_: Player): Counts => ({}));
+const seasonCountsOf = monthlyStateOf('battlePassChallenges', (_: Player): Counts => ({}));
 
 function rounds({ told: { type, target, limit } }: Task, counts: Counts): number {
   const done = Math.floor((counts[type] ?? 0) / target);
@@ -65,7 +64,6 @@ function count(tasks: readonly Task[], counts: Counts, step: Step): number {
 
 /** Nothing is claimed: a task pays as soon as it is done. */
 export function advance(player: Player, step: Step): void {
-  if (isOver(player)) return;
   const week = weekOf(player);
   const exp = Math.min(count(weekly, week.counts, step), WEEK_LIMIT - week.exp);
   week.exp += exp;

@@ -1,6 +1,7 @@
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { SceneName } from '#framework/config/sceneName';
 import * as read from '#framework/format/read';
 import { pfbm } from '#framework/ui/pfbm';
-import { gameExit } from '#framework/util/gameExit';
 import { askPlayer, showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
@@ -8,7 +9,7 @@ import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { Script } from '#lobby/base/requests/scripts';
-import { enterLoadingScene } from '#lobby/base/visit/leaving';
+import { enterLoadingScene, offerLogin } from '#lobby/base/visit/leaving';
 import { shakeActController } from '#lobby/features/activities/index';
 import { gameEntry, lobbyRoomController } from '#lobby/features/rooms/index';
 import { LoginManager } from '#session/login/index';
@@ -49,9 +50,11 @@ export function listenToControllers(lobby: LobbyScene): void {
   onNewDay({ className }, () => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord));
 
   LoginManager.onNew('OTHER_LOGIN', () => {
-    hideWaiting();
     linkWatch.clearSrsOverTimer();
-    showMessage(LOGIN_ELSEWHERE, gameExit, gameExit);
+    // Only the lobby has something to look at without a link.
+    if (getSceneName() !== SceneName.hall) return offerLogin(LOGIN_ELSEWHERE);
+    hideWaiting();
+    showMessage(LOGIN_ELSEWHERE);
   });
 }
 

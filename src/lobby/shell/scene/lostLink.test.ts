@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { Button, EditBox, getBundle, getScene, Label, Prefab } from '#engine';
 import { enterScene, testBundle } from '#engine/testing';
 import { loadScene } from '#framework/bundles/loadScene';
@@ -6,7 +6,6 @@ import { gotoEnterRoomList } from '#framework/bundles/sceneMemory';
 import { Srs } from '#framework/config/servers';
 import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
-import { setGameExitCallback } from '#framework/util/gameExit';
 import { Script } from '#lobby/base/requests/scripts';
 import { LOGIN_OFFER } from '#lobby/base/visit/leaving';
 import { connect } from '#net/connection/Connect';
@@ -45,10 +44,11 @@ async function loseLink(ms: number): Promise<void> {
   webSockets.open = open;
 }
 
+const empty = new Prefab('node', { name: 'Canvas' }, []);
+
 /** The cards' room list has been open, and their table is loaded. */
 function offerTable(): void {
   gotoEnterRoomList(42038);
-  const empty = new Prefab('node', { name: 'Canvas' }, []);
   testBundle('42038', [
     { path: 'scene/42038', kind: 'scene', content: empty },
     { path: 'res/ui/playerLayer', kind: 'prefab', content: empty },
@@ -168,16 +168,15 @@ it('whoever plays on his computer by the time his phone is back reads so there, 
   expect(lobby.player.links.lobby!.device).toBe('computer');
 });
 
-it('shows whoever is forced off at a table the way out', async () => {
+it('whoever is forced off at a table reads so once, on his way to the login', async () => {
   await comeBack();
   await play();
+  testBundle('login', [{ path: 'scene/loading', kind: 'scene', content: empty }]);
   enterScene('42092');
-  const leave = vi.fn();
-  setGameExitCallback(leave);
   await forceOff();
-  await press('messageBox1', 'btnClose');
-  expect(leave).toHaveBeenCalledOnce();
-  setGameExitCallback();
+  await press(LOGIN_OFFER, 'btnClose');
+  await play(9000);
+  expect([seen().message, getScene()?.name]).toEqual([undefined, 'loading']);
 });
 
 it('the way back to a held seat stands open at once, also after two quick taps on 快速开始', async () => {

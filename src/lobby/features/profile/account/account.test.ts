@@ -199,6 +199,14 @@ describe('with the servers', () => {
       expect([logouts(), exists()]).toEqual([0, true]);
     });
 
+    it('tells of a refusal', async () => {
+      await open('ZhuXiao');
+      // As if he had applied.
+      zhuXiaoController.HandleMsg('apply', { code: 0 });
+      await press('ZhuXiao', 'ZW_CheXiao');
+      await reads('messageBox1', '该账号没有注销申请');
+    });
+
     it('tells all of a success, and the caller of everything', async () => {
       const heard: unknown[] = [];
       const note = (...what: unknown[]) => heard.push(what);

@@ -1,7 +1,8 @@
 import { Button, component, fields, getScene, Node, Toggle } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Closable } from '#framework/views/closable';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { showMsg } from '#lobby/base/boxes/showMsg';
+import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { CancellationStatus, zhuXiaoController } from './zhuXiaoController';
 
@@ -21,17 +22,13 @@ export class ZhuXiao extends fields(Closable, {
   private step?: Step;
 
   override onLoad(): void {
-    const arriveAt = (step: Step) => () => {
-      hideWaiting();
-      this.showStep(step);
-    };
     zhuXiaoController.follow(this, {
       getstatus: ({ status }) => {
         if (status === CancellationStatus.none) this.showStep('conditions');
         if (status === CancellationStatus.pending) this.showStep('pending');
       },
-      apply: arriveAt('pending'),
-      withdrawapply: arriveAt('withdrawn'),
+      apply: () => this.showStep('pending'),
+      withdrawapply: () => this.showStep('withdrawn'),
     });
   }
 
@@ -54,13 +51,13 @@ export class ZhuXiao extends fields(Closable, {
   onBtnGoZhuXiao(): void {
     playClick();
     showWaiting('正在为您注销账号...');
-    zhuXiaoController.apply();
+    zhuXiaoController.apply(showMsg);
   }
 
   onBtnGoCheXiao(): void {
     playClick();
     showWaiting('正在为您取消注销...');
-    zhuXiaoController.withdrawapply();
+    zhuXiaoController.withdrawapply(showMsg);
   }
 
   private showStep(step?: Step): void {

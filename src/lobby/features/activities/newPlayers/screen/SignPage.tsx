@@ -1,6 +1,7 @@
 import { Component, calls, component, fields, Node, type NodeProps, Sprite } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { art, Badge, refill, Text, withTap } from '#kit';
+import { showMsg } from '#lobby/base/boxes/showMsg';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted, moving, propPicture, Stamp, shopArt } from '#lobby/base/offer/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -9,7 +10,7 @@ import { newPlayerArt } from '../art';
 import { newPlayerAwardController } from '../newPlayerAwardController';
 import { type SignDay, Status, type Welfare } from '../welfare';
 import type { ChooseScene } from './ChooseScene';
-import { claiming, reportStep, showMsg } from './claims';
+import { claiming, reportStep } from './claims';
 import { wallpapersOf } from './rules';
 
 const WEEK = 7;

@@ -2,12 +2,11 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import type { Awards } from '#lobby/base/boxes/awards';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
-import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { showMsg } from '#lobby/base/boxes/showMsg';
+import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
-import type { Reply } from '#lobby/base/requests/answers';
 import { CLAIMING } from '#lobby/base/tasks/taskAwards';
 
 /** A step on the new player's way, for the analytics. */
@@ -15,12 +14,6 @@ export const reportStep = (step: string): void =>
   analyticsController.trackThinkDataInfo(THINKDATA_ANALYTICS_CONFIG.CLICK_NEWUSERGIFT, {
     newusergift_click: step,
   });
-
-/** Ends the wait, and tells of a refusal. */
-export function showMsg({ code, message }: Reply): void {
-  hideWaiting();
-  if (code !== 0) showMessage(message);
-}
 
 /** A tap that claims. It answers the callback for the request. */
 export function claiming(): typeof showMsg {

@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, Node, RichText } from '#engine';
+import { Button, Component, component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { prizeAmount } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
@@ -25,18 +25,22 @@ const subsidy = () => readNewPlayerHelp(HallData.getData('respXinRenBuZhuInfo'))
 export class SubsidyPurse extends fields(Component, {
   amount: Label,
   times: RichText,
-  btnClaim: Node,
+  btnClaim: Button,
   btnSpent: Node,
 }) {
-  /** It pays once for each opening of the dialog. */
-  isUsed = false;
+  left = 0;
+  /** How many were left when he asked for one, as he can once in each opening of the dialog. */
+  leftBefore?: number;
 
   /** Without `left` it is still to be activated. */
   show(gold: number, daily: number, left?: number): void {
+    this.left = left ?? 0;
     this.amount.text = prizeAmount(gold, 1);
     this.times.text = left === undefined ? timesText('每天可领取', daily) : timesText('今日剩余', left);
-    this.btnClaim.active = !!left && left > 0 && !this.isUsed;
-    this.btnSpent.active = left !== undefined && !this.btnClaim.active;
+    // Without a purse less, he was refused.
+    this.btnClaim.node.active = this.left >= (this.leftBefore ?? 1);
+    this.btnClaim.interactable = this.leftBefore === undefined;
+    this.btnSpent.active = left !== undefined && !this.btnClaim.node.active;
   }
 }
 
@@ -62,7 +66,7 @@ export class BuZhuJinLayer extends fields(baseUI, {
     this.showPurses();
     this.activation.askForGoods();
     onNewDay(this, () => {
-      this.free.isUsed = this.payed.isUsed = false;
+      this.free.leftBefore = this.payed.leftBefore = undefined;
       lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid);
     });
   }
@@ -97,7 +101,7 @@ export class BuZhuJinLayer extends fields(baseUI, {
 
   private claim(purse: SubsidyPurse): void {
     playClick();
-    purse.isUsed = true;
+    purse.leftBefore = purse.left;
     this.showPurses();
     lobbyAwardController.onReqXinRenBuzhuAward(this.gameid, purse === this.free);
   }
