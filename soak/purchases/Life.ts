@@ -267,8 +267,10 @@ export class Life {
   }
 
   private async tapAgain(): Promise<void> {
-    const { bank, page, journal, pursuit } = this;
+    const { bank, page, journal, pursuit, player } = this;
     const [wish] = this.wanted;
+    // Somebody else wants nothing.
+    if (page.numid !== player.numid) return;
     if (bank.isOpen || page.shopper.waits.length || page.shopper.price(wish) !== 'live') return;
     if (isTold(pursuit) || this.taps >= MOST_TAPS) return;
     this.taps++;

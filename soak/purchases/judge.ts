@@ -1,7 +1,7 @@
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
-import { gainedIn, shownIn, spentIn } from './sums';
+import { BY_ITSELF, gainedIn, shownIn, spentIn } from './sums';
 import type { Wish } from './wishes';
 
 /** What came of a wish: the servers' book and the store's, and what the player has seen. */
@@ -48,14 +48,19 @@ export function isTold(pursuit: Pursuit): boolean {
   const hasLooked = isInSight && seen.some(({ text = '' }) => LOOK_YOURSELF.test(text));
   const isToldBy = ({ awards, text = '' }: Seen) =>
     awards || SUCCESS.test(text) || (reward && text.includes(reward));
-  return hasLooked || seen.some(isToldBy);
+  // No popup tells of levels: they stand on the screen with their price.
+  const hasLevels = entries.some(
+    entry => PURSE.some(name => entry.changes[name] < 0) && !Object.keys(gainedIn([entry])).length,
+  );
+  return hasLooked || hasLevels || seen.some(isToldBy);
 }
 
 const paymentsIn = ({ payments }: Pursuit): Payment[] =>
   payments.filter(({ paid, refusal }) => paid && !refusal);
 
 const countCharges = ({ entries }: Pursuit, purse: readonly string[]): number =>
-  entries.filter(({ changes }) => purse.some(name => changes[name] < 0)).length;
+  entries.filter(({ cause, changes }) => !BY_ITSELF.test(cause) && purse.some(name => changes[name] < 0))
+    .length;
 
 /** The store knows of payments of which the servers have not heard, and theirs knows of those on other ways. */
 const countPayments = (pursuit: Pursuit): number =>
@@ -87,12 +92,18 @@ function wrongRewards(pursuit: Pursuit): Fault[] {
   return pursuit.distracted < Infinity ? [] : wrongPraise(pursuit);
 }
 
-function wrongAwards({ entries, seen }: Pursuit): Fault[] {
+/** A prop that he has got for his own gold or diamonds, on the way to what he wants. */
+const isToldInWords = ({ entries, seen }: Pursuit, name: string): boolean =>
+  seen.some(({ text = '' }) => SUCCESS.test(text)) &&
+  entries.some(({ changes }) => changes[name] > 0 && PURSE.some(purse => changes[purse] < 0));
+
+function wrongAwards(pursuit: Pursuit): Fault[] {
+  const { entries, seen } = pursuit;
   const [gained, shown] = [gainedIn(entries), shownIn(seen, entries)];
   return [...new Set([...Object.keys(gained), ...Object.keys(shown)])].flatMap(name => {
     const [has = 0, sees = 0] = [gained[name], shown[name]];
     const details = `${name}: ${sees} for ${has}`;
-    if (sees === has) return [];
+    if (sees === has || (sees < has && isToldInWords(pursuit, name))) return [];
     if (sees > has) return { what: 'told of more than he has', details };
     return { what: sees ? 'told of less than he has' : 'never told', details };
   });
@@ -138,8 +149,8 @@ const isCharge = ({ changes }: Entry): boolean => [...PURSE, 'yuan'].some(name =
 const isGift = ({ changes }: Entry): boolean => Object.values(changes).some(change => change > 0);
 
 /** What an offer has named last, when he paid for it. */
-function wrongPromise({ seen, payments, entries }: Pursuit): Fault[] {
-  const { begun = 0 } = payments.find(({ paid }) => paid) ?? {};
+function wrongPromise({ seen, payments, entries, distracted }: Pursuit): Fault[] {
+  const { begun = 0 } = payments.find(({ begun, paid }) => paid && begun < distracted) ?? {};
   const offer = seen.filter(({ time, text = '' }) => time <= begun && OFFER.test(text)).at(-1)?.text;
   const golds = entries.flatMap(({ changes: { gold } }) => (gold > 0 ? String(gold) : []));
   return offer && golds.length && !golds.some(gold => offer.includes(gold))

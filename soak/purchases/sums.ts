@@ -10,7 +10,7 @@ const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
 /** What his VIP level lets him wear is his as soon as the wardrobe is asked for, and coupons end when he asks for them. */
-const BY_ITSELF = /PropsData|PlayerConnect/;
+export const BY_ITSELF = /PropsData|PlayerConnect/;
 
 const dressIn = (name: string): string | undefined => /^until (.*)/.exec(name)?.[1];
 

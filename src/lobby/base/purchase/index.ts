@@ -2,6 +2,7 @@ import './chargeMQTypeConfig';
 
 export { diamondCost, diamondPrice, PayMode } from '#platform/payment/product';
 export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
+export { onArrival, tellArrival } from './arrivals';
 export * from './buy';
 export * from './buyForDiamonds';
 export * from './delivery';

@@ -10,6 +10,7 @@ import {
   readItems,
   recountTasks,
   refreshPurse,
+  tellArrival,
   unlessClaimed,
 } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
@@ -47,6 +48,7 @@ function arrive(delivery: Delivery): void {
   // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.
   if (!order?.arrived) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
   const shown = order?.arrived?.();
+  tellArrival();
   if (shown instanceof Promise) shown.then(inThisVisit(() => endDelivery(delivery)));
   else if (shown === true) endDelivery(delivery);
   else setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);

@@ -1,5 +1,5 @@
 import type { Component } from '#engine';
-import { askForShop, type BuyOptions, buy } from '#lobby/base/purchase/index';
+import { askForShop, type BuyOptions, buy, onArrival } from '#lobby/base/purchase/index';
 import type { Product } from '#platform/payment/product';
 
 const SHOP = 1033;
@@ -8,16 +8,20 @@ const SHOP = 1033;
 export class Activation {
   private goods?: Product;
 
-  constructor(private readonly owner: Component) {}
+  constructor(
+    private readonly owner: Component,
+    private readonly activated: () => void,
+  ) {}
 
   askForGoods(): void {
+    onArrival(this.owner, this.activated);
     askForShop(this.owner, SHOP, ([first]) => {
       this.goods = first?.name ? first : undefined;
     });
   }
 
   /** It brings no reward of its own. */
-  buy(activated: () => void, options: BuyOptions): boolean {
-    return buy(this.goods, { ...options, arrived: () => this.owner.isValid && activated() });
+  buy(options: BuyOptions): boolean {
+    return buy(this.goods, { ...options, arrived: () => this.owner.isValid });
   }
 }

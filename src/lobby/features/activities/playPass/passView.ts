@@ -8,7 +8,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { buy, refusesToSell } from '#lobby/base/purchase/index';
+import { buy, onArrival, refusesToSell } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { passRules } from './passTexts';
@@ -37,7 +37,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
 
   override onEnable(): void {
     super.onEnable();
-    playAwardController.follow(this, { bought: () => this.renew() });
+    onArrival(this, () => this.renew());
     reportEvent(this.events.shown, '主界面曝光');
   }
 
@@ -84,7 +84,6 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
     HallData.setPlayAwardData({ cnt: tier.uses, sr: tier.level });
     showAwards(awardsOf(tier));
     UIEmit.emit('hallLeftPanel', 'onReqPlayAwardGiftPower');
-    playAwardController.HandleMsg('bought');
     return true;
   }
 

@@ -42,8 +42,8 @@ export const readPassPage = read.record({
 });
 export type PassPage = read.Read<typeof readPassPage>;
 
-/** The page of the play pass. Each screen keeps what it has fetched, and hears when the player has bought a pass. */
-class PlayAwardController extends ActivityClient<{ bought: [] }> {
+/** The page of the play pass. Each screen keeps what it has fetched, so nothing outlasts a login. */
+class PlayAwardController extends ActivityClient {
   readonly className = 'PlayAwardController';
   protected override readonly service = 'activitySeries';
 

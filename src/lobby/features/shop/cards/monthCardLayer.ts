@@ -6,6 +6,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { onArrival } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
 import { onNewDay } from '#session/newDay';
@@ -65,6 +66,7 @@ export class MonthCardLayer extends fields(baseUI, {
     this.isFirst = false;
     this.select(this.shown);
     onNewDay(this, () => this.updateInfo());
+    onArrival(this, () => this.updateInfo());
     hideWaiting();
   }
 
@@ -138,7 +140,6 @@ export class MonthCardLayer extends fields(baseUI, {
     this.buyShade.active = true;
     // He may look at the other card by now.
     this.Sprite_buy.setAnimation(0, animationBuy[bought] ?? animationBuy[this.shown]);
-    this.updateInfo();
   }
 
   /** After the card's arrival, or when he leaves before its end. */

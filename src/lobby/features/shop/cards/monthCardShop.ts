@@ -2,9 +2,7 @@ import { Component, component, fields, Label, Node } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { TK_ID } from '#framework/analytics/ids';
 import { deployment } from '#framework/config/deployment';
-import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { UIEmit } from '#framework/uibus/uiEmit';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { sells } from '#lobby/base/offer/index';
 import { buy, refusesToSell } from '#lobby/base/purchase/index';
@@ -110,10 +108,9 @@ export class MonthCardShop extends fields(Component, {
   }
 
   private pay(goods?: Product, name?: string): void {
-    // Perhaps he has closed this screen since, and opened it again.
     const arrived = () =>
-      pfbm.isShow('monthCardLayer') &&
-      new Promise<void>(shown => UIEmit.emit('monthCardLayer', 'showBuyAniCheck', goods!, shown));
+      this.isValid &&
+      new Promise<void>(shown => this.emit('monthCardLayer', 'showBuyAniCheck', goods!, shown));
     buy(goods, { name, waitText: '正在支付中~', waitSeconds: 15, arrived });
   }
 }

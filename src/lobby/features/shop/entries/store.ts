@@ -62,6 +62,8 @@ export const shopEntry = {
     lobbyAwardController.follow(tile, {
       respShopAwardInfo() {
         if (tile.isCollection) tile.showDot(hasShopAward());
+        // A dot tells nobody what he has got.
+        return false;
       },
       respSkGetCoupon(reply) {
         if (readCoupons(reply).near3DayTimeLimit) lobbyPopUpController.addPopLayer('CouponNearTimeLimitTip');

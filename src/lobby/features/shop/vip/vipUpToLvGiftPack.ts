@@ -12,7 +12,7 @@ import { hideWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { sells } from '#lobby/base/offer/index';
-import { askForShop, buy } from '#lobby/base/purchase/index';
+import { askForShop, buy, onArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
@@ -44,6 +44,11 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
     this.buyLabel.text = '抢购';
     analyticsController.trackThinkGoods(NAME);
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_VIP_INFO_UP_TO_LV, '会员直升礼包');
+    this.ask();
+    onArrival(this, () => this.ask());
+  }
+
+  private ask(): void {
     askVipRecord(({ lv }) => askForShop(this, UpToLvConfig.shopId, packs => this.initUI(lv, packs[lv])));
   }
 

@@ -71,7 +71,7 @@ function Card({ days, ...props }: Props) {
 /** A card that pays every day for free, and one that pays more for a yuan. */
 @component('WeekCardLayer')
 export class WeekCardLayer extends fields(Component, { cards: Node }) {
-  private readonly activation = new Activation(this);
+  private readonly activation = new Activation(this, () => newPlayerAwardController.getActInfo());
 
   override onLoad(): void {
     this.activation.askForGoods();
@@ -105,7 +105,7 @@ export class WeekCardLayer extends fields(Component, { cards: Node }) {
 
   onBtnActivate(): void {
     playClick();
-    if (this.activation.buy(() => newPlayerAwardController.getActInfo(), { name: '新人福利-周卡' }))
+    if (this.activation.buy({ name: '新人福利-周卡' }))
       reportEvent(TK_ID.ZW_TK_EVENT_PAY_CHARGE_WEEK_CARD, '点击付费福利周卡');
   }
 }

@@ -4,7 +4,6 @@ import { prizeAmount } from '#framework/format/amounts';
 import * as read from '#framework/format/read';
 import { baseUI } from '#framework/views/baseUI';
 import { showAwards } from '#lobby/base/boxes/showAwards';
-import { hideWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
@@ -54,7 +53,9 @@ export class BuZhuJinLayer extends fields(baseUI, {
   games: Label,
 }) {
   private gameid?: number;
-  private readonly activation = new Activation(this);
+  private readonly activation = new Activation(this, () =>
+    lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid),
+  );
 
   override onEnable(): void {
     super.onEnable();
@@ -94,8 +95,7 @@ export class BuZhuJinLayer extends fields(baseUI, {
       return reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_GET_PAYED_CLICK, '1万补助-领取点击');
     }
     playClick();
-    const askAgain = () => lobbyAwardController.onReqXinRenBuzhuInfo(this.gameid, hideWaiting);
-    if (this.activation.buy(askAgain, { failureText: false }))
+    if (this.activation.buy({ failureText: false }))
       reportEvent(TK_ID.ZW_TK_EVENT_XRBZ_UI_BUY_CLICK, '仅需1元按钮点击');
   }
 

@@ -10,7 +10,7 @@ import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { buy, refreshPurse } from '#lobby/base/purchase/index';
+import { buy, onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -63,6 +63,7 @@ export class DaJiangSai extends fields(baseUI, {
     analyticsController.trackThinkGoods(NAME);
     // The record also comes unasked when a match begins or ends, as at midnight.
     daJiangSaiServerController.follow(this, { respConnectMatch: () => this.fetchInfo() });
+    onArrival(this, () => this.fetchInfo());
     this.fetchInfo();
     reportEvent(TK_ID.ZW_TK_EVENT_DAJIANGSAI_LOBBY_BTN, '大奖赛界面展示');
   }
@@ -107,10 +108,7 @@ export class DaJiangSai extends fields(baseUI, {
       name: '大奖赛限定礼包',
     };
     const arrived = () => {
-      gift.state = BOUGHT;
-      if (!this.isValid) return;
-      showMessage('购买成功');
-      this.placeGift(gift);
+      if (this.isValid) showMessage('购买成功');
     };
     buy(goods, { name: NAME, failureText: false, arrived });
   }

@@ -2,7 +2,9 @@ import { component, fields, Label, Node, RichText } from '#engine';
 import { TK_ID } from '#framework/analytics/ids';
 import { sells } from '#lobby/base/offer/index';
 import { PropConfig } from '#lobby/base/props/index';
+import { onArrival } from '#lobby/base/purchase/index';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { UserData } from '#session/userData';
 import { QualityMark } from '../qualityMark';
 import { skillsOf } from '../roleConfig';
 import { roleData } from '../roleData';
@@ -36,6 +38,7 @@ export class roleUnlockPopLayer extends fields(RoleSeller, {
       line.text = skill?.des ? green(`<b>${skill.name}(满级)：</b>`) + skill.des : '';
     }
     this.offer();
+    onArrival(this, () => UserData.getPropInfo(roleId) && this.close());
   }
 
   unlockNowBtn(): void {

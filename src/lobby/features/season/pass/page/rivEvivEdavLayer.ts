@@ -92,7 +92,8 @@ export class rivEvivEdavLayer extends fields(baseUI, {
       hideWaiting();
       if (!this.isValid) return;
       if (code === 0 && page) this.render();
-      else showMessage(reply?.message || reply?.describe);
+      // Without an answer, what it shows already can stay.
+      else if (reply?.message || !this.body.active) showMessage(reply?.message || reply?.describe);
     });
   }
 

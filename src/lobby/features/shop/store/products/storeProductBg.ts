@@ -14,6 +14,7 @@ import {
   buy,
   diamondShop,
   isFirstOfferOpen,
+  onArrival,
   PayMode,
   refusesToSell,
   StoreConfig,
@@ -46,7 +47,12 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
     // A voucher may have come or gone.
     lobbyPropController.follow(this, { UserYbInfo: () => this.draw() });
     // The first offer may be over.
-    lobbyAwardController.follow(this, { finishLoginConfig: () => this.page && this.showLayer(this.page) });
+    lobbyAwardController.follow(this, { finishLoginConfig: () => this.reload() });
+    onArrival(this, () => this.reload());
+  }
+
+  private reload(): void {
+    if (this.page) this.showLayer(this.page);
   }
 
   showLayer(page: ProductPage): void {
@@ -122,11 +128,7 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
     });
   }
 
-  private pay(goods: Product, paymode: number, noteArrival = () => {}): void {
-    const arrived = () => {
-      noteArrival();
-      if (this.isValid && this.page) this.showLayer(this.page);
-    };
+  private pay(goods: Product, paymode: number, arrived?: () => void): void {
     buy(goods, { name: SHOP_NAME, paymode, arrived });
   }
 }
