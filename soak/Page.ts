@@ -6,7 +6,15 @@ import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { UserData } from '#session/userData';
 import { MiniGame } from '../practice/hosts/miniGame';
-import { brokenTexts, lastingWaits, linkNews, openBoxes, shownEntries, wrongInPurse } from './checks';
+import {
+  brokenTexts,
+  falseNews,
+  lastingWaits,
+  openBoxes,
+  openWaits,
+  shownEntries,
+  wrongInPurse,
+} from './checks';
 import type { Journal } from './Journal';
 import type { Plan } from './plan';
 import type { Curiosity } from './player/Curiosity';
@@ -47,7 +55,8 @@ export class Page {
   readonly refreshPurse = refreshPurse;
   readonly shownEntries = shownEntries;
   readonly openBoxes = openBoxes;
-  readonly linkNews = linkNews;
+  readonly openWaits = openWaits;
+  readonly falseNews = falseNews;
 
   constructor(
     private readonly setup: PageSetup,

@@ -1,3 +1,4 @@
+import { deriveAtOnce } from '../practice/gateway/login/deriveKey';
 import { World } from '../practice/gateway/World';
 import type { Journal } from './Journal';
 import type { Page } from './Page';
@@ -61,7 +62,7 @@ export class Sitting {
     protected readonly journal: Journal,
   ) {
     this.world = new World({ ...plan.world, clock: time });
-    this.world.passwordCost = 2;
+    this.world.deriveKey = deriveAtOnce;
     this.line = new Line(time, plan.luck.line, journal.note);
     this.network = startServers(this.world, this.line);
     this.world.notices.loggingIn.on(({ player }) => {

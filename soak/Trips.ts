@@ -1,3 +1,4 @@
+import type { Cancel } from '../practice/gateway/clock';
 import type { Order } from './plan';
 import type { Report } from './report';
 import { Sitting } from './Sitting';
@@ -13,7 +14,7 @@ const LONGEST_STAY = 30;
 const PATIENCE = 900;
 /** After so long in peace he is home: by then every reconnect has come to its end. */
 const SETTLED = 90;
-/** So long a message may outlast the lost link of which it tells: some go by themselves. */
+/** So long a wait may stand on a sound link, and a message may outlast the trouble of which it tells. */
 const OUTDATED = 5;
 /** He can afford a table, however the last ones ended. */
 const GOLD = 50_000;
@@ -29,8 +30,6 @@ const BACK = [/^\d+ .*(quit|exitBtn)/i, /^\d+ .*menuBtn/i];
 /** A player who goes from the login to a table and back, over and over, while the line fails him on each way. */
 export class Trips extends Sitting {
   private isGood = true;
-  /** Since when he is told of a lost link although he has one. */
-  private misledSince?: number;
   private readonly troubles = new Troubles(
     this.line,
     this.plan.luck.line,
@@ -72,10 +71,12 @@ export class Trips extends Sitting {
     ];
     const failing = luck.line.int(parts.length);
     await this.openPage();
+    const endWatch = this.watch();
     for (const [index, part] of parts.entries()) {
       if (index === failing) troubles.send();
       if (this.isGood) await part();
     }
+    endWatch();
     troubles.stop();
     line.weather = CALM;
     if (this.isGood) await this.judge();
@@ -107,7 +108,8 @@ export class Trips extends Sitting {
   /** A message may still lead him elsewhere, as to a hand that needs him. */
   private async settle(): Promise<void> {
     const { page, time, troubles } = this;
-    const isHome = () => troubles.areOver && page.isInLobby && !page.openBoxes().length;
+    const isFree = () => ![...page.openBoxes(), ...page.openWaits()].length;
+    const isHome = () => troubles.areOver && page.isInLobby && isFree();
     for (let peace = 0; this.isGood && peace < SETTLED; peace++) {
       if (!isHome()) peace = 0;
       await this.go(BACK, isHome);
@@ -122,19 +124,28 @@ export class Trips extends Sitting {
       if (troubles.sleep) await page.sleep(troubles.sleep);
       troubles.sleep = 0;
       if (way !== TO_LOBBY && page.scene === 'loading') this.blame('thrown out', page.traveller.read);
-      else if (this.isMisled()) this.blame('a false message', page.linkNews());
       else if (time.exactly() > end) this.blame(`no way from ${page.scene} by ${way[0]}`);
       else await page.traveller.step(way);
     }
   }
 
-  private isMisled(): boolean {
-    const now = this.time.exactly();
-    const { page, line, troubles } = this;
-    const isLinked = page.hasLink && !troubles.dead && !line.isDown && !line.heldFor;
-    if (!isLinked || !page.linkNews()) this.misledSince = undefined;
-    else this.misledSince ??= now;
-    return now - (this.misledSince ?? now) > OUTDATED;
+  /** Looks at the screen each second, whatever he does meanwhile. */
+  private watch(): Cancel {
+    let misled = 0;
+    const look = () => {
+      stop = this.time.after(1, look);
+      const news = this.falseNews();
+      misled = news.length ? misled + 1 : 0;
+      if (this.isGood && misled > OUTDATED) this.blame('a false message', news.join());
+    };
+    let stop = this.time.after(1, look);
+    return () => stop();
+  }
+
+  private falseNews(): string[] {
+    const { page, line, time, troubles } = this;
+    const isSound = page.hasLink && !troubles.dead && !line.isDown && !line.heldFor;
+    return isSound && !time.isPageHidden ? page.falseNews(line.isSlow) : [];
   }
 
   private blame(what: string, details?: string): void {

@@ -5,7 +5,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { showWaiting } from '#framework/ui/waiting';
 import { Purses } from '#lobby/base/offer/index';
 import { play, useLobby } from '#lobby/lobby.fixture';
-import { brokenTexts, lastingWaits, wrongInPurse } from './checks';
+import { brokenTexts, falseNews, lastingWaits, wrongInPurse } from './checks';
 import { misread } from './tables/Reading';
 import { watchErrors } from './watchErrors';
 
@@ -42,6 +42,16 @@ it('tells a wait that ends from one that is renewed for good', async () => {
   setInterval(() => showWaiting('', 3), 2000);
   await pass(1);
   expect(await lastingWaits(pass, 5)).toEqual(['waitingLayer']);
+});
+
+it.each([
+  [false, ['尝试第1次重连中', '网络不稳定，请稍候...', 'waitingLayer']],
+  [true, ['尝试第1次重连中']],
+])('knows what is false on a sound link, be it slow (%s) or not', async (isSlow, told) => {
+  for (const text of ['尝试第1次重连中', '网络不稳定，请稍候...', '快速开始']) show(text);
+  showWaiting('加载中~');
+  await play(100);
+  expect(falseNews(isSlow)).toEqual(told);
 });
 
 it('holds every purse on the screen against the servers', () => {

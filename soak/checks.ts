@@ -24,6 +24,7 @@ export const brokenTexts = (): string[] =>
     .filter(node => BROKEN.test(textOf(node)))
     .map(node => `${node.parent?.name}/${node.name}: ${textOf(node).slice(0, 80)}`);
 
+/** The layers that have the player wait. */
 export const openWaits = (): string[] => WAIT_LAYERS.filter(name => pfbm.isShow(name));
 
 const CURRENCIES = { 'icon-coin': 'gold', 'icon-diamond': 'diamonds' } as const;
@@ -58,12 +59,12 @@ export const shownEntries = (): string[] =>
     return dot && node.find(dot)?.active ? [name, `${name} with its dot`] : name;
   });
 
-/** What the screen says of a lost link. */
-export const linkNews = (): string =>
-  shownIn(getScene())
-    .map(textOf)
-    .filter(text => /网络|重连/.test(text))
-    .join(' ');
+/** What tells of a bad link, or has the player wait, although the link is sound. On a slow line some of it is true. */
+export function falseNews(isSlow: boolean): string[] {
+  const texts = shownIn(getScene()).map(textOf);
+  const news = texts.filter(text => /网络|重连/.test(text));
+  return isSlow ? news.filter(text => !/网络不稳定/.test(text)) : [...news, ...openWaits()];
+}
 
 /** What the messages say that stand on the screen. */
 export const openBoxes = (): string[] =>

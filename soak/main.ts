@@ -1,5 +1,3 @@
-import crypto, { type ScryptOptions, scryptSync } from 'node:crypto';
-import { syncBuiltinESMExports } from 'node:module';
 import { format } from 'node:util';
 import { Journal } from './Journal';
 import { type Order, planOf } from './plan';
@@ -14,9 +12,6 @@ const time = new Time(plan.begin);
 Math.random = plan.luck.client;
 // Whoever began the sitting was killed.
 process.on('disconnect', () => process.exit());
-// In a thread of its own it would take real time.
-Object.assign(crypto, { scrypt: scryptAtOnce });
-syncBuiltinESMExports();
 watchErrors(
   error => journal.fault(`thrown: ${error}`, (error as Error)?.stack),
   (...values) => order.trace && journal.trace(`  ${format(...values)}`),
@@ -31,16 +26,4 @@ try {
   process.send!(report, () => process.exit());
 } catch (error) {
   process.stderr.write(format(error), () => process.exit(1));
-}
-
-type Done = (error: null, key: Buffer) => void;
-
-function scryptAtOnce(
-  password: string,
-  salt: string,
-  length: number,
-  options: ScryptOptions,
-  done: Done,
-): void {
-  done(null, scryptSync(password, salt, length, options));
 }

@@ -2,6 +2,7 @@ import type * as SrsProtocol from '#net/connection/srsMessages';
 import type { Message } from '#net/messages/Message';
 import type { PracticeLink } from '../link/PracticeLink';
 import { type Clock, RealClock } from './clock';
+import { type DeriveKey, deriveSlowly } from './login/deriveKey';
 import { Notices } from './notices';
 import { defaultOptions, type Options } from './options';
 import { Players } from './Players';
@@ -46,8 +47,7 @@ export class World implements Owner {
   intercept: (message: Message, link: PracticeLink) => boolean = () => false;
   /** Hears of a fault in the servers' own code. */
   failed: (error: unknown) => void = error => console.error(error);
-  /** How much work it is to try a password: a power of 2. */
-  passwordCost = 2 ** 14;
+  deriveKey: DeriveKey = deriveSlowly;
 
   constructor({ clock, store = new Store(), seed, pace = 1, options }: WorldSetup = {}) {
     this.store = store;

@@ -1,3 +1,4 @@
+import { deriveAtOnce } from '../../practice/gateway/login/deriveKey';
 import type { Player } from '../../practice/gateway/Player';
 import { propsOf, WELFARE_COUPON } from '../../practice/gateway/props';
 import { World } from '../../practice/gateway/World';
@@ -86,7 +87,7 @@ export class Life {
     private readonly order: Order,
   ) {
     this.world = new World({ ...plan.world, clock: time, options: { popups: false } });
-    this.world.passwordCost = 2;
+    this.world.deriveKey = deriveAtOnce;
     this.line = new BadLine(time, plan.luck.line, journal.note);
     this.network = startServers(this.world, this.line);
     this.bank = new Bank(time, plan.luck.line, this.network.paid, journal.note);

@@ -83,6 +83,10 @@ export class Line {
     return Math.max(0, this.heldUntil - this.time.exactly());
   }
 
+  get isSlow(): boolean {
+    return !!this.weather.longestWay;
+  }
+
   get isDown(): boolean {
     return this.time.exactly() < this.downUntil;
   }

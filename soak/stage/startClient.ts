@@ -18,6 +18,7 @@ import type { Plan } from '../plan';
 const FRAME_RATE = 10;
 /** Milliseconds. Most screens are there at once. */
 const LONGEST_LOAD = 1500;
+const GAME = /^\d/;
 
 /** As `src/main.ts` does, without a renderer. */
 export async function startClient({ window: [width, height], luck }: Plan): Promise<void> {
@@ -27,8 +28,11 @@ export async function startClient({ window: [width, height], luck }: Plan): Prom
   setBundleSource(async name => {
     const { entries } = await bundles[name]();
     await loading();
+    let game: Promise<void> | undefined;
+    // The screens of a game come together.
+    const coming = GAME.test(name) ? () => (game ??= loading()) : loading;
     return entries.map(entry =>
-      entry.kind === 'prefab' || entry.kind === 'scene' ? late(entry, loading) : entry,
+      entry.kind === 'prefab' || entry.kind === 'scene' ? late(entry, coming) : entry,
     );
   });
   resizeWindow(width, height);

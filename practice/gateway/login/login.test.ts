@@ -9,6 +9,7 @@ import { UserType, WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
 import { TestClient, useGateway } from '../client.fixture';
 import type { Play } from '../rooms/tableGames';
+import { deriveSlowly } from './deriveKey';
 
 const { ReportSRSErr, ReqPlayerConnect, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } =
   SrsProtocol;
@@ -235,7 +236,7 @@ it.each([
   [400, false],
 ])('keeps %i messages until a password has been tried: %s', async (count, isKept) => {
   const { world } = test.gateway;
-  world.passwordCost = 2 ** 14;
+  world.deriveKey = deriveSlowly;
   const client = newClient();
   await client.logIn(account('geheim'));
   const link = world.players.named('阿明')!.links.lobby!;

@@ -1,5 +1,4 @@
-import { randomBytes, scrypt } from 'node:crypto';
-import { promisify } from 'node:util';
+import { randomBytes } from 'node:crypto';
 import type { Guesses } from '../Guesses';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
@@ -8,10 +7,8 @@ export const TOO_MANY_GUESSES = '密码错误次数过多，请稍后再试！';
 
 const passwordOf = stateOf('password', (_: Player) => ({ salt: '', hash: '' }));
 
-const derive = promisify<string, string, number, object, Buffer>(scrypt);
-
 async function hashOf(password: string, salt: string, { world }: Player): Promise<string> {
-  const key = await derive(password, salt, 32, { N: world.passwordCost });
+  const key = await world.deriveKey(password, salt);
   return key.toString('hex');
 }
 

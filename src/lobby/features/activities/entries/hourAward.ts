@@ -2,6 +2,7 @@ import { shortClock } from '#framework/format/times';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { Countdown } from '#lobby/base/screens/countdown';
 import { insist } from '#session/links/insist';
 import { onNewDay } from '#session/newDay';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
@@ -23,18 +24,23 @@ export const hourAwardEntry = {
   time: 'timeBg',
   opens: { screen: 'hourLoginAward' },
   start(tile) {
-    lobbyAwardController.follow(tile, { respSkHourLoginInfo: reply => showSlots(tile, readSlots(reply)) });
+    const next = new Countdown(tile.panel, left => {
+      if (left < 0) askAgain();
+    });
+    lobbyAwardController.follow(tile, {
+      respSkHourLoginInfo: reply => showSlots(tile, next, readSlots(reply)),
+    });
     onNewDay(tile, askAgain);
   },
 } satisfies Entry;
 
 /** Counts the running slot down, and asks again when the next one begins. */
-function showSlots(tile: EntryTile, slots: Slot[]): void {
+function showSlots(tile: EntryTile, next: Countdown, slots: Slot[]): void {
   if (!slots.length) return;
   const slotThatIs = (wanted: number) => slots.find(({ state }) => state === wanted);
   const wait = (slotThatIs(SlotState.next)?.starttime ?? 0) - now();
-  tile.panel.unschedule(askAgain);
-  if (wait > 0) tile.panel.scheduleOnce(askAgain, wait + 1);
+  next.stop();
+  if (wait > 0) next.start(wait);
 
   const running = slotThatIs(SlotState.running);
   tile.stopCountdown();

@@ -82,6 +82,16 @@ describe('gold at certain hours', () => {
     await pass(1500);
     expect(asked.scripts).toEqual([7815]);
   });
+
+  it('is asked for as well when the next time began while the phone slept', async () => {
+    await openLeft();
+    answers.scripts[7815] = hourAward({ state: -1, starttime: now() + 3600 });
+    ask();
+    asked.scripts = [];
+    vi.setSystemTime(Date.now() + 3_601_000);
+    await pass(1500);
+    expect(asked.scripts).toEqual([7815]);
+  });
 });
 
 describe('the play pass', () => {
