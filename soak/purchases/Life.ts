@@ -207,6 +207,7 @@ export class Life {
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);
     else this.page.shopper.closeScreens();
     await this.approach();
+    await this.page.shopper.live(2);
     const { shopper } = this.page;
     if (before === 'live' && !shopper.price(wish)) this.blame('still on offer, and sold', shopper.view());
     const since = time.exactly();

@@ -1,7 +1,7 @@
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
-import { BY_ITSELF, gainedIn, shownIn, spentIn } from './sums';
+import { BY_ITSELF, gainedIn, receivedIn, shownIn, spentIn } from './sums';
 import type { Wish } from './wishes';
 
 /** What came of a wish: the servers' book and the store's, and what the player has seen. */
@@ -74,9 +74,10 @@ function wrongCharges(pursuit: Pursuit): Fault[] {
   if (!costly.length) return spentIn(entries).length ? [{ what: 'charged for what was free' }] : [];
   // With money he may buy diamonds for something that he gets at once.
   const spent = costly.some(({ price }) => price) ? countCharges(pursuit, PURSE) : 0;
-  const charges = spent + countPayments(pursuit);
-  const details = `${charges} times for ${costly.length}`;
-  return charges > costly.length ? [{ what: 'charged twice', details }] : [];
+  const bought = costly.some(({ price }) => price) ? costly.filter(({ price }) => !price).length : 0;
+  const [charges, most] = [spent + countPayments(pursuit), costly.length + bought];
+  const details = `${charges} times for ${most}`;
+  return charges > most ? [{ what: 'charged twice', details }] : [];
 }
 
 function wrongRewards(pursuit: Pursuit): Fault[] {
@@ -99,11 +100,11 @@ const isToldInWords = ({ entries, seen }: Pursuit, name: string): boolean =>
 
 function wrongAwards(pursuit: Pursuit): Fault[] {
   const { entries, seen } = pursuit;
-  const [gained, shown] = [gainedIn(entries), shownIn(seen, entries)];
+  const [gained, received, shown] = [gainedIn(entries), receivedIn(entries), shownIn(seen, entries)];
   return [...new Set([...Object.keys(gained), ...Object.keys(shown)])].flatMap(name => {
     const [has = 0, sees = 0] = [gained[name], shown[name]];
     const details = `${name}: ${sees} for ${has}`;
-    if (sees === has || (sees < has && isToldInWords(pursuit, name))) return [];
+    if (sees === has || sees === received[name] || (sees < has && isToldInWords(pursuit, name))) return [];
     if (sees > has) return { what: 'told of more than he has', details };
     return { what: sees ? 'told of less than he has' : 'never told', details };
   });

@@ -10,7 +10,7 @@ const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
 /** What his VIP level lets him wear is his as soon as the wardrobe is asked for, and coupons end when he asks for them. */
-export const BY_ITSELF = /PropsData|PlayerConnect/;
+export const BY_ITSELF = /PropsData|PlayerConnect|EncryptVer/;
 
 const dressIn = (name: string): string | undefined => /^until (.*)/.exec(name)?.[1];
 
@@ -24,14 +24,17 @@ function sumOf(entries: readonly Entry[], sign: 1 | -1): Sums {
   for (const { cause, changes } of entries)
     for (const [name, change] of Object.entries(changes)) {
       const dress = dressIn(name);
-      if (sign * change > 0 && !(dress && BY_ITSELF.test(cause)))
-        add(sums, dress ?? name, dress ? 1 : sign * change);
+      const isOwn = BY_ITSELF.test(cause) && (dress || change < 0);
+      if (sign * change > 0 && !isOwn) add(sums, dress ?? name, dress ? 1 : sign * change);
     }
   return sums;
 }
 
 /** Of what something was taken from him. */
 export const spentIn = (entries: readonly Entry[]): string[] => Object.keys(sumOf(entries, -1));
+
+/** Also what he has used up since. */
+export const receivedIn = (entries: readonly Entry[]): Sums => sumOf(entries, 1);
 
 export function gainedIn(entries: readonly Entry[]): Sums {
   const [gained, spent] = [sumOf(entries, 1), sumOf(entries, -1)];

@@ -1,5 +1,6 @@
 import { deployment } from '#framework/config/deployment';
 import { isUnanswered } from '#framework/http/net';
+import { keepAsking } from './links/keepAsking';
 import { closeClaim, noteTold, openClaim } from './openClaims';
 import { inThisVisit, visitState } from './visit';
 
@@ -62,7 +63,11 @@ export function claim<Reply extends Heard>(
       return;
     }
     made.open.delete(what);
-    const shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
+    let shown: unknown;
+    // What is asked now shows what he has got.
+    keepAsking({ isValid: true }, () => {
+      shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
+    });
     if (shown instanceof Promise) shown.then(inThisVisit(end));
     else end(shown);
   });

@@ -78,6 +78,9 @@ async function buyMeanwhile(seller: Seller, happens: () => boolean): Promise<voi
   expect(called).toHaveBeenCalled();
 }
 
+const closeScreen = ({ taps: [shop] }: Seller): void =>
+  pfbm.instance(outsideName(shop))?.getComponent(Closable)?.onBtnClose();
+
 type Day = (seller: Seller) => Promise<void>;
 
 /** They can befall any seller. */
@@ -89,7 +92,7 @@ const badDays: Record<string, Day> = {
   async 'when he closes the screen'(seller) {
     lobby.store.behaviour = 'hasty';
     await buyMeanwhile(seller, () => {
-      pfbm.instance(outsideName(seller.taps[0]))?.getComponent(Closable)?.onBtnClose();
+      closeScreen(seller);
       return false;
     });
     await live(13);
@@ -104,6 +107,24 @@ const badDaysAtStore: Record<string, Day> = {
     await live(6);
     await buyFrom(seller);
     await live(7);
+  },
+  async 'when they come to a screen that he has opened again, which then offers what a new one does'(seller) {
+    const isOffered = () => sees(seller.taps[0], seller.taps[1]);
+    const reopen = async () => {
+      closeScreen(seller);
+      await live(1);
+      // There may be no way to it any more.
+      await Promise.resolve(seller.open(lobby)).catch(() => {});
+      await live(1);
+    };
+    lobby.store.behaviour = 'hasty';
+    await buyFrom(seller);
+    await live(2);
+    await reopen();
+    await live(12);
+    const wasOffered = isOffered();
+    await reopen();
+    expect(wasOffered).toBe(isOffered());
   },
   async 'when he gives up at the store, and buys after all'(seller) {
     const cancel = (_: unknown, report: Parameters<typeof lobby.store.pay>[1]) =>

@@ -5,7 +5,7 @@ import type { Message } from '#net/messages/Message';
 import { inThisVisit } from '../visit';
 import { askOnEachLink, goesOutOnEachLink } from './askOnEachLink';
 
-interface Asker {
+export interface Asker {
   isValid: boolean;
 }
 

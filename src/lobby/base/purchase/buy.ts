@@ -8,7 +8,15 @@ import { askPlayer, showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import { HallData } from '../data/hallData';
 import { yuanPrice } from './goods';
-import { giveUp, isOnItsWay, isPerhapsPaid, noteOrder, type Order, type Ware } from './orders';
+import {
+  giveUp,
+  isAnythingOnItsWay,
+  isOnItsWay,
+  isPerhapsPaid,
+  noteOrder,
+  type Order,
+  type Ware,
+} from './orders';
 import { refreshPurse } from './refreshPurse';
 import { refusesWhilePaying, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
@@ -36,10 +44,14 @@ export interface BuyOptions extends TillOptions {
 }
 
 /** Tells the player when the goods, or others that exclude them, are on their way to him. */
-export function refusesToSell(...goods: Ware[]): boolean {
-  const isSold = isOnItsWay(...goods);
-  if (isSold) showToast(ON_ITS_WAY);
-  return isSold;
+export const refusesToSell = (...goods: Ware[]): boolean => tell(isOnItsWay(...goods));
+
+/** The same for goods on a shelf where the next ones take the place of those that are sold. */
+export const refusesToSellAnything = (): boolean => tell(isAnythingOnItsWay());
+
+function tell(isOnItsWay: boolean): boolean {
+  if (isOnItsWay) showToast(ON_ITS_WAY);
+  return isOnItsWay;
 }
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */

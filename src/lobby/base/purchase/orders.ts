@@ -92,11 +92,14 @@ const openOrders = (goods: Ware[]): Order[] =>
       !isOver && !isGivenUp && goods.some(one => one && String(one.id) === id),
   );
 
+const isAwaited = (order: Order): boolean =>
+  !order.number || isYounger(order, order.isPaid ? LONGEST_WAY : LONGEST_PAYMENT);
+
 /** Ordered or paid, and not seen yet: whoever bought them now would pay twice. */
-export const isOnItsWay = (...goods: Ware[]): boolean =>
-  openOrders(goods).some(
-    order => !order.number || isYounger(order, order.isPaid ? LONGEST_WAY : LONGEST_PAYMENT),
-  );
+export const isOnItsWay = (...goods: Ware[]): boolean => openOrders(goods).some(isAwaited);
+
+export const isAnythingOnItsWay = (): boolean =>
+  book().orders.some(order => !order.isOver && !order.isGivenUp && isAwaited(order));
 
 /** The player may still be paying them, as with the word of his bank, or have given up long ago. */
 export const isPerhapsPaid = (...goods: Ware[]): boolean =>

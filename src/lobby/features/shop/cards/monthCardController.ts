@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import { isDVSK, isHuaWei, isTPMJ, isVeltrano, isVQSK } from '#framework/util/builds';
 import { checkVersion } from '#framework/util/version';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { refreshPurse, tellArrival } from '#lobby/base/purchase/index';
 import { ActivityClient } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { visitState } from '#session/visit';
@@ -76,7 +76,10 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
   private claimAward(typeid: number, card: TableKey, answer: OnClaim, which?: { id: number }): void {
     const fields = { typeid, type: TableKeyString[card], ...which, channelid: GameConfig.channelid };
     this.claim(`api/${typeid}`, fields, readClaim, reply => {
-      if (reply.code === 0) refreshPurse();
+      if (reply.code === 0) {
+        refreshPurse();
+        tellArrival();
+      }
       return answer(reply);
     });
   }

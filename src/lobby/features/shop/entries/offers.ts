@@ -6,6 +6,7 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
+import { onArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { keepAsking } from '#session/links/keepAsking';
@@ -94,6 +95,7 @@ export const mysteryGiftEntry = {
     lobbyAwardController.follow(tile, {
       respIsBuyMysteriousGift: reply => (readFlagged(reply).flag === 0 ? askForGift(tile) : tile.show(false)),
     });
+    onArrival(tile, mysteriousGiftController.askAnew);
   },
   hears: tile => ({ hideMysteriousGiftBtn: (): void => tile.show(false) }),
 } satisfies Entry;

@@ -16,6 +16,7 @@ import { type NewPlayerAward as FirstAward } from '#lobby/base/requests/subsidie
 import { Countdown } from '#lobby/base/screens/countdown';
 import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
+import { inThisVisit } from '#session/visit';
 import { newPlayerAwardController } from '../newPlayerAwardController';
 import type { Claim, Welfare } from '../welfare';
 import { ChooseScene } from './ChooseScene';
@@ -30,8 +31,8 @@ import { WeekCardLayer } from './WeekCardLayer';
 
 const TABS = ['福利任务', '新人签到', '福利周卡'];
 const [TASKS, SIGN_IN, CARDS] = TABS.keys();
-/** Seconds in which the stamp comes down on a signed day. */
-const STAMPING = 0.5;
+/** Ms in which the stamp comes down on a signed day. */
+const STAMPING = 500;
 
 const giftKey = (): string => `NewPlayerAward_First_Award_${UserData.numid}`;
 
@@ -70,7 +71,8 @@ export class NewPlayerAward extends fields(baseUI, {
       getExchangeAward: claim => showAwardBox(this.note(fortuneClaimed, claim)),
       getSignAward: claim => {
         const awards = this.note(dayClaimed, claim);
-        this.scheduleOnce(() => showAwardBox(awards), STAMPING);
+        // Also when he leaves before the stamp is dry.
+        setTimeout(inThisVisit(showAwardBox), STAMPING, awards);
       },
       getWeekCardAward: claim => showAwardBox(this.note(cardClaimed, claim)),
     });

@@ -92,8 +92,7 @@ export class rivEvivEdavLayer extends fields(baseUI, {
       hideWaiting();
       if (!this.isValid) return;
       if (code === 0 && page) this.render();
-      // Without an answer, what it shows already can stay.
-      else if (reply?.message || !this.body.active) showMessage(reply?.message || reply?.describe);
+      else showMessage(reply?.message || reply?.describe);
     });
   }
 

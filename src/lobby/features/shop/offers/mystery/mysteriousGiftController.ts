@@ -52,6 +52,9 @@ class MysteriousGiftController extends ActivityClient<{ getActInfo: [gift: Myste
     });
   }
 
+  /** For whoever follows: the day's stored answer is out of date. */
+  readonly askAnew = (): void => this.getActInfo(undefined, false, true);
+
   /** It runs, and a buyer's next one still falls into its time. */
   isValidTime(gift: MysteriousGift): boolean {
     const { stime, etime, cooldowntime } = gift;

@@ -7,7 +7,7 @@ import { showToast } from '#lobby/base/boxes/openBoxes';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { DIAMONDS_PER_YUAN, goldHeap, OfferView, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { ProductItemList } from '#lobby/base/purchase/index';
+import { onArrival, ProductItemList } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
 import { Countdown } from '#lobby/base/screens/countdown';
@@ -21,7 +21,6 @@ const ASK_EVERY = 5000;
 const TOAST_SECONDS = 2.5;
 
 const secondsUntil = (time: number): number => Math.floor(time - Date.now() / 1000);
-const askAnew = (): void => mysteriousGiftController.getActInfo(undefined, false, true);
 
 /** Gold at a discount, for some days, and again some hours after each purchase. */
 @activeUIEmit
@@ -47,6 +46,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
   override onEnable(): void {
     super.onEnable();
     mysteriousGiftController.follow(this, { getActInfo: gift => this.onRespActInfo(gift) });
+    onArrival(this, mysteriousGiftController.askAnew);
     mysteriousGiftController.getActInfo(({ price }) =>
       reportEvent(TK_ID.ZW_TK_EVENT_SHOW_MYSTERIOUS, '神秘礼包曝光', { price }),
     );
@@ -77,8 +77,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
 
   onBtnBuy(): void {
     playClick();
-    // Also when he has closed the screen by then, or the day's stored answer would go on offering the gift.
-    this.pay({ waitText: '正在支付中~', arrived: askAnew });
+    this.pay({ waitText: '正在支付中~' });
   }
 
   onBtnBuyFinish(): void {
@@ -112,7 +111,7 @@ export class mysteriousGiftLayer extends fields(OfferView, {
 
   private askForNext(): void {
     this.askedAt = Date.now();
-    askAnew();
+    mysteriousGiftController.askAnew();
   }
 }
 

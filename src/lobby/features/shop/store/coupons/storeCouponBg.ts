@@ -5,18 +5,14 @@ import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes'
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { buy, diamondPrice, refusesToSell } from '#lobby/base/purchase/index';
+import { buy, diamondPrice, refusesToSellAnything } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
 import { UserData } from '#session/userData';
-import { visitState } from '#session/visit';
 import { SHOP_NAME } from '../analytics';
 import { showTickets } from './CouponTicket';
 import { askForCoupons, type Coupon, endsSoon, goldText, goodsOf, wallet } from './coupons';
-
-/** Of a coupon, also when the page was opened again. */
-const purchase = visitState(() => ({ latest: undefined as Product | undefined }));
 
 /** The shop's page of the player's coupons. */
 @component('Store_Coupon_Bg')
@@ -47,8 +43,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     if (!coupon) return showMessage('未获取到优惠券信息~');
     const goods = goodsOf(coupon);
     const price = diamondPrice(goods);
-    // The next one takes the place of one that is used up, and no second tap may mean it.
-    if (refusesToSell(purchase.latest, ...wallet().coupon.map(goodsOf))) return;
+    if (refusesToSellAnything()) return;
     if (!paysWithDiamonds(goods) || UserData.yb < price) return this.pay(goods);
     const question = `是否使用${price}钻石兑换${goldText(coupon)}`;
     showTip(question, OK_OR_CANCEL, () => this.pay(goods));
@@ -61,7 +56,6 @@ export class Store_Coupon_Bg extends fields(baseUI, {
   }
 
   private pay(goods: Product): void {
-    purchase.latest = goods;
     if (buy(goods, { name: SHOP_NAME, arrived: askForCoupons }))
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLICK_COUPON_START_BUY, '优惠券下单埋点');
   }
