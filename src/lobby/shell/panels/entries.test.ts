@@ -20,8 +20,11 @@ describe.each([
   'bottomOfCollection',
   'leftOfCollection',
 ] as const)('the entries of "%s"', panel => {
-  it('each lead to a screen', async () => {
-    answers.web = { 'api/696': {}, 'api/721': {} };
+  it.each([
+    ['lead to a screen', { 'api/696': {}, 'api/721': {} }, /^(waiting|message)/],
+    ['say a word where the service fails', {}, /^waiting/],
+  ])('each %s', async (_, web, silent) => {
+    answers.web = web;
     await show(panel);
     const opened = vi.spyOn(pfbm, 'ui');
     const buttons = canvas().getComponentsInChildren(Button);
@@ -30,7 +33,7 @@ describe.each([
       opened.mockClear();
       button.click();
       await pass(100);
-      if (opened.mock.calls.every(([name]) => /^(waiting|message)/.test(name))) dead.push(button.node.name);
+      if (opened.mock.calls.every(([name]) => silent.test(name))) dead.push(button.node.name);
     }
     expect([buttons.length > 5, dead]).toEqual([true, []]);
   });

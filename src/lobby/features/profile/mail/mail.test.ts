@@ -56,6 +56,13 @@ it('pulls all mails in pages, reads and claims them, and the red point follows',
   expect(counts).toEqual([4, 2]);
 });
 
+it('shows the purse that the lobby knows before the servers answer', async () => {
+  lobby.world.intercept = () => true;
+  pfbm.async().ui('Mail').show();
+  await until(() => ui('Mail') && isOpen('Mail'));
+  expect(textsIn('Mail')).toEqual(expect.arrayContaining(['28.65万', '388']));
+});
+
 it('puts what waits first, survives a "|" in a mail, and draws one without a text', async () => {
   sendMail(lobby.player, { subject: '空', content: '' });
   sendMail(lobby.player, { subject: '甲|乙', content: '丙|丁' });

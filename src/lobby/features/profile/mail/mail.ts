@@ -15,6 +15,7 @@ import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { GetProp } from '#lobby/base/props/getProp';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
+import { UserData } from '#session/userData';
 import { awardsIn, isSubscriptionCard } from './attachments';
 import { collection, type Edition, skin } from './editions';
 import { MailLetter } from './letter';
@@ -51,6 +52,7 @@ export class Mail extends fields(baseUI, {
     const wallpaper = GetProp.getInstance().getPropPath(HallData.getLobbyBgId() ?? '').pathPic;
     loadRemoteImage(this.ZW_Layer_BG, wallpaper, 'hall');
     this.listen();
+    this.showPurse();
     refreshPurse();
     mailController.resetMailList();
     mailController.pullAllMails();
@@ -66,16 +68,14 @@ export class Mail extends fields(baseUI, {
       { [`mailInfo${normalMailType}` as const]: ([claim]: Claim[]) => this.updateMailDealInfo(claim) },
       'mailClaims',
     );
-    playerGameDataController.follow(this, {
-      UserGameInfo: ({ sr }) => {
-        this.ZW_TXT_TOP_GOLD.text = purseText(sr);
-      },
-    });
-    lobbyPropController.follow(this, {
-      UserYbInfo: diamonds => {
-        this.ZW_TXT_TOP_ZUANSHI.text = purseText(diamonds);
-      },
-    });
+    const showPurse = () => this.showPurse();
+    playerGameDataController.follow(this, { UserGameInfo: showPurse });
+    lobbyPropController.follow(this, { UserYbInfo: showPurse });
+  }
+
+  private showPurse(): void {
+    this.ZW_TXT_TOP_GOLD.text = purseText(UserData.sr);
+    this.ZW_TXT_TOP_ZUANSHI.text = purseText(UserData.yb);
   }
 
   updateMailList(mails: MailRecord[]): void {

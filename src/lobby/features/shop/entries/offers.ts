@@ -1,4 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
@@ -68,8 +69,9 @@ export const monthCardEntry = {
     tap(cards);
     showWaiting(cards.wait);
     monthCardController.getActivePageInfo(1, code => {
-      if (code !== 0 || !tile.isValid) hideWaiting();
-      else open(cards);
+      if (code === 0 && tile.isValid) return void open(cards);
+      hideWaiting();
+      if (tile.isValid) showMessage();
     });
   },
   start(tile) {
