@@ -26,3 +26,10 @@ it('a traveller gets to a table and back, whenever the line fails him', { timeou
   const { faults } = await sit(folder, order);
   expect(faults.map(fault => faultText(order, fault))).toEqual([]);
 });
+
+it('a shopper pays once and is told once, whatever happens', { timeout: PATIENCE }, async () => {
+  const order = { seed: 1, taps: 12, onPurchases: true };
+  const { faults, counts } = await sit(folder, order);
+  expect(faults.map(fault => faultText(order, fault))).toEqual([]);
+  expect(counts.wishes).toBeGreaterThan(order.taps);
+});

@@ -147,6 +147,11 @@ export class Life {
       taps = this.taps;
       while (bank.isBusy) await this.live(1);
     }
+    // A hasty finger can hit another way to log in, and then he is somebody else.
+    if (this.page.numid !== this.player.numid) {
+      await this.comeBack(false);
+      await this.live(PEACE);
+    }
     this.judge();
   }
 
@@ -202,6 +207,7 @@ export class Life {
   private async buyAgain(): Promise<void> {
     const { luck, time } = this;
     const [wish] = this.wanted;
+    this.isImpatient = false;
     const before = this.page.shopper.price(wish);
     await this.fillPurse();
     if (luck() < 0.5) await this.comeBack(luck() < 0.5);

@@ -37,6 +37,8 @@ const asNewcomer =
     await open('NewPlayerAward', ...taps);
   };
 
+const becomeRegular = ({ player }: Lobby): object => Object.assign(player, { account: 'regular' });
+
 async function askForFeedback(): Promise<void> {
   huiKuiActController.getAllActInfo();
   await until(() => huiKuiActController.known.activities.length);
@@ -93,6 +95,7 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the login days': {
+    given: becomeRegular,
     async open() {
       await askForFeedback();
       await open('huiKuiAct');
@@ -101,7 +104,10 @@ export const gifts: Record<string, Seller> = {
     ...FREE,
   },
   'the thanks for a charge': {
-    given: lobby => pay(lobby, 50),
+    given(lobby) {
+      becomeRegular(lobby);
+      pay(lobby, 50);
+    },
     async open() {
       await askForFeedback();
       await open('huiKuiAct', 'charge', 'btnTier');

@@ -3,6 +3,7 @@ import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
 import { isTillTaken } from '#lobby/base/purchase/index';
+import { findOn, middleOf, touch } from '#lobby/hands.fixture';
 import { isOpen, play, press, textsIn, ui } from '#lobby/lobby.fixture';
 import { useWholeLobby } from '#lobby/wholeLobby.fixture';
 import { RespExchange } from '#net/services/exchangeMessages';
@@ -10,6 +11,7 @@ import { PayCode } from '#platform/payment/payResults';
 import { UserData } from '#session/userData';
 import { propsOf } from '../../../practice/gateway/props';
 import { COUPON } from './exchange/model/product';
+import { gifts } from './gifts.fixture';
 import { addMascot } from './inventory/inventory.fixture';
 import { type Seller, sellers } from './sellers.fixture';
 
@@ -81,6 +83,24 @@ async function buyMeanwhile(seller: Seller, happens: () => boolean): Promise<voi
 const closeScreen = ({ taps: [shop] }: Seller): void =>
   pfbm.instance(outsideName(shop))?.getComponent(Closable)?.onBtnClose();
 
+/** There may be no way to it any more. */
+const open = (seller: Seller): Promise<unknown> => Promise.resolve(seller.open(lobby)).catch(() => {});
+
+async function reopen(seller: Seller): Promise<void> {
+  closeScreen(seller);
+  await live(1);
+  await open(seller);
+  await live(1);
+}
+
+/** The open screen offers no more than a new one does. */
+async function expectUpToDate(seller: Seller): Promise<void> {
+  const isOffered = () => sees(seller.taps[0], seller.taps[1]);
+  const wasOffered = isOffered();
+  await reopen(seller);
+  expect(wasOffered && !isOffered()).toBe(false);
+}
+
 type Day = (seller: Seller) => Promise<void>;
 
 /** They can befall any seller. */
@@ -108,23 +128,13 @@ const badDaysAtStore: Record<string, Day> = {
     await buyFrom(seller);
     await live(7);
   },
-  async 'when they come to a screen that he has opened again, which then offers what a new one does'(seller) {
-    const isOffered = () => sees(seller.taps[0], seller.taps[1]);
-    const reopen = async () => {
-      closeScreen(seller);
-      await live(1);
-      // There may be no way to it any more.
-      await Promise.resolve(seller.open(lobby)).catch(() => {});
-      await live(1);
-    };
+  async 'when they come to a screen that he has opened again'(seller) {
     lobby.store.behaviour = 'hasty';
     await buyFrom(seller);
     await live(2);
-    await reopen();
+    await reopen(seller);
     await live(12);
-    const wasOffered = isOffered();
-    await reopen();
-    expect(wasOffered).toBe(isOffered());
+    await expectUpToDate(seller);
   },
   async 'when he gives up at the store, and buys after all'(seller) {
     const cancel = (_: unknown, report: Parameters<typeof lobby.store.pay>[1]) =>
@@ -172,3 +182,20 @@ describe.each(Object.entries(sellers))('%s is charged once, and its reward shown
     expect([Number(UserData.sr), UserData.yb]).toEqual([lobby.player.gold, lobby.player.diamonds]);
   });
 });
+
+it.each(Object.entries(gifts))(
+  '%s, claimed on a screen that was opened again since, is no longer offered',
+  async (_, gift) => {
+    await addMascot();
+    await gift.given?.(lobby);
+    await gift.open(lobby);
+    await play(1000);
+    const { fetch } = globalThis;
+    vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('no route')).mockImplementation(fetch);
+    touch(middleOf(findOn(gift.taps[0], gift.taps[1])!));
+    closeScreen(gift);
+    await open(gift);
+    await live(12);
+    await expectUpToDate(gift);
+  },
+);

@@ -189,9 +189,9 @@ export class LuckyBoxLayer extends fields(baseUI, {
       .autoTop();
   }
 
-  /** The lobby's button goes even if the screen has gone first. */
+  /** Also for a screen that he has opened meanwhile. The lobby's button goes in any case. */
   private finish(): void {
-    if (this.isValid) this.close();
+    pfbm.instance('luckyBoxLayer')?.getComponent(LuckyBoxLayer)?.close();
     UIEmit.emit('hallLeftPanel', 'hideLuckyBoxBtn');
     hideWaiting();
   }

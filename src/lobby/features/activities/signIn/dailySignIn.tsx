@@ -7,6 +7,7 @@ import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
+import { onArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { fillBar } from '#lobby/base/tasks/index';
 import { eachDay } from '#session/newDay';
@@ -46,6 +47,7 @@ export class DailySignIn extends fields(baseUI, {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
     eachDay(this, () => this.upDataSignInInfo());
+    onArrival(this, () => this.upDataSignInInfo());
   }
 
   override start(): void {

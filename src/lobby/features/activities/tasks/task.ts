@@ -9,6 +9,7 @@ import { showToast } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { onArrival } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap, CLAIMING, type TaskAward } from '#lobby/base/tasks/taskAwards';
@@ -30,6 +31,7 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
     super.onEnable();
     this.onUpdateData();
     onNewDay(this, () => this.reload());
+    onArrival(this, () => this.reload());
   }
 
   onUpdateData(): void {

@@ -124,18 +124,20 @@ export class Mail extends fields(baseUI, {
     this.ZW_Button_Mail_GetMail.interactable = true;
   }
 
-  private updateMailDealInfo({ mailid, flag, errMsg }: Claim): void {
+  /** False when he is not told of what he has got: a mailbox that was opened again may still be empty. */
+  private updateMailDealInfo({ mailid, flag, errMsg }: Claim): boolean {
     hideWaiting();
     const mail = this.mails.find(one => isSameId(one.mailid, mailid));
+    const isReceived = flag === 0 && !!mail && isClaimable(mail);
     if (flag !== 0) showMessage(errMsg);
-    else {
-      if (mail && isClaimable(mail)) this.receive(mail);
-      refreshPurse();
+    else refreshPurse();
+    if (isReceived) this.receive(mail);
+    if (this.isValid) {
+      this.allowClaims();
+      this.ZW_ListView_Mail_LeftBg.updateAll();
+      if (mail && mail === this.mails[this.openTag]) this.ZW_Panel_Mail_RightBg.showClaim(mail);
     }
-    if (!this.isValid) return;
-    this.allowClaims();
-    this.ZW_ListView_Mail_LeftBg.updateAll();
-    if (mail && mail === this.mails[this.openTag]) this.ZW_Panel_Mail_RightBg.showClaim(mail);
+    return isReceived || flag !== 0;
   }
 
   private receive(mail: MailRecord): void {

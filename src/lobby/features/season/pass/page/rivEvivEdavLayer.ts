@@ -6,6 +6,7 @@ import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
+import { onArrival } from '#lobby/base/purchase/index';
 import { eachDay } from '#session/newDay';
 import { report } from '../events';
 import { type PassPage, Privilege, TOP_LEVEL, type WeeklyTask } from '../records';
@@ -53,6 +54,7 @@ export class rivEvivEdavLayer extends fields(baseUI, {
     super.onEnable();
     report('VIEW_SHOW');
     eachDay(this, () => this.updateView());
+    onArrival(this, () => this.updateView());
   }
 
   override hears() {

@@ -11,7 +11,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { goldHeap, PriceTag, showPrizes } from '#lobby/base/offer/index';
-import { askForShop, isOnItsWay, refusesToSell } from '#lobby/base/purchase/index';
+import { askForShop, isOnItsWay, refusesToSellAnything } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { members, readPayload } from '#lobby/base/requests/payload';
 import { Script } from '#lobby/base/requests/scripts';
@@ -69,8 +69,7 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
   override onEnable(): void {
     super.onEnable();
     this.left = 0;
-    // Without a gift there is nothing to be had.
-    this.btnClose.active = this.labelCountDown.node.active = this.btnBuy.node.active = false;
+    this.btnClose.active = this.labelCountDown.node.active = false;
     const parameters = { reqActInfo: 1, usegameid: GameIDList.DVDDZ_SK };
     lobbyAwardController.onReqLobbyAward(parameters, Script.noLossGift, GameConfig.gameid, reply => {
       if (this.isValid && this.node.active) this.updateUI(readPayload(reply, members));
@@ -95,7 +94,6 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
   updateUI(reply: unknown): void {
     const { flag, data } = readReply(reply);
     if (flag !== OFFERED) return;
-    this.btnBuy.node.active = true;
     if (this.type === FREE) this.showFree(data);
     else if (data.countdown > 0 || isOnItsWay(data)) this.showPaid(data);
     else showMessage('礼包已超时！', () => this.isValid && this.close());
@@ -146,8 +144,8 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
 
   private onBtnBuy(): void {
     reportEvent(TK_ID.ZW_TK_EVENT_GAME_BTN_PAY_LIABILITYFREE, '斗地主专属免赔礼包点击购买次数');
-    // His time may have run out since then.
-    if (refusesToSell({ id: this.productid })) return;
+    // Perhaps he has bought it, and it is no longer offered.
+    if (this.left <= 0 && refusesToSellAnything()) return;
     this.goods = this.stock.find(({ id }) => Number(id) === this.productid);
     if (this.left <= 0) showMessage('您已超时，下次早点来哦~');
     else if (!this.goods) showMessage('商品信息获取失败，请稍后再试！');
