@@ -27,6 +27,8 @@ export interface Seen {
   text?: string;
   /** They ask him to wait. */
   isWait?: boolean;
+  /** He was just opening a screen. */
+  isOpening?: boolean;
 }
 
 const QUESTIONS = ['messageBox1', 'messageBox2', 'messageBoxTip', 'TeHui_GiftInfo_Bg'];
@@ -43,6 +45,7 @@ const ONCE_MORE = /重新购买/;
 const GLANCE = 0.5;
 const HASTE = 0.1;
 const LONGEST_LOAD = 3;
+const LONGEST_OPENING = 10;
 
 const shownIn = (node: Node): Node[] => (node.active ? [node, ...node.children.flatMap(shownIn)] : []);
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text;
@@ -54,6 +57,7 @@ export class Shopper {
   /** The boxes that stood there at his last glance, with their words. */
   private reading = new Map<string, string>();
   private ownDevice = '';
+  private openedAt = 0;
   /** For what he wants. */
   hasPaid = false;
 
@@ -80,7 +84,9 @@ export class Shopper {
   }
 
   private note(what: Pick<Seen, 'awards' | 'text' | 'isWait'>): void {
-    this.seen.push({ time: this.time.exactly(), numid: Number(UserData.numid), ...what });
+    const time = this.time.exactly();
+    const isOpening = time - this.openedAt < LONGEST_OPENING;
+    this.seen.push({ time, numid: Number(UserData.numid), isOpening, ...what });
   }
 
   /** Notes what has come up since the last glance. */
@@ -115,6 +121,7 @@ export class Shopper {
     };
     const lobby = { world: player.world, player, sync };
     if (isFirst) await wishes[name].given?.(lobby);
+    this.openedAt = this.time.exactly();
     await wishes[name].open(lobby);
     for (let waited = 0; waited < LONGEST_LOAD && !this.price(name); waited++) await this.live(1);
   }

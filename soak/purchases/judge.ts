@@ -26,6 +26,8 @@ export interface Fault {
 
 const SUCCESS = /恭喜|成功/;
 const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
+/** About a screen that could not be opened. */
+const NO_SCREEN = /开小差|获取信息失败/;
 const LOOK_YOURSELF = /查看余额/;
 
 const OFFER = /现价/;
@@ -160,8 +162,8 @@ function wrongPromise({ seen, payments, entries, distracted }: Pursuit): Fault[]
 }
 
 function wrongWords({ entries, seen, payments, distracted }: Pursuit): Fault[] {
-  return seen.flatMap(({ time, text = '' }) => {
-    if (time > distracted) return [];
+  return seen.flatMap(({ time, text = '', isOpening }) => {
+    if (time > distracted || (isOpening && NO_SCREEN.test(text))) return [];
     const hasIt = entries.some(entry => entry.time <= time && isGift(entry));
     const isPaying = payments.some(({ begun, paid }) => begun <= time && paid);
     if (hasIt && FAILURE.test(text)) return { what: '"failed", and he has it', details: text };
