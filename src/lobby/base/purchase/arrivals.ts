@@ -8,8 +8,8 @@ class ArrivalChannel extends ControllerChannel<{ arrived: [] }> {
 const channel = new ArrivalChannel();
 
 /**
- * Asks again when something that was bought has arrived. The screen that has sold it may be closed by then, and this one
- * still offer it.
+ * Asks again when goods or a gift have arrived. The screen that has sold them may be closed by then, and this one still
+ * offer them.
  */
 export const onArrival = (owner: Follower & Asker, ask: () => void): void =>
   channel.follow(owner, { arrived: () => keepAsking(owner, ask) });

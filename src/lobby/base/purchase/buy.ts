@@ -49,9 +49,9 @@ export const refusesToSell = (...goods: Ware[]): boolean => tell(isOnItsWay(...g
 /** The same for goods on a shelf where the next ones take the place of those that are sold. */
 export const refusesToSellAnything = (): boolean => tell(isAnythingOnItsWay());
 
-function tell(isOnItsWay: boolean): boolean {
-  if (isOnItsWay) showToast(ON_ITS_WAY);
-  return isOnItsWay;
+function tell(isSold: boolean): boolean {
+  if (isSold) showToast(ON_ITS_WAY);
+  return isSold;
 }
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */

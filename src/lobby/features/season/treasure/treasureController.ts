@@ -75,8 +75,8 @@ class TreasureController extends ActivityClient<TreasureMessages> {
     });
   }
 
-  /** The caller shows what was won. */
-  reqLottery(draws: number, won: (prizes: Award[]) => void): void {
+  /** The caller shows what was won. He gives a promise if he does it later. */
+  reqLottery(draws: number, won: (prizes: Award[]) => unknown): void {
     this.act('lottery', { count: draws }, ({ free_num, bead_num, count, awards }) => {
       treasureData.freeNum = free_num;
       treasureData.beadNum = bead_num;
@@ -84,7 +84,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       this.HandleMsg('updateTreasureBeadNum', bead_num);
       this.reqLog();
       refreshPurse();
-      won(awards);
+      return won(awards);
     });
   }
 
@@ -139,7 +139,7 @@ class TreasureController extends ActivityClient<TreasureMessages> {
   }
 
   /** One action at a time, behind a wait that does not dim the screen. */
-  private act(name: string, fields: object, done: (outcome: Outcome) => void): void {
+  private act(name: string, fields: object, done: (outcome: Outcome) => unknown): void {
     if (this.request.isActing) return;
     this.request.isActing = true;
     showClearWaiting('');
@@ -147,8 +147,9 @@ class TreasureController extends ActivityClient<TreasureMessages> {
       this.request.isActing = false;
       hideWaiting();
       if (reply.code !== 0 || !reply.data) return tellRefusal(reply);
-      done(reply.data);
+      const shown = done(reply.data);
       this.sendReqRed();
+      return shown;
     };
     this.claim(PATH + name, { ...who(), ...fields }, readOutcome, take);
   }

@@ -189,10 +189,10 @@ export class TreasureView extends fields(baseUI, {
     treasureController.reqLottery(draws, prizes => this.present(prizes));
   }
 
-  private present(prizes: Award[]): void {
-    const show = () => treasureController.showAwards(prizes);
-    if (this.isValid && this.page === DRAWS && !this.drawPage.skip.isChecked) this.box.open(show);
-    else show();
+  private async present(prizes: Award[]): Promise<void> {
+    if (this.isValid && this.page === DRAWS && !this.drawPage.skip.isChecked)
+      await new Promise<void>(opened => this.box.open(opened));
+    treasureController.showAwards(prizes);
   }
 }
 
