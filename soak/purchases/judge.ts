@@ -1,7 +1,7 @@
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
-import { BY_ITSELF, gainedIn, receivedIn, shownIn, spentIn } from './sums';
+import { ENDING, gainedIn, receivedIn, shownIn, spentIn } from './sums';
 import type { Wish } from './wishes';
 
 /** What came of a wish: the servers' book and the store's, and what the player has seen. */
@@ -61,8 +61,7 @@ const paymentsIn = ({ payments }: Pursuit): Payment[] =>
   payments.filter(({ paid, refusal }) => paid && !refusal);
 
 const countCharges = ({ entries }: Pursuit, purse: readonly string[]): number =>
-  entries.filter(({ cause, changes }) => !BY_ITSELF.test(cause) && purse.some(name => changes[name] < 0))
-    .length;
+  entries.filter(({ cause, changes }) => !ENDING.test(cause) && purse.some(name => changes[name] < 0)).length;
 
 /** The store knows of payments of which the servers have not heard, and theirs knows of those on other ways. */
 const countPayments = (pursuit: Pursuit): number =>

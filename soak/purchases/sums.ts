@@ -9,8 +9,10 @@ const MONEY = ['gold', 'zuanshi'];
 const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
-/** What his VIP level lets him wear is his as soon as the wardrobe is asked for, and coupons end when he asks for them. */
-export const BY_ITSELF = /PropsData|PlayerConnect|EncryptVer/;
+/** What his VIP level lets him wear is his as soon as the wardrobe is asked for, perhaps by the next login. */
+const DRESSING = /PropsData|PlayerConnect|EncryptVer/;
+/** Coupons end when he asks for them. */
+export const ENDING = /PropsData|PlayerConnect/;
 
 const dressIn = (name: string): string | undefined => /^until (.*)/.exec(name)?.[1];
 
@@ -24,7 +26,7 @@ function sumOf(entries: readonly Entry[], sign: 1 | -1): Sums {
   for (const { cause, changes } of entries)
     for (const [name, change] of Object.entries(changes)) {
       const dress = dressIn(name);
-      const isOwn = BY_ITSELF.test(cause) && (dress || change < 0);
+      const isOwn = dress ? DRESSING.test(cause) : change < 0 && ENDING.test(cause);
       if (sign * change > 0 && !isOwn) add(sums, dress ?? name, dress ? 1 : sign * change);
     }
   return sums;

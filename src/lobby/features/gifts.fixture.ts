@@ -224,7 +224,7 @@ export const gifts: Record<string, Seller> = {
     },
     async open() {
       aiHeadController.getinfo(({ data }) => {
-        const { imageurls: [, url] = [], reviewcost = 0 } = data as Information;
+        const { imageurls: [, url] = [], reviewcost = 0 } = (data ?? {}) as Partial<Information>;
         openFeature('aiHeadReview').callFun('setData', { url, reviewcost, errorCallBack() {} });
       });
       await play();
