@@ -27,8 +27,11 @@ export interface Fault {
 const SUCCESS = /恭喜|成功/;
 const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
 /** About a screen that could not be opened. */
-const NO_SCREEN = /开小差|获取信息失败/;
+const NO_SCREEN = /开小差|获取信息失败|远程服务器未开启/;
 const LOOK_YOURSELF = /查看余额/;
+
+/** Where no reward tells of what he has paid. */
+const ARRIVED = '已到账';
 
 const OFFER = /现价/;
 
@@ -70,8 +73,10 @@ const countPayments = (pursuit: Pursuit): number =>
 const isFree = ({ price }: Pick<Wish, 'price'>): boolean => !!price && !Object.keys(price).length;
 
 function wrongCharges(pursuit: Pursuit): Fault[] {
-  const { wishes, entries } = pursuit;
+  const { wishes, entries, distracted } = pursuit;
   const costly = wishes.filter(wish => !isFree(wish));
+  // On the way to something else he may have used up what he had.
+  if (!costly.length && distracted < Infinity) return [];
   if (!costly.length) return spentIn(entries).length ? [{ what: 'charged for what was free' }] : [];
   // With money he may buy diamonds for something that he gets at once.
   const spent = costly.some(({ price }) => price) ? countCharges(pursuit, PURSE) : 0;
@@ -120,7 +125,8 @@ function wrongPraise(pursuit: Pursuit): Fault[] {
   const done = entries.filter(isFree(wish) ? isGift : isCharge);
   const popups = seen.filter(popup => popup.awards && done.some(entry => tellsOf(popup, entry))).length;
   const isInSight = !Object.keys(gainedIn(entries)).length;
-  const [told, deeds] = [wordsIn(seen, reward) + popups, countDeeds(pursuit)];
+  const words = wordsIn(seen, reward) + wordsIn(seen, ARRIVED);
+  const [told, deeds] = [words + popups, countDeeds(pursuit)];
   const details = `"${reward}" ${told} for ${deeds}`;
   if (told > deeds) return [{ what: 'told twice', details }];
   // What is free may be had twice, and the second box takes the place of the first.

@@ -12,8 +12,8 @@ export * from './goods';
 export {
   endDelivery,
   isOnItsWay,
+  noteArrival,
   noteDelivery,
-  noteOrder,
   orderOf,
   unlessClaimed,
   unseenDeliveries,

@@ -105,6 +105,16 @@ export const isAnythingOnItsWay = (): boolean =>
 export const isPerhapsPaid = (...goods: Ware[]): boolean =>
   openOrders(goods).some(order => isYounger(order, LONGEST_WAY));
 
+/**
+ * What was ordered is there. A store's result names no payment: if one was taken for that of another order, it was
+ * this one's, and nobody waits for the other any more.
+ */
+export function noteArrival(order: Order): void {
+  const other = order.isPaid ? undefined : book().orders.find(one => one.isPaid && !one.isOver);
+  if (other) noteOrder(other, { isPaid: false });
+  noteOrder(order, { isPaid: true });
+}
+
 export function giveUp(goods: Ware): void {
   for (const order of openOrders([goods])) noteOrder(order, { isGivenUp: true });
 }

@@ -12,6 +12,7 @@ import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { pushRefund } from '../../../../practice/gateway/goods/deliveries';
 import { isOpen, play, press, textIn, until, useLobby } from '../../lobby.fixture';
 import { buy, buyForDiamonds, exchange, isOnItsWay, ON_ITS_WAY, PayMode, TOO_FAST } from './index';
+import { noteArrival, noteOrder } from './orders';
 
 const lobby = useLobby();
 const heap = { id: 1477, name: '8万金币', parprice: 800 };
@@ -140,6 +141,16 @@ it('lets the late end of one purchase open no till for another', async () => {
   pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
   await play(1000);
   expect(exchange(17)).toBe(false);
+});
+
+it('takes a payment that names no order for the one whose goods have come', () => {
+  const time = Date.now() - 61_000;
+  const [silent, paid] = ['1477', '1479'].map(goods => ({ goods, time, number: goods, isPaid: false }));
+  noteOrder(silent, { isPaid: true });
+  noteOrder(paid);
+  expect(isOnItsWay(heap)).toBe(true);
+  noteArrival(paid);
+  expect(isOnItsWay(heap)).toBe(false);
 });
 
 it('asks no store for the next player’s money when an order is answered after a logout', async () => {

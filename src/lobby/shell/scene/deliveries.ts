@@ -3,8 +3,8 @@ import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import {
   type Delivery,
   endDelivery,
+  noteArrival,
   noteDelivery,
-  noteOrder,
   orderOf,
   readDelivery,
   readItems,
@@ -44,7 +44,7 @@ function arrive(delivery: Delivery): void {
   // Some sellers buy on at once.
   order?.leave?.();
   if (delivery.refund) return refund(delivery);
-  if (order) noteOrder(order, { isPaid: true });
+  if (order) noteArrival(order);
   // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.
   if (!order?.arrived) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
   const shown = order?.arrived?.();
