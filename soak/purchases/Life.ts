@@ -176,8 +176,13 @@ export class Life {
     const { page, player, pursuit, journal, order } = this;
     journal.trace(`STORY of ${this.wanted}\n${storyOf(pursuit)}`);
     // What was in sight for a moment may be told again, or not.
-    const lasting = pursuit.seen.filter(({ time }) => !this.left.some(left => isJustBefore(time, left)));
-    const [fair] = [pursuit, { ...pursuit, seen: lasting }].map(judge).sort((a, b) => a.length - b.length);
+    const { seen } = pursuit;
+    const glimpses = seen.filter(({ time }) => this.left.some(left => isJustBefore(time, left)));
+    const views = [...glimpses, undefined].map((_, count) => {
+      const missed = glimpses.slice(count);
+      return judge({ ...pursuit, seen: seen.filter(one => !missed.includes(one)) });
+    });
+    const [fair] = views.sort((a, b) => a.length - b.length);
     for (const { what, details } of fair) this.blame(what, details);
     if (order.isCalm && !pursuit.entries.length) this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);

@@ -1,7 +1,7 @@
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
 import type { Seen } from './Shopper';
-import { ENDING, gainedIn, receivedIn, shownIn, spentIn } from './sums';
+import { BY_ITSELF, gainedIn, receivedIn, shownIn, spentIn } from './sums';
 import type { Wish } from './wishes';
 
 /** What came of a wish: the servers' book and the store's, and what the player has seen. */
@@ -53,18 +53,17 @@ export function isTold(pursuit: Pursuit): boolean {
   const hasLooked = isInSight && seen.some(({ text = '' }) => LOOK_YOURSELF.test(text));
   const isToldBy = ({ awards, text = '' }: Seen) =>
     awards || SUCCESS.test(text) || (reward && text.includes(reward));
-  // No popup tells of levels: they stand on the screen with their price.
-  const hasLevels = entries.some(
-    entry => PURSE.some(name => entry.changes[name] < 0) && !Object.keys(gainedIn([entry])).length,
-  );
-  return hasLooked || hasLevels || seen.some(isToldBy);
+  // No popup tells of levels or of his new name: he sees them.
+  const hasAnother = entries.some(entry => !entry.changes.yuan && !Object.keys(gainedIn([entry])).length);
+  return hasLooked || hasAnother || seen.some(isToldBy);
 }
 
 const paymentsIn = ({ payments }: Pursuit): Payment[] =>
   payments.filter(({ paid, refusal }) => paid && !refusal);
 
 const countCharges = ({ entries }: Pursuit, purse: readonly string[]): number =>
-  entries.filter(({ cause, changes }) => !ENDING.test(cause) && purse.some(name => changes[name] < 0)).length;
+  entries.filter(({ cause, changes }) => !BY_ITSELF.test(cause) && purse.some(name => changes[name] < 0))
+    .length;
 
 /** The store knows of payments of which the servers have not heard, and theirs knows of those on other ways. */
 const countPayments = (pursuit: Pursuit): number =>

@@ -5,14 +5,12 @@ type Sums = Record<string, number>;
 
 /** Of gold and diamonds each gain counts. Of a prop what is left: one that is used at once needs no word. */
 const MONEY = ['gold', 'zuanshi'];
-/** What the servers note among his belongings and no reward tells of: marks, cards, his name and his head. */
-const UNTOLD = /^(120177|120178|120315|120345|called .*|head .*)$/;
+/** What the servers note among his belongings and no reward tells of: marks, cards, a VIP's frame, his name and his head. */
+const UNTOLD = /^(120177|120178|120315|120339|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
-/** What his VIP level lets him wear is his as soon as the wardrobe is asked for, perhaps by the next login. */
-const DRESSING = /PropsData|PlayerConnect|EncryptVer/;
-/** Coupons end when he asks for them. */
-export const ENDING = /PropsData|PlayerConnect/;
+/** Some things come or end by themselves when he asks for what he has. */
+export const BY_ITSELF = /PropsData|PlayerConnect/;
 
 const dressIn = (name: string): string | undefined => /^until (.*)/.exec(name)?.[1];
 
@@ -26,7 +24,7 @@ function sumOf(entries: readonly Entry[], sign: 1 | -1): Sums {
   for (const { cause, changes } of entries)
     for (const [name, change] of Object.entries(changes)) {
       const dress = dressIn(name);
-      const isOwn = dress ? DRESSING.test(cause) : change < 0 && ENDING.test(cause);
+      const isOwn = BY_ITSELF.test(cause) && (dress || change < 0);
       if (sign * change > 0 && !isOwn) add(sums, dress ?? name, dress ? 1 : sign * change);
     }
   return sums;
