@@ -13,7 +13,7 @@ interface Hand {
 }
 
 /** He answers what he is asked, and closes what stands in his way. */
-const ANSWER = / (messageBox\w*|loginTipsLayer): .*ok$/i;
+const ANSWER = / (messageBox\w*|loginTipsLayer): .*ok(btn)?$/i;
 const CLOSE = /(?<!feed)(close|closeArea|btnBack)$/i;
 /** How likely he taps twice. */
 const HASTE = 0.2;

@@ -47,7 +47,12 @@ export class StoreSceneBgLayer extends fields(baseUI, {
     super.onLoad();
     Util.adpaterWechatNodePos(this.purse, { x: 20, y: 0 });
     lobbyPropController.follow(this, { DressPropInfo: () => this.draw() });
-    lobbyAwardController.follow(this, { respVipInfo: () => this.draw() });
+    lobbyAwardController.follow(this, {
+      respVipInfo: () => {
+        this.draw();
+        return false;
+      },
+    });
   }
 
   /** `index` is a place in the shop's list of that kind. */

@@ -41,7 +41,12 @@ export class Store_ZhuanBan_Bg extends fields(baseUI, {
   override start(): void {
     this.bizhi.active = !isDVSK();
     lobbyPropController.follow(this, { DressPropInfo: () => this.draw() });
-    lobbyAwardController.follow(this, { respVipInfo: () => this.draw() });
+    lobbyAwardController.follow(this, {
+      respVipInfo: () => {
+        this.draw();
+        return false;
+      },
+    });
     this.bubblePanel.begin(() => this.draw());
   }
 

@@ -51,13 +51,12 @@ const replyNames = {
 } as const;
 type Request = keyof typeof replyNames;
 
-type Take = (payload: unknown) => void;
+type Take = (payload: unknown) => unknown;
 
 const taking =
   (reqType: Request, answer?: Take) =>
-  (reply: ScriptReply): void => {
-    if (reply[0] === replyNames[reqType]) answer?.(readPayload(reply));
-  };
+  (reply: ScriptReply): unknown =>
+    reply[0] === replyNames[reqType] ? answer?.(readPayload(reply)) : false;
 
 /** The record and the states are told to everybody who follows `lobbyAwardController`, too. */
 export const askVip = (reqType: Request, answer?: Take): void =>
@@ -66,9 +65,12 @@ export const askVip = (reqType: Request, answer?: Take): void =>
 export const claimVip = (reqType: Request, more: object, answer: Take): void =>
   lobbyAwardController.claim({ reqType, ...more }, Script.vip, undefined, taking(reqType, answer));
 
-/** Takes the week's voucher along. */
+/** Takes the week's voucher along, which the VIP screen shows if it is open. */
 export const askVipRecord = (answer?: (record: VipRecord) => void): void =>
-  claimVip('getInfo', { getAward: 1 }, payload => answer?.(readVipRecord(payload)));
+  claimVip('getInfo', { getAward: 1 }, payload => {
+    answer?.(readVipRecord(payload));
+    return false;
+  });
 
 /** Of a refusal nobody hears. */
 export function claimAward(reqType: Request, more: object, granted: (award: Award) => void): void {

@@ -16,6 +16,7 @@ import { askForShop, buy, onArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import type { Product } from '#platform/payment/product';
+import { inThisVisit } from '#session/visit';
 import { UpToLvConfig } from './upToLvConfig';
 import { askVipRecord } from './vipRecord';
 
@@ -99,7 +100,11 @@ export class VipUpToLvGiftPack extends fields(baseUI, {
 
 function congratulate(level: number): void {
   const text = `恭喜您，升级至会员${level}级，解锁超多特权更多福利等您领取`;
-  showTip(text, { btnOkText: '前往领奖' }, () => openFeature('vipInfo'));
+  showTip(
+    text,
+    { btnOkText: '前往领奖' },
+    inThisVisit(() => openFeature('vipInfo')),
+  );
 }
 
 declare module '#framework/uibus/views' {

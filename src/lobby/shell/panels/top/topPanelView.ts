@@ -78,7 +78,12 @@ export abstract class TopPanelView extends fields(LobbyPanel, {
   }
 
   protected listen(): void {
-    lobbyAwardController.follow(this, { respVipInfo: reply => this.updateVipInfo(readVipInfo(reply)) });
+    lobbyAwardController.follow(this, {
+      respVipInfo: reply => {
+        this.updateVipInfo(readVipInfo(reply));
+        return false;
+      },
+    });
     lobbyPropController.follow(this, {
       UserYbInfo: diamonds => this.updateUserYbInfoUI(diamonds),
       HeadFramePropId: id => this.updateHeadFrame(id),
