@@ -143,9 +143,11 @@ export class Life {
     else await this.buyInTrouble();
     line.calmDown();
     // A lost order can reach the store late.
-    for (let taps = -1; taps !== this.taps || bank.isBusy; await this.live(PEACE)) {
-      taps = this.taps;
+    const soFar = () =>
+      `${this.taps} taps, ${bank.payments.filter(({ isSettled }) => isSettled).length} payments`;
+    for (let known = ''; known !== soFar() || bank.isBusy; await this.live(PEACE)) {
       while (bank.isBusy) await this.live(1);
+      known = soFar();
     }
     // A hasty finger can hit another way to log in, and then he is somebody else.
     if (this.page.numid !== this.player.numid) {
@@ -298,7 +300,7 @@ export class Life {
       if (steps > LONGEST_WAY) throw new Error('no way into the lobby');
       await page.traveller.step(TO_LOBBY);
     }
-    await this.time.pass(ARRIVAL);
+    await page.shopper.live(ARRIVAL);
   }
 
   private async openPage(): Promise<void> {

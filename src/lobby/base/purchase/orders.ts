@@ -1,4 +1,5 @@
 import * as read from '#framework/format/read';
+import { DAY_MS } from '#framework/format/times';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import type { Product } from '#platform/payment/product';
 import { afterClaim } from '#session/claims';
@@ -31,6 +32,8 @@ export interface Order {
 
 /** So many ms after its order nobody waits for paid goods any more. */
 const LONGEST_WAY = 600_000;
+/** But so long he is asked whether he means it, for he may have paid them. */
+const LONGEST_DOUBT = DAY_MS;
 /** A store that has told nothing for so long may never do it. */
 const LONGEST_PAYMENT = 60_000;
 
@@ -71,7 +74,7 @@ const isYounger = ({ time }: Order, age: number): boolean => Date.now() - time <
 function save(): void {
   const { orders, unseen } = book();
   const open = orders.filter(
-    one => one.number && !one.isOver && !one.isGivenUp && isYounger(one, LONGEST_WAY),
+    one => one.number && !one.isOver && !one.isGivenUp && isYounger(one, LONGEST_DOUBT),
   );
   saveLocalDataByNumid(UserData.numid, KEPT, { orders: open.map(order => readOrder(order)), unseen });
 }
@@ -103,7 +106,7 @@ export const isAnythingOnItsWay = (): boolean =>
 
 /** The player may still be paying them, as with the word of his bank, or have given up long ago. */
 export const isPerhapsPaid = (...goods: Ware[]): boolean =>
-  openOrders(goods).some(order => isYounger(order, LONGEST_WAY));
+  openOrders(goods).some(order => isYounger(order, LONGEST_DOUBT));
 
 /**
  * What was ordered is there. A store's result names no payment: if one was taken for that of another order, it was

@@ -65,16 +65,12 @@ export class NewPlayerAward extends fields(baseUI, {
       getActInfo: welfare => this.onWelfare(welfare),
       getFirstAward: claim => this.onMeetingGiftTaken(claim),
       getTaskAward: claim => {
-        showAwardBox(this.note(taskClaimed, claim));
         newPlayerAwardController.getActInfo();
+        return this.tell(taskClaimed, claim);
       },
-      getExchangeAward: claim => showAwardBox(this.note(fortuneClaimed, claim)),
-      getSignAward: claim => {
-        const awards = this.note(dayClaimed, claim);
-        // Also when he leaves before the stamp is dry.
-        setTimeout(inThisVisit(showAwardBox), STAMPING, awards);
-      },
-      getWeekCardAward: claim => showAwardBox(this.note(cardClaimed, claim)),
+      getExchangeAward: claim => this.tell(fortuneClaimed, claim),
+      getSignAward: claim => this.tell(dayClaimed, claim, STAMPING),
+      getWeekCardAward: claim => this.tell(cardClaimed, claim),
     });
   }
 
@@ -142,10 +138,13 @@ export class NewPlayerAward extends fields(baseUI, {
     else this.draw();
   }
 
-  private note(claimed: (welfare: Welfare, claim: Claim) => Awards, claim: Claim): Awards {
-    const awards = this.welfare ? claimed(this.welfare, claim) : {};
+  /** False on a screen that was opened again and has no page yet. */
+  private tell(claimed: (welfare: Welfare, claim: Claim) => Awards, claim: Claim, after = 0): boolean {
+    if (!this.welfare) return false;
+    // Also when he leaves before that.
+    setTimeout(inThisVisit(showAwardBox), after, claimed(this.welfare, claim));
     this.draw();
-    return awards;
+    return true;
   }
 
   private select(tab: number): void {
