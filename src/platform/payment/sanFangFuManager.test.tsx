@@ -76,6 +76,9 @@ beforeEach(() => {
     cb?.(null, answer, {});
   });
   vi.spyOn(thirdSdkManager.prototype, 'pay').mockImplementation(request => void paid.push({ ...request }));
+  // No answer comes so soon that it would have to wait for a second tap.
+  let now = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   spg.isValid = true;
   UserData.yb = 60;
 });

@@ -105,6 +105,9 @@ it('rolls a changed rank, and warns of a lower tier once a day', async () => {
 it('shows the fee of the next entry only when it is known, and signs up once', () => {
   const getInfo = vi.spyOn(Hall.daJiangSaiController, 'getInfo').mockImplementation(() => {});
   const signUp = vi.spyOn(Net.ajax, 'post').mockImplementation(() => {});
+  // No answer comes so soon that it would have to wait for a second tap.
+  let now = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000));
   const fee = () => [textAt('payFee'), textAt('signUpTipsLabel')];
   const tellFee = (nextpay?: object) =>
     getInfo.mock.lastCall?.[0]?.({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
