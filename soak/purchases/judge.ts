@@ -53,10 +53,11 @@ export function isTold(pursuit: Pursuit): boolean {
   const hasLooked = isInSight && seen.some(({ text = '' }) => LOOK_YOURSELF.test(text));
   const isToldBy = ({ awards, text = '' }: Seen) =>
     awards || SUCCESS.test(text) || (reward && text.includes(reward));
-  // No popup tells of levels or of his new name: he sees them.
-  const hasAnother = entries.some(entry => !entry.changes.yuan && !Object.keys(gainedIn([entry])).length);
-  return hasLooked || hasAnother || seen.some(isToldBy);
+  return hasLooked || entries.some(isPlain) || seen.some(isToldBy);
 }
+
+/** No popup tells of levels of the pass or of his new name: he sees them. For money he wants a word. */
+const isPlain = (entry: Entry): boolean => !entry.changes.yuan && !Object.keys(gainedIn([entry])).length;
 
 const paymentsIn = ({ payments }: Pursuit): Payment[] =>
   payments.filter(({ paid, refusal }) => paid && !refusal);
@@ -123,13 +124,12 @@ function wrongPraise(pursuit: Pursuit): Fault[] {
   // Who comes back for it sees a popup, or has it in sight, as his new name.
   const done = entries.filter(isFree(wish) ? isGift : isCharge);
   const popups = seen.filter(popup => popup.awards && done.some(entry => tellsOf(popup, entry))).length;
-  const isInSight = !Object.keys(gainedIn(entries)).length;
   const words = wordsIn(seen, reward) + wordsIn(seen, ARRIVED);
   const [told, deeds] = [words + popups, countDeeds(pursuit)];
   const details = `"${reward}" ${told} for ${deeds}`;
   if (told > deeds) return [{ what: 'told twice', details }];
   // What is free may be had twice, and the second box takes the place of the first.
-  const isKnown = isInSight || (isFree(wish) && told > 0);
+  const isKnown = done.every(isPlain) || (isFree(wish) && told > 0);
   return told < deeds && !isKnown ? [{ what: 'never told', details }] : [];
 }
 
