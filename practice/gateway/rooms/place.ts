@@ -7,7 +7,12 @@ const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;
 export const place: Answers = [
   on(ReqPlayerPlace, ({ askid }, { player, world }) => {
     const table = world.rooms.tableOf(player);
-    const seat = table && { appid: table.server, gameid: table.room.game, roomid: table.server };
+    const seat = table && {
+      appid: table.server,
+      gameid: table.room.game,
+      roomid: table.server,
+      isover: table.play?.isOver?.(),
+    };
     return new RespPlayerPlace({ askid, places: seat ? [seat] : [] });
   }),
 ];

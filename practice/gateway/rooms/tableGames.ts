@@ -26,6 +26,8 @@ export interface Play {
   goldChanged?(player: Player): void;
   /** Whether a hand runs that will be paid in gold. */
   isForGold?(): boolean;
+  /** Whether a private game has ended, and its players read the totals. */
+  isOver?(): boolean;
   /** The last player has left: nothing may happen at this table any more. */
   end(): void;
 }

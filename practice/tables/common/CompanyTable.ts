@@ -33,6 +33,10 @@ export abstract class CompanyTable {
     return this.company.isPlaying && !this.company.table.isPrivate;
   }
 
+  isOver(): boolean {
+    return this.stakes.isOver;
+  }
+
   end(): void {
     this.company.timers.cancel();
   }

@@ -7,9 +7,10 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import { HallRelayProtocol } from '#net/relay/messages/HallRelayProtocol';
 import { RoomEventName, RoomMessageCode, raiseRoomEvent } from './roomCodes';
 import { RoomData } from './roomData';
+import { GAME_GONE } from './roomJoin';
 import { SitDownJoin } from './sitDownJoin';
 
-const { ReqJoinEmptyTable, ReqPlayerSet, XYID } = GameProtocol;
+const { ReqJoinEmptyTable, ReqLeaveRoom, ReqPlayerSet, XYID } = GameProtocol;
 
 /** The setting that a new table's password is. */
 const PASSWORD = 2;
@@ -72,7 +73,11 @@ export class JoinBoxRoomComp extends SitDownJoin {
   }
 
   protected takeSeat(): void {
-    this.checkBoxRoomModeSitDown();
+    if (!RoomData.getRoomJoinData().is_connect) return this.checkBoxRoomModeSitDown();
+    // He has come back, and his table is gone.
+    this.end();
+    this.showMessage(GAME_GONE);
+    connect.send(new ReqLeaveRoom());
   }
 
   /** Nobody learns whether a table exists for which he has no password. */

@@ -221,6 +221,20 @@ it.each<[string, number, Answers, keyof typeof RoomMessageCode, object]>([
   expect(RoomData.getIsJoinRoomIng()).toBe(false);
 });
 
+it.each([
+  ['in a new run', null],
+  ['after he has opened one', creater],
+])('tells a player who comes back to a private table that is gone, %s', async (_, box) => {
+  RoomData.setBoxRoomJoinInfo(box);
+  Object.assign(answers, { ReqJoinRoom: [accepted, seat(0, 0), entered] });
+  join(11, { is_connect: true });
+  expect(await outcome('SHOW_MESSAGE_BOX')).toMatchObject({
+    message: '当前对局已结束，请重新选择房间游戏！',
+  });
+  await vi.waitFor(() => expect(names()).toEqual(['ReqJoinRoom', 'ReqLeaveRoom']));
+  expect(RoomData.getIsJoinRoomIng()).toBe(false);
+});
+
 it('forgets a private table that the server has no room for', async () => {
   RoomData.setBoxRoomJoinInfo(creater);
   RoomData.setPassword('7');

@@ -24,14 +24,14 @@ export class ReqPlayerPlaceComp {
   }
 
   onRespPlayerPlaceInfo({ places }: PlayerPlaceProtocol.RespPlayerPlace): void {
-    const { appid: appId = 0, gameid: gameId = 0, roomid: roomId = 0 } = places[0] ?? {};
+    const { appid: appId = 0, gameid: gameId = 0, roomid: roomId = 0, isover: isOver } = places[0] ?? {};
     if (!roomId || !gameId) {
       raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_NORMAL });
       return;
     }
     RoomData.setIsJoinRoomIng(false);
     if (RoomData.getRoomItemByAppId(appId, roomId, gameId)) {
-      const data = { appId, gameId, roomId };
+      const data = { appId, gameId, roomId, isOver };
       raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_ROOM, data });
     } else {
       raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_OTHERROOM });

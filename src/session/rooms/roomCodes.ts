@@ -35,7 +35,7 @@ export const RoomMessageCode = {
   PLAYER_PLACE_NORMAL: 100000,
   /** He sits in a room that the room table doesn't list. */
   PLAYER_PLACE_IN_OTHERROOM: 100001,
-  /** {appId, gameId, roomId} */
+  /** {appId, gameId, roomId, isOver} */
   PLAYER_PLACE_IN_ROOM: 100002,
 
   // EVENT_JOIN_ROOM

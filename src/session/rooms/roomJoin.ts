@@ -24,6 +24,9 @@ export const textOf = ({ msg_box }: Flagged): string => (msg_box ? ByteToDimStri
 export const isSelf = ({ areaid, numid }: { areaid: number; numid: number }): boolean =>
   areaid === Number(UserData.areaid) && numid === Number(UserData.numid);
 
+/** For the lobby, when the game that he wanted to join is gone. */
+export const GAME_GONE = '当前对局已结束，请重新选择房间游戏！';
+
 /** The table at which the client shows the player has none for him any more. In the lobby that is no news. */
 export function tellOfLostSeat(): void {
   if (!isGameScene()) return;

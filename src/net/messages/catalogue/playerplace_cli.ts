@@ -17,6 +17,7 @@ export const playerplace_cli = {
     appid: [1, 'int32'],
     gameid: [2, 'int32'],
     roomid: [3, 'int32'],
+    isover: [4, 'bool'],
   },
   RespPlayerPlace: {
     askid: [1, 'int32'],

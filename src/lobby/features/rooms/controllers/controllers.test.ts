@@ -205,8 +205,8 @@ describe('a room that is gone', () => {
 
 describe('a seat that the player still holds', () => {
   const seat = { appId: 1, gameId: 42038, roomId: 4101 };
-  const find = () =>
-    raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_ROOM, data: seat });
+  const find = (data: object = seat) =>
+    raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_ROOM, data });
 
   it('is taken again from the lobby, whichever button is tapped', async () => {
     for (const button of ['btnOK', 'btnClose']) {
@@ -229,6 +229,13 @@ describe('a seat that the player still holds', () => {
     saveLocalDataByNumid(77, 'LastJoinRoomData', { appid, gameid: 42061 });
     find();
     expect([told, textIn('messageBox1')]).toEqual([[['autoEnterGame', { ...seat, gameId }]], undefined]);
+  });
+
+  it('is taken without a word when only the totals are left to read', async () => {
+    const atTotals = { ...seat, isOver: true };
+    find(atTotals);
+    await pass(20);
+    expect([told, textIn('messageBox1')]).toEqual([[['autoEnterGame', atTotals]], undefined]);
   });
 });
 
@@ -284,6 +291,15 @@ describe('the way back from a table', () => {
     roomController.backHall(-1, back);
     left();
     expect(back).toHaveBeenCalledTimes(2);
+  });
+
+  it('comes no later for a player who taps the exit while it is counted down', async () => {
+    roomController.setDelayExit(3, () => {});
+    for (let taps = 0; taps < 5; taps++) {
+      left();
+      await pass(900);
+    }
+    expect(back).toHaveBeenCalledOnce();
   });
 
   it('is not counted down for a player who has gone', async () => {

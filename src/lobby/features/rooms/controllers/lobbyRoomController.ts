@@ -16,6 +16,7 @@ import {
   RoomMessageCode,
 } from '#session/rooms/index';
 import { misfitOf } from '#session/rooms/limits';
+import { GAME_GONE } from '#session/rooms/roomJoin';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
 import { visitFields } from '#session/visit';
@@ -28,6 +29,8 @@ export interface HeldSeat {
   appId: number;
   gameId: number;
   roomId: number;
+  /** The game has ended there, and he only reads its totals. */
+  isOver?: boolean;
 }
 
 type LobbyRoomMessages = {
@@ -37,14 +40,18 @@ type LobbyRoomMessages = {
   enterGameScene: [scene?: string];
 };
 
-const readSeat = read.record({ appId: read.number, gameId: read.number, roomId: read.number });
+const readSeat = read.record({
+  appId: read.number,
+  gameId: read.number,
+  roomId: read.number,
+  isOver: read.optional(read.boolean),
+});
 const readRefusal = read.record({ flag: read.code });
 
 const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventName;
 
 /** The flag with which a room says that it could not make a table. */
 const NO_TABLE = 7;
-const NO_ROOM = '当前对局已结束，请重新选择房间游戏！';
 /** Milliseconds within which the gold must be there for a second attempt to be still wanted. */
 const RETRY_WITHIN = 30_000;
 /** Seconds for which the way back to a seat blocks the screen at most. */
@@ -118,7 +125,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
 
   private retryWithGold(): void {
     if (this.isRetry) {
-      this.refuse(NO_ROOM);
+      this.refuse(GAME_GONE);
       return;
     }
     this._nowSrStep = 1;
@@ -143,7 +150,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
       ? last
       : RoomData.getRecommendRoomInfo(UserData.numid, UserData.sr, gameid);
     if (!room || typeof room === 'number') {
-      this.refuse(NO_ROOM);
+      this.refuse(GAME_GONE);
       return false;
     }
     this.isRetry = true;
@@ -156,7 +163,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
       this.refuseAndQuit('您当前仍有其他对局进行中，请完成您的对局！');
     } else if (code === RoomMessageCode.PLAYER_PLACE_IN_ROOM) {
       this._tmpRelinkData = readSeat(data);
-      if (isGameScene()) return this.messageBoxJoinRoom();
+      if (isGameScene() || this._tmpRelinkData.isOver) return this.messageBoxJoinRoom();
       const goBack = () => this.messageBoxJoinRoom();
       this.refuse('您当前仍有对局进行中，请完成您的对局！', goBack, goBack);
     }

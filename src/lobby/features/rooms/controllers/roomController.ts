@@ -110,6 +110,8 @@ class RoomController extends RoomChannel<RoomMessages> {
   quitRoom(): void {
     if (this.isJoining('quitRoom') || this._isChangeRoom) return;
     if (this._delayExit <= 0) return this.quitGameScene();
+    // Another tap on the exit doesn't put it off.
+    if (this._delayExitTimer.isRunning) return;
     this._delayExitTimer.every(1000, () => {
       if (this._delayExit >= 0) this._delayCB?.(this._delayExit--);
       if (this._delayExit < 0) this.quitRoom();
