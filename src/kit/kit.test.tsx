@@ -1,7 +1,7 @@
-import { describe, expect, it } from 'vitest';
-import { Button, Label, type Node, type Prefab } from '#engine';
+import { describe, expect, it, vi } from 'vitest';
+import { Button, Label, type Node, type Prefab, Sprite } from '#engine';
 import { canvas, pass, tapOn, useHeadlessEngine } from '#engine/testing';
-import { DropDown, Page, Selector, Tabs } from './index';
+import { DropDown, Page, Selector, Tabs, Button as TextButton } from './index';
 
 useHeadlessEngine();
 
@@ -27,6 +27,19 @@ it('a plus says beside which currency it stands', () => {
   const plates = ['icon-coin', 'icon-diamond'].map(icon => page.find(icon)!.parent!);
   for (const plate of plates) plate.getComponentInChildren(Button)!.click();
   expect(said).toEqual(['coin', 'diamond']);
+});
+
+it('a button that is not interactable is grey, and deaf to taps', () => {
+  const tapped = vi.fn();
+  const [on, off] = [true, false].map(interactable => {
+    const button = show(<TextButton interactable={interactable} text="领取" on={tapped} />);
+    tapOn(button);
+    return [button.getComponent(Sprite)!.grey, tapped.mock.calls.length];
+  });
+  expect([on, off]).toEqual([
+    [false, 1],
+    [true, 1],
+  ]);
 });
 
 describe('a drop-down', () => {

@@ -38,12 +38,12 @@ function topLine(isLying: boolean): Line {
 }
 
 function sideLine(isRight: boolean, isLying: boolean): Line {
-  const { x, top, scale, gap } = isLying ? sideLaidHand : sideHand;
+  const { x, top, leftTop, scale, gap } = isLying ? sideLaidHand : sideHand;
   const step = isLying ? TILE.width * scale : sideHand.step;
   const pose = isLying ? (isRight ? 'wideRight' : 'wideLeft') : 'side';
   return isRight
     ? { pose, scale, direction: [0, 1], step, gap, fixed: { last: [x, top - step - gap] } }
-    : { pose, scale, direction: [0, -1], step, gap, fixed: { first: [-x, top] } };
+    : { pose, scale, direction: [0, -1], step, gap, fixed: { first: [-x, leftTop] } };
 }
 
 function lineOf(view: number, isLying: boolean): Line {

@@ -69,7 +69,8 @@ export default (
       on={calls<TotalResult>('onBtnBack')}
       with={[part(Edges, { left: 24, top: 18, keepSafe: true })]}
     />
-    <Row spacingX={50} at={[0, -297]}>
+    {/* As wide without the last button, so that the others stay under the finger. */}
+    <Row spacingX={50} size={[820, 80]} at={[0, -297]}>
       <Button name="btnBackMain" text="返回大厅" on={calls<TotalResult>('onBtnBackMain')} size={[240, 80]} />
       <Button name="btnFlow" text="对局流水" on={calls<TotalResult>('onBtnFlow')} size={[240, 80]} />
       <Button

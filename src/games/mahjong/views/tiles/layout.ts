@@ -59,8 +59,9 @@ export const LAYOUT = {
   ownHand: { end: 469.5, y: -300, step: 89, gap: 39, raise: 30 },
   ownLaidHand: { right: 642, y: -314, scale: 0.72, gap: 16 },
   topHand: { left: -135, y: 341, scale: 0.38, gap: 10 },
-  sideHand: { x: 486, top: 244, scale: 0.56, step: 22.4, gap: 14 },
-  sideLaidHand: { x: 486, top: 262, scale: 0.32, gap: 10 },
+  sideHand: { x: 486, top: 244, leftTop: 244, scale: 0.56, step: 22.4, gap: 14 },
+  /** The left one lies higher, since it ends above the own name. */
+  sideLaidHand: { x: 486, top: 262, leftTop: 282, scale: 0.32, gap: 10 },
 
   melds: [
     { first: [-547, -314], step: [204, 0], scale: 0.72 },

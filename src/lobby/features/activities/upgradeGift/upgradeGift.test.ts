@@ -23,3 +23,15 @@ it('asks until the answer is final, and shows what it has brought', async () => 
   await press('upgradeGift', '开心收下');
   expect([lobby.awards, isOpen('upgradeGift')]).toEqual([[{ gold: 2000, 120270: 5, 120265: 3 }], false]);
 });
+
+it('is told in the next visit to whoever has left before its popup', async () => {
+  lobby.world.options.popups = true;
+  await lobby.switchTo('upgraded');
+  oweUpgradeGift(lobby.player);
+  upgradeGiftController.reqUpgradeAward(() => {});
+  await play(4000);
+  await lobby.switchTo('other');
+  await lobby.switchTo('upgraded');
+  await play(4000);
+  expect(lobby.awards).toEqual([{ gold: 2000, 120270: 5, 120265: 3 }]);
+});

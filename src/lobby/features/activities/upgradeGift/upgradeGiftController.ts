@@ -18,7 +18,8 @@ type UpgradeGift = read.Read<typeof readGift>;
 /** The one gift for a player whose account was upgraded. To ask for it is to take it. */
 class UpgradeGiftController extends ActivityClient {
   readonly className = 'UpgradeGiftController';
-  readonly known = visitState((): UpgradeGift => ({ awards: [] }));
+  /** `seen` is called by the gift's popup. */
+  readonly known = visitState((): UpgradeGift & { seen?: () => void } => ({ awards: [] }));
 
   /** Once the last word is known, nothing is asked and nothing answered. */
   reqUpgradeAward(answer: OnReply<UpgradeGift>): void {
@@ -30,6 +31,8 @@ class UpgradeGiftController extends ActivityClient {
       if (reply.code === 0) this.known.awards = reply.data?.awards ?? [];
       if (FINAL_CODES.includes(reply.code)) saveLocalDataByNumid(numid, ANSWERED, 1);
       answer(reply.code, reply.data, reply);
+      // The popup waits for its turn, and the player may leave before.
+      if (reply.code === 0) return new Promise<void>(seen => Object.assign(this.known, { seen }));
     });
   }
 }

@@ -33,6 +33,7 @@ export class UpgradeGiftLayer extends fields(baseUI, { prizes: Node }) {
       this.prizes,
       gifts().map(gift => prizeOf(...gift)),
     );
+    upgradeGiftController.known.seen?.();
   }
 
   onBtnShowAward(): void {

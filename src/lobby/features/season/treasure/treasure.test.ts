@@ -189,3 +189,17 @@ it('keeps nothing of a player who has left, not even a late answer', async () =>
   await play();
   expect(treasureData).toMatchObject({ baseInfo: null, freeNum: 0, openAct: false });
 });
+
+it('tells of a refusal without words, but not of a lost question for the log', async () => {
+  const { getByAllUrl } = Net.ajax;
+  const lost = { code: 1003, describe: '请求超时' };
+  vi.spyOn(Net.ajax, 'getByAllUrl').mockImplementation((url, fields, done) => {
+    if (url.endsWith('lotterylog')) done?.('error', lost);
+    else getByAllUrl(url, fields, done);
+  });
+  await enter();
+  expect(isOpen('messageBox1')).toBe(false);
+  vi.spyOn(Net.ajax, 'post').mockImplementationOnce((_url, _fields, done) => done?.(null, { code: 7 }));
+  await press(HUNT, '本次免费');
+  await until(() => isOpen('messageBox1'));
+});

@@ -33,7 +33,7 @@ type TreasureMessages = {
 
 const who = () => ({ numid: UserData.numid, areaid: UserData.areaid });
 
-const tellRefusal = ({ message }: Reply): void => void (message && showMessage(message));
+const tellRefusal = ({ message, describe }: Reply): void => showMessage(message || describe);
 
 /** The treasure hunt's requests, and what follows each of them. `done` comes last, and only after a success. */
 class TreasureController extends ActivityClient<TreasureMessages> {

@@ -15,7 +15,8 @@ const CARD: [number, number] = [328, 216];
 function ShopItem({ entry }: { entry: ShopEntry }) {
   const { intro, need, times, current_times, awards } = entry;
   const grade = EXCHANGE_PREFIX.indexOf(intro) + 1;
-  const face = awards[0] && { ...faceOf(awards[0]), grade: String(grade) };
+  // Here the label stands for the prize's own grade.
+  const face = awards[0] && { ...faceOf({ ...awards[0], prefix: intro }), grade: String(grade) };
   const isGone = isSoldOut(entry);
   const tap = withTap(
     { on: calls<TreasureShopPage>('onBtnExchangeItem'), data: entry },

@@ -12,6 +12,7 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { keepAsking } from '#session/links/keepAsking';
 import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { AutoDraw, LOTTERY_TYPE } from '../define';
@@ -62,7 +63,7 @@ export class TreasureView extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     eachDay(this, () => treasureController.reqBaseInfo());
-    treasureController.reqLog();
+    keepAsking(this, () => treasureController.reqLog());
     refreshPurse();
   }
 
