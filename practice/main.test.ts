@@ -13,6 +13,8 @@ import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserType } from '#session/login/codes';
 import { testFolder } from './folder.fixture';
 import { TestClient } from './gateway/client.fixture';
+import { Store } from './gateway/store/Store';
+import { Database } from './gateway/store/sqlite';
 import { openNodeWebSocket } from './link/openNodeWebSocket';
 
 const { ReqAwardInfo, ReqCurrencyInfo, ReqNewPlayerPropsData, ReqNewUseProps } = ToolProtocol;
@@ -137,9 +139,17 @@ it('ends with one line where it can keep no players', { timeout: 60_000 }, async
   const file = join(testFolder(), 'world.db');
   await visit(file);
   const below = join(file, 'world.db');
+  const full = join(testFolder(), 'world.db');
+  new Store(full).close();
+  const database = new Database(full);
+  database.exec(`
+    CREATE TRIGGER full BEFORE INSERT ON states BEGIN SELECT RAISE(FAIL, 'database or disk is full'); END
+  `);
+  database.close();
   for (const [place, reason] of [
     [file, `Other local servers use the players in ${file}. Are they running already?`],
     [below, `The players can't be kept in ${below}: EEXIST`],
+    [full, 'database or disk is full'],
   ]) {
     const { servers, ended } = start(place);
     const [line, ...more] = (await text(servers.stderr!)).trim().split('\n');

@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
 import { optionsIn } from './gateway/options';
 import { openStore } from './gateway/store/openStore';
-import type { Store } from './gateway/store/Store';
+import { NotSaved, type Store } from './gateway/store/Store';
 import { World } from './gateway/World';
 import { ownAddress } from './ownAddress';
 import { openTo } from './serveHttp';
@@ -63,6 +63,8 @@ try {
   console.info(['\nThe local servers:', ...lines].join('\n'));
   process.send?.('ready');
 } catch (error) {
+  // The store has said why.
+  if (error instanceof NotSaved) process.exit(1);
   const { code, port } = error as { code?: string; port?: number };
   if (code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is taken, so the local servers can't start. Are they running already?`);

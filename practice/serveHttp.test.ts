@@ -17,7 +17,7 @@ const askAt = (url: string) => (method: string, origin?: string) =>
   );
 
 async function startServer(answer: HttpService, largestBody?: number) {
-  const server = await serveHttp(answer, 0, largestBody);
+  const server = await serveHttp(answer, 0, undefined, largestBody);
   onTestFinished(server.close);
   return server;
 }

@@ -20,6 +20,12 @@ export const Status = {
   tooLarge: 413,
 } as const;
 
+/** In words for the player. */
+export const BUSY = '系统繁忙，请稍后再试';
+
+/** No status, which a client takes for a lost answer: it would send a claim again for ever. */
+const FAULT = { code: 500, message: BUSY };
+
 /** The local servers are for this machine alone, unless they were opened to its network. */
 export const place = {
   /** Where they listen. */
@@ -89,8 +95,19 @@ function isNext({ socket }: IncomingMessage, response: ServerResponse): boolean 
   return true;
 }
 
-/** Any page may ask, but only those of this machine may change anything. */
-export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_BODY) {
+/** Any page may ask, but only those of this machine may change anything. `failed` hears of a fault in the service. */
+export function serveHttp(
+  answer: HttpService,
+  port = 0,
+  failed: (error: unknown) => void = console.error,
+  largestBody = LARGEST_BODY,
+) {
+  function answerTo(error: unknown): HttpAnswer {
+    if (error instanceof SyntaxError || error instanceof URIError) return Status.unreadable;
+    failed(error);
+    return FAULT;
+  }
+
   const server = createServer(async (message, response) => {
     if (!isNext(message, response)) return void message.destroy();
     response.setHeader('access-control-allow-origin', '*');
@@ -98,8 +115,11 @@ export function serveHttp(answer: HttpService, port = 0, largestBody = LARGEST_B
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
     if (message.method === 'POST' && isForeign(message)) return send(response, Status.foreign);
     const found = await read(message, largestBody)
-      .then(request => (request ? answer(request) : Status.tooLarge))
-      .catch(() => Status.unreadable);
+      .then(
+        request => (request ? answer(request) : Status.tooLarge),
+        () => Status.unreadable,
+      )
+      .catch(answerTo);
     send(response, found);
   });
   return listen(server, port);

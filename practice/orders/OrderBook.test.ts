@@ -108,6 +108,12 @@ it('delivers what was accepted in time, also after a restart', () => {
   expect(propsOf(world.players.known('a')).dresses).toHaveProperty(String(WHITE_LADY));
 });
 
+it('delivers what was accepted right before the servers were killed', () => {
+  order(1476, { price: 3 });
+  player.store.forget();
+  expect(pay()).toMatchObject({ code: 0 });
+});
+
 it.each([
   ['his own, twice', [1, 1], 180_000],
   ['one of another worth', [3], 60_000],

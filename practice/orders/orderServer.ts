@@ -32,7 +32,8 @@ export const orderAnswers =
 
 export async function startOrderServer(world: World, port = 0) {
   const book = new OrderBook(world);
-  const server = await serveHttp(orderAnswers(book, world), port, LONGEST_ORDER);
+  const failed = (error: unknown) => world.failed(error);
+  const server = await serveHttp(orderAnswers(book, world), port, failed, LONGEST_ORDER);
   return { ...server, orders: book.orders, paid: (orderno: string) => book.paid(orderno) };
 }
 

@@ -24,7 +24,7 @@ const MOST_ASKED = 100;
 const LONGEST_QUESTION = 16 * 1024;
 
 export async function startPartnerPlatform(port = 0, settle?: Settle): Promise<PartnerPlatform> {
-  const server = await serveHttp(request => answer(request), port, LONGEST_QUESTION);
+  const server = await serveHttp(request => answer(request), port, console.error, LONGEST_QUESTION);
   const services = partnerServices(server.url, settle);
   const platform: PartnerPlatform = { ...server, asked: [], failures: 0 };
   return platform;

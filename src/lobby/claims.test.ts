@@ -64,3 +64,18 @@ it.each(Object.entries(gifts))(
     expect(lobby.awards).toHaveLength(1);
   },
 );
+
+it('a claim that meets a fault of the servers ends with words, and can be made again', async () => {
+  const fault = new Error('a fault');
+  lobby.world.failed = vi.fn();
+  vi.spyOn(lobby.player, 'gold', 'set').mockImplementationOnce(() => {
+    throw fault;
+  });
+  const heard = vi.fn();
+  for (const times of [1, 2]) {
+    awardCodeController.reqAwardCode('HUANYING', heard);
+    await until(() => heard.mock.calls.length === times);
+  }
+  expect(heard.mock.calls).toMatchObject([[{ code: 500, message: '系统繁忙，请稍后再试' }], [{ code: 0 }]]);
+  expect(lobby.world.failed).toHaveBeenCalledExactlyOnceWith(fault);
+});

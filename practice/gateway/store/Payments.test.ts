@@ -3,6 +3,7 @@ import { muteConsole } from '#engine/console.fixture';
 import { signUrl } from '#framework/util/signedQuery';
 import { products } from '../../features/exchange/products';
 import { buy } from '../../features/exchange/sales';
+import { treasure } from '../../features/season/treasure';
 import { currencyExchange } from '../../features/shop/store/currencyExchange';
 import '../../features/shop/store/gold';
 import type { PracticeLink } from '../../link/PracticeLink';
@@ -12,6 +13,7 @@ import type { Player } from '../Player';
 import { propsOf } from '../props';
 import { ssidOf } from '../ssidOf.fixture';
 import { stateOf } from '../stateOf';
+import type { Pages } from '../web/pages';
 import { webAnswers } from '../web/startWeb';
 import { testWorld } from '../world.fixture';
 
@@ -40,6 +42,13 @@ function order(paymode?: string) {
   return { book, take: () => book.take({ orderno: '', numid: player.key, ...terms }) as { code: number } };
 }
 
+/** Sends a form, and tells whether that was accepted. */
+function post(pages: Pages, path: string, form: string | URLSearchParams): () => boolean {
+  const answer = webAnswers([pages], player.world);
+  const request = { method: 'POST', path, type: '', body: Buffer.from(`${form}`) } as HttpRequest;
+  return () => (answer(request) as { code: number }).code === 0;
+}
+
 /** Each gets ready to pay, and answers how he does it. */
 const ways: Record<string, () => () => boolean> = {
   money() {
@@ -52,11 +61,12 @@ const ways: Record<string, () => () => boolean> = {
     return () => take().code === 0;
   },
   gold() {
-    const answer = webAnswers([currencyExchange], player.world);
     const fields = { ssid: ssidOf(player), goodsid: 17, num: 1 };
-    const body = Buffer.from(signUrl(fields, 1, 'param'));
-    const request = { method: 'POST', path: '/currencyexchange/exchange', type: '', body } as HttpRequest;
-    return () => (answer(request) as { code: number }).code === 0;
+    return post(currencyExchange, '/currencyexchange/exchange', signUrl(fields, 1, 'param'));
+  },
+  'free draws'() {
+    const fields = new URLSearchParams({ ssid: ssidOf(player), count: '1', reqid: 'draw' });
+    return post(treasure.pages!, '/202211/sktb/lottery', fields);
   },
   coupons: () => () => buy(player, products.find(({ name }) => name === '茶水')!, 1, '') === 'SUCCESS',
 };

@@ -1,5 +1,6 @@
 import type { Sent } from '#framework/format/read';
 import { SESSION } from '#framework/util/session';
+import { BUSY } from '../../serveHttp';
 import { answerClaim } from '../claims';
 import type { Player } from '../Player';
 import type { Page } from './pages';
@@ -13,7 +14,7 @@ export const accepted = <R = never>(data?: Sent<R> | null, message = '') => ({ c
 export const refused = (message: string) => ({ code: 1, message });
 
 /** A payment that could not be saved. */
-export const UNSAVED = refused('系统繁忙，请稍后再试');
+export const UNSAVED = refused(BUSY);
 
 const bytesIn = (text: string): Buffer => Buffer.from(text.replace(/\W/g, ''), 'hex');
 

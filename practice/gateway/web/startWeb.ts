@@ -36,4 +36,4 @@ export const webAnswers =
 
 /** Starts the web services beside the gateways. */
 export const startWeb = (features: readonly Pages[], world: World, port?: number) =>
-  serveHttp(webAnswers(features, world), port);
+  serveHttp(webAnswers(features, world), port, error => world.failed(error));

@@ -47,6 +47,13 @@ describe('gold', () => {
     expect(at.all(FW.msgMessageBox).map(({ szText }) => szText)).toEqual(['本场对局费500金币']);
   });
 
+  it('is all there while a hand runs, for the servers may end in it', async () => {
+    const at = await sitDown(test.client);
+    await at.ready();
+    await at.waitUntil(() => at.isAwaited);
+    expect([at.player.gold, shownScore(at.seat)]).toEqual([10_000, 10_000]);
+  });
+
   it('is doubled and spared by the house, and each hand is reported once', async () => {
     const at = await sitDown(test.client);
     const ended: HandEnded[] = [];
