@@ -5,7 +5,7 @@ import type { Company } from './Company';
 import type { Incoming, Outgoing } from './messageWith';
 
 const Reply = { opened: 0, underWay: 1, justGo: 2 } as const;
-/** The clients only close the question at a result that they don't know. */
+/** The clients only close the vote's boxes at a result that they don't know. */
 const Result = { silence: 0, agreed: 1, refused: 2, withdrawn: 3 } as const;
 /** The games have different numbers for a no. */
 const YES = 1;
@@ -68,17 +68,20 @@ export class DismissVote {
       this.close(Result.agreed);
   }
 
-  /** Without a word, when the game has ended in another way. */
+  /** When the game has ended in another way. */
   cancel(): void {
-    for (const cancel of this.ballot?.timers ?? []) cancel();
-    this.ballot = undefined;
-    this.doubtful.clear();
+    // A vote shows everybody a box, but a player's doubt only his own.
+    const concerned = this.ballot ? this.company.watching : [...this.doubtful];
+    this.stop();
+    for (const player of concerned) this.withdrawFrom(player);
   }
 
   private ask(asker: Player): void {
     const { company, game } = this;
     if (!company.table.isPrivate) return;
     if (!game.isNeeded()) return company.tell(asker, new game.Reply({ flag: Reply.justGo }));
+    // The question about his leaving may have taken the vote's place on his screen.
+    if (this.ballot?.awaited.has(asker)) return this.show(asker);
     if (this.ballot) return company.tell(asker, new game.Reply({ flag: Reply.underWay }));
     if (game.isConfirmed()) return this.open(asker);
     this.doubtful.add(asker);
@@ -110,7 +113,7 @@ export class DismissVote {
   private vote(player: Player, agrees: boolean): void {
     if (this.doubtful.delete(player)) {
       if (agrees) this.open(player);
-      else this.company.tell(player, new this.game.Result({ flag: Result.withdrawn, rejectPlayerName: '' }));
+      else this.withdrawFrom(player);
       return;
     }
     if (!this.ballot?.awaited.delete(player)) return;
@@ -118,8 +121,18 @@ export class DismissVote {
     else this.close(Result.refused, player.nickname);
   }
 
+  private withdrawFrom(player: Player): void {
+    this.company.tell(player, new this.game.Result({ flag: Result.withdrawn, rejectPlayerName: '' }));
+  }
+
+  private stop(): void {
+    for (const cancel of this.ballot?.timers ?? []) cancel();
+    this.ballot = undefined;
+    this.doubtful.clear();
+  }
+
   private close(flag: number, rejectPlayerName = ''): void {
-    this.cancel();
+    this.stop();
     this.company.tellAll(new this.game.Result({ flag, rejectPlayerName }));
     if (flag === Result.agreed) this.game.dismiss();
   }

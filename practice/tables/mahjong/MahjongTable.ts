@@ -133,7 +133,10 @@ export class MahjongTable extends CompanyTable implements Play {
       company.admit(player);
       company.tell(player, ...seating(company, stakes, player));
       if (company.isPlaying) round?.resume(player);
-      else company.tell(player, ...firstStart(company, player));
+      else {
+        company.tell(player, ...firstStart(company, player));
+        stakes.showLimit?.(player);
+      }
       this.vote.show(player);
       if (makeReady) this.readiness.take(player);
     }
@@ -152,9 +155,8 @@ export class MahjongTable extends CompanyTable implements Play {
   }
 
   private breakOff(how: BreakOff): void {
-    const { company } = this;
-    // Only a hand's result brings a client to the totals and the game into its records, so there has to be one.
-    if (!company.isPlaying) this.newRound().beginEmpty();
-    this.round?.finish(how);
+    if (this.company.isPlaying) return this.round?.finish(how);
+    this.stakes.dismiss?.();
+    this.vote.cancel();
   }
 }

@@ -123,6 +123,17 @@ describe('a player who comes back', () => {
       peace + 1,
     ]);
   });
+
+  it('between two hands sees how long he still has to be ready', async () => {
+    const at = await onTurn();
+    await at.finishHand();
+    await at.wait(26.5);
+    await at.reload();
+    await at.wait(2);
+    expect(TableData2.getStartLeftTime()).toBe(38);
+    await at.wait(37.5);
+    expect(at.table).toBeUndefined();
+  });
 });
 
 it('marks a person without a link for all at the table, and for those who come', async () => {

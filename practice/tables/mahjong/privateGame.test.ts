@@ -110,16 +110,21 @@ describe('ending a game early', () => {
     return { at, friend, script };
   }
 
-  async function expectEnd(at: Seated, nEscapeSeat: number, hands: number): Promise<void> {
+  async function expectVoidHand(at: Seated, nEscapeSeat: number): Promise<void> {
     await at.wait(0);
     expect(TableData2.getResultData()).toMatchObject({ nEscapeSeat, nWinLost: [0, 0, 0, 0] });
+    await expectEnd(at);
+  }
+
+  /** After one hand. */
+  async function expectEnd(at: Seated): Promise<void> {
     expect(TableData2.getGameTimeInfo()).toMatchObject({
-      nGameTime: hands,
-      nCurGameTime: hands,
+      nGameTime: 1,
+      nCurGameTime: 1,
       nFirstFlag: 1,
     });
     expect([TableData2.isBoxLastRound(), listedGames(at).length]).toEqual([true, 1]);
-    expect(at.all(FW.msgFpHead)).toHaveLength(hands);
+    expect(at.all(FW.msgFpHead)).toHaveLength(1);
     // The totals are his for as long as he likes, and then there can be another game.
     await at.wait(1000);
     expect([at.table.players.includes(at.player), at.last(PlayerLeaveEx_ToClient)]).toEqual([
@@ -148,8 +153,11 @@ describe('ending a game early', () => {
     gameController2.sendReqDismiss();
     await at.wait(2);
     expect(friend.last(GL.msgQueryDismiss)?.name).toBe('阿明');
+    at.say(new GL.msgReqDismiss());
+    expect(at.last(GL.msgRespDismiss)?.flag).toBe(DISMISS_ANSWER.voteRunning);
+    // He wants to go as well, and is asked once more.
     friend.say(new GL.msgReqDismiss());
-    expect(friend.last(GL.msgRespDismiss)?.flag).toBe(DISMISS_ANSWER.voteRunning);
+    expect([friend.all(GL.msgQueryDismiss).length, friend.last(GL.msgRespDismiss)]).toEqual([2, undefined]);
     friend.say(new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.refuse }));
     await at.wait(100);
     expect(at.all(GL.msgDismissResult)).toMatchObject([
@@ -159,7 +167,7 @@ describe('ending a game early', () => {
     friend.say(new GL.msgReqDismiss());
     await at.wait(2);
     gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree);
-    await expectEnd(at, NOBODY, 1);
+    await expectVoidHand(at, NOBODY);
   });
 
   it('is agreed by silence, also between hands', async () => {
@@ -174,7 +182,7 @@ describe('ending a game early', () => {
     expect(TableData2.isBoxLastRound()).toBe(false);
     await at.wait(0.1);
     expect(scores()).toEqual([-2, -2, 6, -2]);
-    await expectEnd(at, NOBODY, 2);
+    await expectEnd(at);
     friend.say(new FW.msgPlayerStart());
     await at.ready();
     expect([TableData2.getRoomRlueEx().nRound, TableData2.boxRoomGameCount(), scores()]).toEqual([
@@ -184,11 +192,23 @@ describe('ending a game early', () => {
     ]);
   });
 
+  it.each([
+    ['a vote', true, [1, 1, 1]],
+    ['a wish that nobody else has heard of', false, [0, 1, 0]],
+  ])('takes away the boxes of %s, once, when the last hand ends', async (_, isMeant, results) => {
+    const { at, friends } = await friendsAfter(3);
+    friends[0].say(new GL.msgReqDismiss());
+    if (isMeant) friends[0].say(new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.agree }));
+    for (const each of friends) each.say(new FW.msgPlayerStart());
+    await win(at, fanStories.平胡);
+    expect([at, ...friends].map(each => each.all(GL.msgDismissResult).length)).toEqual(results);
+  });
+
   it('is forced by a player who runs away during the dice', async () => {
     const { at, friend } = await withFriend();
     friend.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kWillLeave }));
     expect(friend.last(RespPlayerLeave)?.flag).toBe(1);
     friend.say(new ReqPlayerLeave({ type: ReqPlayerLeave.TYPE.kForceLeave }));
-    await expectEnd(at, 0, 1);
+    await expectVoidHand(at, 0);
   });
 });

@@ -2,11 +2,13 @@ import { expect, it } from 'vitest';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { TestServers } from '../common/servers.fixture';
 import { sum } from './rules/seats';
 import { CardGuest, Server } from './table.fixture';
 
 const { PlayerStateInfo, ReqPlayerAct, ReqPlayerLeave, RespPlayerAct, RespPlayerLeave } = GameProtocol;
+const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;
 
 function friends() {
   const servers = new TestServers();
@@ -82,6 +84,8 @@ it('shows the board again to a player who has lost his link, and keeps it for so
   for (const guest of [host, friend]) guest.loseLink();
   servers.pass(120);
   host.logIn();
+  host.send(new ReqPlayerPlace());
+  expect(host.last(RespPlayerPlace)?.places).toMatchObject([{ roomid: Server.private, isover: true }]);
   host.takeNames();
   expect(host.connect().last(GL.msgBoxRecordList)).toMatchObject({ nCurRound: 1, nMaxRound: 1 });
   servers.pass(600);
@@ -119,7 +123,7 @@ it('begins no vote before the player has said that he means it', () => {
 it('goes on after a no or after silence, and asks again who comes back', () => {
   const { begin, host, friend, servers } = friends();
   begin();
-  expect([askToDismiss(host), askToDismiss(friend)]).toEqual([0, 1]);
+  expect([askToDismiss(host), askToDismiss(host)]).toEqual([0, 1]);
   friend.takeNames();
   expect(friend.connect().last(GL.msgQueryDismiss)?.name).toBe(host.player.nickname);
   host.send(new GL.msgVoteOnDismiss({ flag: 1 }), new GL.msgVoteOnDismiss({ flag: 0 }));

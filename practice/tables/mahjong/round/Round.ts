@@ -1,5 +1,5 @@
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
-import { START_FLAG, ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
+import { ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
 import type { Message } from '#net/messages/Message';
 import { answering, type Caller, on } from '../../../gateway/answers';
 import type { Player } from '../../../gateway/Player';
@@ -79,14 +79,9 @@ export class Round {
 
   begin(): void {
     const { stage, stakes } = this;
-    start(stage, START_FLAG.newHand, stakes.fee);
+    start(stage, stakes.fee);
     this.company.tellAll(...stakes.notices());
     this.picker.beforeDeal(() => throwDice(stage, () => dealTiles(stage, () => this.play())));
-  }
-
-  /** For a hand that is broken off at once. */
-  beginEmpty(): void {
-    start(this.stage, START_FLAG.resumed, this.stakes.fee);
   }
 
   /** He sees no animation to its end. */

@@ -2,7 +2,7 @@ import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { ALL_SEATS } from '#games/mahjong/model/config/seats';
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
-import { ENUM_JOKER_TYPE, ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
+import { ENUM_JOKER_TYPE, START_FLAG, ENUM_GAME_STEP as Step } from '#games/mahjong/model/tiles/Constants';
 import { deal } from '../rules/drawing';
 import { placeOf, TURNED_UP } from '../rules/wall';
 import { backs, faces, joker, terms, wall } from './handMessages';
@@ -15,9 +15,9 @@ const DICE_LIE = 0.5;
 const SHORTEST_DEAL = 2.5;
 
 /** The first two messages wipe the client's table. */
-export function start(stage: Stage, nFlag: number, fee: number): void {
+export function start(stage: Stage, fee: number): void {
   const { company, hand } = stage;
-  stage.announce(new FW.msgStarted(), new ML.msgStartGame({ nFlag }));
+  stage.announce(new FW.msgStarted(), new ML.msgStartGame({ nFlag: START_FLAG.newHand }));
   stage.enter(Step.GAME_STEP_START_GAME);
   stage.announce(
     ...terms(hand, company.table.room.base, fee),

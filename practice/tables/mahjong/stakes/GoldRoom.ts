@@ -31,6 +31,8 @@ export class GoldRoom implements Stakes {
   /** Known from the end of the first hand on. */
   private dealership?: Dealership;
   private limits: Cancel[] = [];
+  /** When those who can play the next hand have to be ready for it. */
+  private readonly readyBy = new Map<Player, number>();
 
   constructor(private readonly company: Company) {
     const { group, base } = company.table.room;
@@ -52,8 +54,8 @@ export class GoldRoom implements Stakes {
   beginHand(): Dealership {
     const { company } = this;
     for (const cancel of this.limits.splice(0)) cancel();
+    this.readyBy.clear();
     topUpComputers(company);
-    takeFee(company, this.fee);
     return this.dealership ?? firstDealer(this.rule, company.world.random);
   }
 
@@ -61,9 +63,18 @@ export class GoldRoom implements Stakes {
     return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.fee}金币` })];
   }
 
+  showLimit(player: Player): void {
+    const { company, readyBy } = this;
+    const nSecond = Math.round((readyBy.get(player) ?? 0) - company.world.clock.exactly());
+    if (nSecond <= 0 || company.ready.has(player)) return;
+    company.tell(player, new FW.msgPlayerTimer({ ...idOf(player), nSeat: company.seatOf(player), nSecond }));
+  }
+
   settle(hand: Hand, { runaway }: BreakOff = {}): Settlement {
     const { company } = this;
     const { room, players } = company.table;
+    // Not before: the servers may end meanwhile.
+    if (runaway === undefined) takeFee(company, this.fee);
     const purses = company.sitters.map(({ gold }) => gold);
     const payment = settle(hand, room.base, purses);
     if (runaway !== undefined) payment.nWinLost[runaway] -= Math.min(purses[runaway], escapeCost(room.base));
@@ -89,11 +100,10 @@ export class GoldRoom implements Stakes {
     if (!this.allows(player))
       return after(POOR_LEAVE_AFTER, () => sendAway(company, player, farewell, sentAway()));
 
-    after(COUNTDOWN_AFTER, () => {
-      const nSeat = company.seatOf(player);
-      company.tell(player, new FW.msgPlayerTimer({ ...idOf(player), nSeat, nSecond: READY_LIMIT }));
-    });
-    after(COUNTDOWN_AFTER + READY_LIMIT, () =>
+    const limit = COUNTDOWN_AFTER + READY_LIMIT;
+    this.readyBy.set(player, company.world.clock.exactly() + limit);
+    after(COUNTDOWN_AFTER, () => this.showLimit(player));
+    after(limit, () =>
       sendAway(company, player, ...this.kick(player, KICK_REASON.KICK_REASON_NOT_READY), farewell),
     );
   }

@@ -78,11 +78,16 @@ export class PrivateGame implements Stakes {
     ];
     this.dealership = nextDealer(hand);
 
-    const newRule = breakOff ? this.cutShort() : [];
-    this.isBinding = !isGameOver(this.rule, this.played.length, scores);
-    table.isClosed = this.isBinding;
-    const news = [...newRule, ...this.standings(!this.isBinding)];
+    const isOver = !!breakOff || isGameOver(this.rule, this.played.length, scores);
+    const news = isOver ? this.endGame() : this.standings();
     return { ...payment, bonuses: perSeat(() => NO_BONUS), kicks: [], news };
+  }
+
+  /** Ends the game between two hands. A client that takes its player to be ready opens no totals. */
+  dismiss(): void {
+    const { company } = this;
+    const news = this.endGame();
+    company.tellAll(...company.sitters.flatMap(sitter => company.record(sitter)), ...news, startButton());
   }
 
   /** Who already waits for the next game goes to the lobby with its owner; the others still have their totals. */
@@ -107,10 +112,16 @@ export class PrivateGame implements Stakes {
     company.tellAll(new GL.msgRoomRuleExx(this.rule), ...this.standings());
   }
 
-  /** Makes the hands played the game's length. Gives the rule, where the client needs it to see that this is the end. */
-  private cutShort(): Message[] {
+  /**
+   * Makes the hands played the game's length. A client that goes by the scores gets the rule anew: it would not see the
+   * end any more once whoever has run out is gone.
+   */
+  private endGame(): Message[] {
+    const { company, played } = this;
     const { nInitScore } = this.rule;
-    this.rule = { ...this.rule, nRound: this.played.length, nBoxPlayMode: 0, nInitScore: 0 };
-    return nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : [];
+    this.isBinding = company.table.isClosed = false;
+    company.ready.clear();
+    this.rule = { ...this.rule, nRound: played.length, nBoxPlayMode: 0, nInitScore: 0 };
+    return [...(nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : []), ...this.standings(true)];
   }
 }

@@ -36,6 +36,8 @@ export interface Stakes extends Pick<Manners, 'money'> {
   allows(player: Player): boolean;
   /** He can't, and has asked for it. */
   refuse?(player: Player): void;
+  /** Tells a player between two hands how long he may take to be ready, where that is limited. */
+  showLimit?(player: Player): void;
   /** How the game stands, where it is more than one hand. */
   standings(): Message[];
   /** Gets ready for a hand, and says who deals it. */
@@ -43,6 +45,8 @@ export interface Stakes extends Pick<Manners, 'money'> {
   /** What else the players are told when it has started. */
   notices(): Message[];
   settle(hand: Hand, breakOff?: BreakOff): Settlement;
+  /** Ends the game between two hands, where it has several. */
+  dismiss?(): void;
   left?(player: Player): void;
 }
 

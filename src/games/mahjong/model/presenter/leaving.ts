@@ -1,6 +1,7 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
 import { hideLayer } from '#games/common/model/layers';
+import { forgetWishToLeave } from '#games/common/model/scene/TableExit';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { tell } from '../bus';
 import { gameController2 } from '../controllers/gameController2';
@@ -30,6 +31,8 @@ export const leaving: MsgHandlers<LeavingEvents> = {
     else tell('exitGame', 'leaveGame');
   },
   queryDismiss({ name }) {
+    // Else, if he has tapped the exit while the table was loading, the question about that would take this one's place.
+    forgetWishToLeave();
     hideLayer('messageBox1');
     hideLayer('messageBox3');
     showQuestion(`'${name}'玩家提出提前散桌请求，是否同意？`, {
@@ -38,9 +41,11 @@ export const leaving: MsgHandlers<LeavingEvents> = {
     });
   },
   dismissResult({ flag, rejectPlayerName }) {
+    // He may not have answered yet.
+    hideLayer('messageBox2');
     if (flag === DISMISS_VOTE.refuse) showNotice(`'${rejectPlayerName}'玩家不同意散桌，继续游戏`);
     else if (flag === DISMISS_VOTE.agree) showNotice(DISSOLVED, { pinned: true });
-    // Silence has ended the vote.
+    // Silence or the game's end has ended the vote.
     else hideLayer('messageBox1');
   },
   kickReason({ nSeat, nReason }) {

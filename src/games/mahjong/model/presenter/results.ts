@@ -13,11 +13,12 @@ import { resumeTotals } from './totals';
 
 const { getIsBoxMode, isFupanMode } = TableData2;
 
-/** He has seen no hand in this scene, and does not wait for the next game yet. */
-function hasComeBackToTotals(): boolean {
+/** The game is over, no hand's end is about to open its totals, and he does not wait for the next game yet. */
+function areTotalsDue(): boolean {
   const self = TableData2.getSelf();
   const isOver = getIsBoxMode() && TableData2.isBoxLastRound();
-  return isOver && !isFupanMode() && !TableData2.getResultData() && !!self && !isReady(self);
+  const isHandEnding = table.gameStep === ENUM_GAME_STEP.GAME_STEP_WIN_LOST;
+  return isOver && !isFupanMode() && !isHandEnding && !!self && !isReady(self);
 }
 
 /** What is still open of the last hand's end would hide the next one. */
@@ -57,6 +58,6 @@ export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
     const hasJustEnded = rule && getIsBoxMode() && games.nFirstFlag === 1 && hasBoxEnded(rule, games);
     if (hasJustEnded && !isFupanMode()) recordBoxGameResult(rule, games);
     tell('wlRecord', 'updateRecord', games);
-    if (hasComeBackToTotals()) resumeTotals();
+    if (areTotalsDue()) resumeTotals();
   },
 });

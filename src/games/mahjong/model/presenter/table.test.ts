@@ -332,6 +332,17 @@ describe('notices', () => {
     expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_VOTE_ON_DISMISS, flag: 2 }]);
   });
 
+  it.each([1, 2, 3])(
+    'take the question away when the vote ends without the player, at its result %i',
+    async flag => {
+      await client.receive(new GL.msgQueryDismiss({ name: '老叶' }));
+      await client.pass(500);
+      await client.receive(new GL.msgDismissResult({ flag }));
+      await client.pass(500);
+      expect(textIn('messageBox2')).toBeUndefined();
+    },
+  );
+
   it.each([
     [0, undefined],
     [1, '您的散桌请求已被三家同意，成功散桌'],

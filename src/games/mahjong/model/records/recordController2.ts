@@ -9,7 +9,7 @@ function saveRecordToLocal(fpFile: Replay): void {
   saveGoldGame({ gameid: TableData2.getGameId(), basescore: TableData2.getBaseSocre(), winLost, fpFile });
 }
 
-function saveTempBoxRoomRecordData(file: Replay): void {
+function saveTempBoxRoomRecordData(file?: Replay): void {
   const rounds = TableData2.getGameTimeInfo();
   const first = rounds?.GameTimeInfo[0];
   if (!rounds || !first) {
@@ -33,3 +33,6 @@ export function keepReplay(file: Replay): void {
   if (TableData2.getIsBoxMode()) saveTempBoxRoomRecordData(file);
   else saveRecordToLocal(file);
 }
+
+/** The room's game has ended between two hands, or while the player was away: no replay follows. */
+export const keepClosedRoom = (): void => saveTempBoxRoomRecordData();

@@ -1,14 +1,18 @@
-import { expect, it, vi } from 'vitest';
-import { Button } from '#engine';
+import { describe, expect, it, vi } from 'vitest';
+import { Button, toScene } from '#engine';
 import { Hall } from '#framework/hall';
+import { gameExit } from '#framework/util/gameExit';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { isSeen, nodeAt, textsIn, toldDuring } from '#games/common/onScreen.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { type BoxRoomRecord, boxRoomRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
 import { type Guest, type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { gameController2 } from '../../model/controllers/gameController2';
+import { tableController2 } from '../../model/controllers/tableController2';
 import { DISMISS_VOTE, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
+import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
 import { useRealViews } from '../realViews.fixture';
 
@@ -62,6 +66,7 @@ async function playToTotals(friendIs?: 'owner'): Promise<Company> {
 }
 
 const leave = (type: number = ReqPlayerLeave.TYPE.kWillLeave) => new ReqPlayerLeave({ type });
+const agree = () => new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.agree });
 const showsTotals = () => isSeen('totalResult');
 const names = () => textsIn('totalResult').filter(text => /^(阿明|小芳)$/.test(text));
 
@@ -87,11 +92,85 @@ it('shows them after a vote, with one message', async () => {
   await live(at, 8);
   gameController2.sendReqDismiss();
   await live(at, 2);
-  friend.say(new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.agree }));
+  friend.say(agree());
   expect(await live(at, 60)).toEqual(['您的散桌请求已被三家同意，成功散桌']);
   await press(at, 'messageBox1', 'btnOK');
   expect(showsTotals()).toBe(true);
 });
+
+describe('a vote between two hands', () => {
+  /** The friend has asked, and means it. */
+  async function voteAfterOneHand() {
+    const company = await meet();
+    const { at, friend } = company;
+    await at.finishHand(await beginHand(company));
+    await live(at, 12);
+    friend.say(new GL.msgReqDismiss());
+    friend.say(agree());
+    await live(at, 1);
+    return company;
+  }
+
+  it.each([false, true])('counts the hand that was played, and keeps its replay (away: %s)', async isAway => {
+    const { at } = await voteAfterOneHand();
+    const file = at.replayFile();
+    if (isAway) at.loseLink();
+    else await press(at, 'messageBox2', 'btnOK');
+    await live(at, 2);
+    if (isAway) await at.reload();
+    await live(at, 3);
+    expect([isSeen('resultLayer'), textsIn('totalResult')]).toEqual([
+      false,
+      expect.arrayContaining(['+6', '局数：1']),
+    ]);
+    const [room] = readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+    expect(room).toMatchObject({ curRound: 1, maxRound: 1, winLost: [[-2, -2, 6, -2]], fpFile: [file] });
+  });
+
+  it('begins no other game for who was ready for the next hand', async () => {
+    const { at, friend } = await voteAfterOneHand();
+    tableController2.sendReady();
+    await press(at, 'messageBox2', 'btnOK');
+    await live(at, 2);
+    friend.say(leave());
+    await live(at, 20);
+    expect([showsTotals(), at.table.players, at.all(ML.msgStartGame).length]).toEqual([true, [at.player], 1]);
+  });
+});
+
+it('asks about the vote whoever has tapped the exit while his table was loading', async () => {
+  const company = await meet();
+  const { at, friend } = company;
+  const third = at.inviteFriend('小丽');
+  third.say(new FW.msgPlayerStart());
+  await beginHand(company);
+  // The table is shown when the tiles have been dealt.
+  await at.reload();
+  gameExit();
+  friend.say(new GL.msgReqDismiss());
+  await live(at, 15);
+  expect(textsIn('messageBox2')).toContain("'小芳'玩家提出提前散桌请求，是否同意？");
+  await press(at, 'messageBox2', 'btnOK');
+  third.say(agree());
+  await live(at, 12);
+  expect(showsTotals()).toBe(true);
+});
+
+it.each([false, true])(
+  'has them when all who have run out are gone (after a lost link: %s)',
+  async isBack => {
+    vi.spyOn(Hall.roomController, 'isReconncet').mockReturnValue(true);
+    const at = await sitDown(test.client, { rule: 'BoxPlayType=1;BoxInitScore=40;' });
+    const friends = ['小芳', '小丽', '小红'].map(name => at.inviteFriend(name));
+    for (const friend of friends) friend.say(new FW.msgPlayerStart());
+    const script = fixDeal(at.world, fanStories.三豪华清七对, at.seat);
+    await at.ready();
+    await at.finishHand(script);
+    for (const friend of friends) friend.say(leave());
+    if (isBack) await at.reload();
+    expect([await live(at, 12), showsTotals()]).toEqual([[], true]);
+  },
+);
 
 it('shows them after an escape, and says whose', async () => {
   const company = await meet();
@@ -107,9 +186,11 @@ it.each([
   [undefined, true],
 ] as const)('keeps them without a word when a friend goes, who was the %s', async (friendIs, canGoOn) => {
   const { at, friend } = await playToTotals(friendIs);
+  const wayOut = () => toScene(nodeAt('totalResult', 'btnBackMain'), { x: 0, y: 0 });
+  const before = wayOut();
   friend.say(leave());
   expect([await live(at, 60), showsTotals()]).toEqual([[], true]);
-  expect(isSeen('totalResult', 'btnContinue')).toBe(canGoOn);
+  expect([isSeen('totalResult', 'btnContinue'), wayOut()]).toEqual([canGoOn, before]);
 });
 
 it('has them again for a player who has lost his link, with all who have played', async () => {

@@ -34,10 +34,11 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
 
   dismissResult({ flag, rejectPlayerName }) {
     tell('boxRoomInfo', 'setVoteInfo', false);
-    // Another player's no, or the clock, has ended the vote before this one has answered.
+    // Another player's no, the clock or the game's end has ended the vote before this one has answered.
     hideLayer('messageBox2');
     if (flag === RESULT.DISMISS_SUCCESS) announce('房间解散成功！');
-    if (flag === RESULT.DISMISS_FAILED) announce(`${rejectPlayerName}拒绝解散房间`);
-    if (flag === RESULT.DISMISS_NORESP) announce('无人回应，请继续游戏');
+    else if (flag === RESULT.DISMISS_FAILED) announce(`${rejectPlayerName}拒绝解散房间`);
+    else if (flag === RESULT.DISMISS_NORESP) announce('无人回应，请继续游戏');
+    else hideLayer('messageBox1');
   },
 };

@@ -134,6 +134,13 @@ describe('a private room', () => {
     expect([pfbm.isShow('messageBox2'), pfbm.isShow('messageBox1')]).toEqual([false, true]);
   });
 
+  it('is rid of the notice, too, when its end has come before that of the vote', async () => {
+    await shown(new GL.msgRespDismiss({ flag: 1 }));
+    expect(pfbm.isShow('messageBox1')).toBe(true);
+    await shown(new GL.msgDismissResult({ flag: 3 }));
+    expect(pfbm.isShow('messageBox1')).toBe(false);
+  });
+
   it('counts down when its host has gone', async () => {
     await test.client.receive(
       new FW.msgPlayerLeave({ ...who(OWN), szCause: '房主离开' }),
