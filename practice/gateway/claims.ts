@@ -1,5 +1,5 @@
 import { keepNewest } from '../keepNewest';
-import { pushDelivery } from './goods/deliveries';
+import { pushDelivery, pushDone } from './goods/deliveries';
 import { itemsGranted } from './goods/grant';
 import type { Player } from './Player';
 import { stateOf } from './stateOf';
@@ -23,10 +23,15 @@ export function answerOnce<Answer>(player: Player, reqid: unknown, act: () => An
   return answer;
 }
 
-/** The same for a claim. What it has brought is told by the IM link, too, in case that no answer reaches the player. */
+/**
+ * The same for a claim. That it is done, and what it has brought, is told by the IM link, too, in case that no answer
+ * reaches the player.
+ */
 export const answerClaim = <Answer>(player: Player, reqid: unknown, act: () => Answer): Answer =>
   answerOnce(player, reqid, () => {
     const [answer, items] = itemsGranted(act);
-    if (reqid && items.length) pushDelivery(player, items, [], String(reqid));
+    if (!reqid || answer === undefined) return answer;
+    if (items.length) pushDelivery(player, items, [], String(reqid));
+    else pushDone(player, String(reqid));
     return answer;
   });

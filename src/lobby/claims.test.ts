@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { rivEvivEdavController } from '#lobby/features/season/pass/rivEvivEdavController';
 import { awardCodeController } from '#lobby/features/shop/store/codes/awardCodeController';
 import { showAwards } from './base/boxes/showAwards';
 import { play, until, useLobby } from './lobby.fixture';
@@ -78,4 +79,22 @@ it('a claim that meets a fault of the servers ends with words, and can be made a
   }
   expect(heard.mock.calls).toMatchObject([[{ code: 500, message: '系统繁忙，请稍后再试' }], [{ code: 0 }]]);
   expect(lobby.world.failed).toHaveBeenCalledExactlyOnceWith(fault);
+});
+
+it.each([
+  ['answer was lost', () => {}],
+  ['answer was lost with the link that tells of it', () => lobby.player.links.im!.drop()],
+])('what he wants again in the next visit is done again when the first %s', async (_, loseMore) => {
+  const buyLevel = () => rivEvivEdavController.getBuylevel(80, () => true);
+  await lobby.switchTo('claimer');
+  const { diamonds } = lobby.player;
+  loseMore();
+  loseNextAnswer();
+  buyLevel();
+  await play(200);
+  await lobby.switchTo('claimer');
+  await play(1000);
+  buyLevel();
+  await play(1000);
+  expect(diamonds - lobby.player.diamonds).toBe(160);
 });

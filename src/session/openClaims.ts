@@ -24,7 +24,7 @@ const keep = (changes: Partial<Kept>): void => saveLocalDataByNumid(UserData.num
 
 const digestOf = (what: string): string => bytesToHex(md5(utf8ToBytes(what)));
 
-/** The number under which this was claimed in the last visit, if no answer has come since, or else a new one. */
+/** The number under which this was claimed in the last visit, if no word of it has come since, or else a new one. */
 export function openClaim(what: string): string {
   const { open } = kept();
   const name = digestOf(what);

@@ -2,7 +2,7 @@ import { canBeDelivered } from '#lobby/features/exchange/model/delivery';
 import { COUPON, priceOf } from '#lobby/features/exchange/model/product';
 import { typeOf } from '#lobby/features/exchange/model/typeCodes';
 import type { PURCHASE } from '#net/services/exchangeValues';
-import { answerOnce } from '../../gateway/claims';
+import { answerClaim } from '../../gateway/claims';
 import type { Player } from '../../gateway/Player';
 import { propsOf, spend } from '../../gateway/props';
 import { addressOf } from './address';
@@ -38,7 +38,7 @@ export function buy(
   reqid?: string,
 ): Result {
   const act = () => refusalOf(player, product, count, account) ?? sell(player, product, count);
-  return player.world.payments.answer(() => answerOnce(player, reqid, act), 'OTHER');
+  return player.world.payments.answer(() => answerClaim(player, reqid, act), 'OTHER');
 }
 
 function sell(player: Player, product: Product, count: number): Result {

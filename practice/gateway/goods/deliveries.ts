@@ -27,6 +27,10 @@ export function pushDelivery(
 export const pushRefund = (player: Player, refund: string, orderNo: string): void =>
   notify(player, { private_order_no: orderNo, goods: [], attach: [], refund });
 
+/** Tells his client in silence that a claim is done which has brought nothing. */
+export const pushDone = (player: Player, reqid: string): void =>
+  notify(player, { private_order_no: reqid, goods: [], attach: [], endsClaim: true });
+
 function notify(player: Player, delivery: Sent<typeof readDelivery>): void {
   const notice = JSON.stringify({ ...delivery, plover_order_no: randomUUID() });
   waitingOf(player).push(notice);

@@ -133,15 +133,11 @@ describe('the result of a payment', () => {
     expect(told).toEqual([]);
   });
 
-  it('is that of the older payment when two are open', () => {
+  it('is that of the latest payment, also when it is told twice and the store has kept silent on another', () => {
     buy();
     manager.startPay(zhiFuType.appstore, goods, (...result) => tell('second', ...result));
-    manager.onPayCB(202, '');
-    manager.onPayCB(200, 'done');
-    expect(told).toEqual([
-      [false, 202, '您已取消本次购买～'],
-      ['second', true, 200],
-    ]);
+    for (let times = 0; times < 2; times++) manager.onPayCB(200, 'done');
+    expect(told).toEqual([['second', true, 200]]);
   });
 
   it('reaches a page that buys again at once', () => {

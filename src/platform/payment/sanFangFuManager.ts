@@ -64,7 +64,7 @@ export class sanFangFuManager extends Shops {
   /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
   offersDiamonds = (): boolean => false;
 
-  /** Those of which the store has still to tell, the oldest first: it names none, and tells them in their order. */
+  /** Those of which the store has still to tell, the latest last. */
   private readonly atStore: Payment[] = [];
   /** All of the run, by their numbers. */
   private readonly _productChargeNoList = new Map<number, Payment>();
@@ -180,6 +180,8 @@ export class sanFangFuManager extends Shops {
     if (code === PayCode.failed && message === FROM_LOGIN) return;
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
+    // The store names no payment, but shows one at a time: this is about the latest, and it is done with the others.
+    this.atStore.splice(0, this.atStore.length - 1);
     this.settle(this.atStore[0], code, message);
   };
 

@@ -25,6 +25,8 @@ const ARRIVING = '正在发放中...';
 /** He has ordered them, and has not seen them yet. */
 export const ON_ITS_WAY = '您购买的商品正在发放中，请稍候~';
 const NO_RESULT = '网络不稳定，如已支付，商品会自动发放，请稍候~';
+/** The store has told nothing at all. */
+const SILENCE = '没有收到购买结果，请查看余额后再试';
 const BUY_AGAIN = '您有一笔相同的订单还没有支付结果，是否重新购买？';
 
 export interface BuyOptions extends TillOptions {
@@ -78,6 +80,7 @@ function order(goods: Product, options: BuyOptions): void {
     time: Date.now(),
     number: '',
     isPaid: false,
+    isGivenUp: !!options.webGame,
     arrived: () => arrive(copy, options),
   };
   let isLate = false;
@@ -86,6 +89,8 @@ function order(goods: Product, options: BuyOptions): void {
       own.leave = takeTill(() => {
         isLate = true;
         own.endWait?.();
+        // Without a number it never came to the store, and its own answer will tell.
+        if (own.number) tellSilence(options);
       });
       if (!own.leave) return false;
       noteOrder(own);
@@ -121,7 +126,14 @@ function order(goods: Product, options: BuyOptions): void {
   else shop.startPay(zhiFuType.appstore, copy, ended, extra, steps);
 }
 
-function arrive(goods: Product, { arrived }: BuyOptions): unknown {
+function tellSilence({ webGame }: BuyOptions): void {
+  refreshPurse();
+  if (webGame) webGame.result(false, PayCode.unreachable, SILENCE);
+  else showMessage(SILENCE);
+}
+
+function arrive(goods: Product, { arrived, webGame }: BuyOptions): unknown {
   if (!paysWithDiamonds(goods)) HallData.updateLobbyUserCharge(yuanPrice(goods));
+  webGame?.result(true, 0, '');
   return arrived?.();
 }

@@ -17,5 +17,7 @@ export const readDelivery = read.record({
   private_order_no: read.text,
   /** Why paid goods could not be delivered, in words for the player. He gets his money back. */
   refund: read.maybe(read.text),
+  /** Of a claim that has brought nothing to show. Whoever wants the same again claims it anew. */
+  endsClaim: read.maybe(read.boolean),
 });
 export type Delivery = read.Read<typeof readDelivery>;

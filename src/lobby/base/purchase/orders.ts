@@ -20,7 +20,10 @@ export interface Order {
   isPaid: boolean;
   /** It was refused, or the player has seen what it brings: the goods can be there already while their reward is not. */
   isOver?: boolean;
-  /** He has ordered the same anew since. If these come as well, he is told as ever. */
+  /**
+   * Nobody waits for them: he has ordered the same anew since, or a web game hands them out, which sells all under one
+   * id. If they come as well, he is told as ever.
+   */
   isGivenUp?: boolean;
   /** Ends the payment, of which the store may never tell. */
   leave?: () => void;
@@ -95,8 +98,12 @@ const openOrders = (goods: Ware[]): Order[] =>
       !isOver && !isGivenUp && goods.some(one => one && String(one.id) === id),
   );
 
-const isAwaited = (order: Order): boolean =>
-  !order.number || isYounger(order, order.isPaid ? LONGEST_WAY : LONGEST_PAYMENT);
+function isAwaited(order: Order): boolean {
+  if (!order.number) return true;
+  if (order.isPaid) return isYounger(order, LONGEST_WAY);
+  // No store tells of a payment that an earlier visit has begun.
+  return !!order.leave && isYounger(order, LONGEST_PAYMENT);
+}
 
 /** Ordered or paid, and not seen yet: whoever bought them now would pay twice. */
 export const isOnItsWay = (...goods: Ware[]): boolean => openOrders(goods).some(isAwaited);
@@ -109,11 +116,13 @@ export const isPerhapsPaid = (...goods: Ware[]): boolean =>
   openOrders(goods).some(order => isYounger(order, LONGEST_DOUBT));
 
 /**
- * What was ordered is there. A store's result names no payment: if one was taken for that of another order, it was
- * this one's, and nobody waits for the other any more.
+ * What was ordered is there. A store's result names no payment: if a late one was taken for that of a later order, it
+ * was this one's, and nobody waits for the other any more.
  */
 export function noteArrival(order: Order): void {
-  const other = order.isPaid ? undefined : book().orders.find(one => one.isPaid && !one.isOver);
+  const { orders } = book();
+  const later = orders.slice(orders.indexOf(order));
+  const other = order.isPaid ? undefined : later.find(one => one.isPaid && !one.isOver);
   if (other) noteOrder(other, { isPaid: false });
   noteOrder(order, { isPaid: true });
 }

@@ -6,6 +6,7 @@ import { ProjectConfig } from '#framework/start/projectConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { zhiFuType } from '#platform/payment/zhiFuType';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
@@ -121,7 +122,11 @@ describe('the next purchase can begin', () => {
     expect(buy(heap)).toBe(false);
     await play(2500);
     expectPurse(0);
-    expect([isOpen('waitingLayer'), buy({ id: 1479, parprice: 6800 })]).toEqual([false, true]);
+    expect([isOpen('waitingLayer'), textIn('messageBox1')]).toEqual([
+      false,
+      '没有收到购买结果，请查看余额后再试',
+    ]);
+    expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
   });
 
   it('when the player will not buy the missing diamonds', async () => {
@@ -145,12 +150,11 @@ it('lets the late end of one purchase open no till for another', async () => {
 
 it('takes a payment that names no order for the one whose goods have come', () => {
   const time = Date.now() - 61_000;
-  const [silent, paid] = ['1477', '1479'].map(goods => ({ goods, time, number: goods, isPaid: false }));
-  noteOrder(silent, { isPaid: true });
-  noteOrder(paid);
-  expect(isOnItsWay(heap)).toBe(true);
-  noteArrival(paid);
-  expect(isOnItsWay(heap)).toBe(false);
+  const orders = ['1476', '1477', '1479'].map(id => ({ goods: id, time, number: id, isPaid: id !== '1477' }));
+  for (const order of orders) noteOrder(order);
+  noteArrival(orders[1]);
+  // The store's late word was taken for that of the latest payment.
+  expect(orders.map(({ isPaid }) => isPaid)).toEqual([true, true, false]);
 });
 
 it('asks no store for the next player’s money when an order is answered after a logout', async () => {
@@ -172,6 +176,36 @@ it('still knows after a logout and a reload what is paid and on its way', async 
   expect(isOnItsWay(heap)).toBe(true);
   await until(() => lobby.awards.length);
   await until(() => !isOnItsWay(heap));
+});
+
+it('asks whether he wants it again when a visit has ended at the store', async () => {
+  lobby.store.behaviour = 'silent';
+  await lobby.switchTo('payer');
+  buy(heap);
+  await play(1000);
+  await lobby.switchTo('payer');
+  expect(isOnItsWay(heap)).toBe(false);
+  buy(heap);
+  await play(100);
+  expect(textIn('messageBox2')).toBe('您有一笔相同的订单还没有支付结果，是否重新购买？');
+});
+
+it('sells again to a web game as soon as the store has told, although no delivery comes', async () => {
+  ImManager.getInstance('im').closeIm();
+  const result = vi.fn();
+  const tip = { id: 2623, parprice: 600 };
+  for (const _ of [1, 2]) {
+    expect(buy(tip, { webGame: { payType: zhiFuType.zfb, result } })).toBe(true);
+    await play(1000);
+  }
+  expect([lobby.orders.length, result.mock.calls.map(([isPaid]) => isPaid)]).toEqual([2, [true, true]]);
+});
+
+it('keeps quiet about a store that never tells when the goods have come', async () => {
+  lobby.store.behaviour = 'forgets';
+  buy(heap);
+  await play(62_000);
+  expect([lobby.awards, textIn('messageBox1')]).toEqual([[{ gold: 80_000 }], undefined]);
 });
 
 it('tells of no doubt when the goods are there and only the order’s answer is lost', async () => {

@@ -12,7 +12,7 @@ import { brokenTexts, lastingWaits } from '../../../../soak/checks';
 import SetAddress from './address/SetAddressScreen';
 import { home } from './home.fixture';
 import { exchangeController, exchangeData } from './model/exchangeController';
-import { exchangeLink } from './model/link';
+import { exchangeLink, redeem } from './model/link';
 import { COUPON } from './model/product';
 import ExchangeDebrisTips from './purchase/ExchangeDebrisTipsScreen';
 import ExchangeProductInfo from './purchase/ExchangeProductInfoScreen';
@@ -185,6 +185,23 @@ it('asks on the new link for what was bought when the old one was cut, and buys 
   await until(() => isOpen('ExchangeDebrisTips'));
   expect(ledgerOf(world).sales).toHaveLength(2);
   await shows(SHOP, '福利券 6000');
+});
+
+it('sells another in the next visit when the answer to the first was lost', async () => {
+  const TEA = 501;
+  const enter = async () => {
+    await lobby.switchTo('buyer');
+    Object.assign(addressOf(lobby.player), home);
+    await openShop();
+  };
+  await enter();
+  vi.spyOn(lobby.player.links.exchange!, 'send').mockImplementationOnce(() => {});
+  redeem(TEA, 1, '', () => {});
+  await play();
+  await enter();
+  redeem(TEA, 1, '', () => {});
+  await play();
+  expect(ledgerOf(lobby.world).sales).toHaveLength(2);
 });
 
 it('buys once at two quick taps', async () => {

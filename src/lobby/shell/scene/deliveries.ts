@@ -18,6 +18,7 @@ import { Script } from '#lobby/base/requests/scripts';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { closeClaim } from '#session/openClaims';
 import { inThisVisit, visitState } from '#session/visit';
 
 /** A screen that sells something may still be closing. */
@@ -31,7 +32,10 @@ const deliveries = visitState(() => ({ due: [] as [AwardMap, Delivery][] }));
 /** What the player has paid for is there, or a gift whose claim got no answer. */
 export function onDelivery(notice: unknown): void {
   const delivery = readDelivery(notice);
+  if (delivery.endsClaim) return closeClaim(delivery.private_order_no);
   noteDelivery(delivery, () => {
+    // Nobody waits for the store any more, and some sellers buy on at once.
+    orderOf(delivery)?.leave?.();
     // What he has paid may have raised his level.
     askVip('getInfo');
     recountTasks();
@@ -41,8 +45,6 @@ export function onDelivery(notice: unknown): void {
 
 function arrive(delivery: Delivery): void {
   const order = orderOf(delivery);
-  // Some sellers buy on at once.
-  order?.leave?.();
   if (delivery.refund) return refund(delivery);
   if (order) noteArrival(order);
   // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.

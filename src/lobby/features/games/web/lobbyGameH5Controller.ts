@@ -7,7 +7,8 @@ import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { GameInfoList } from '#lobby/base/data/gameInfoList';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
-import { buy } from '#lobby/base/purchase/index';
+import { buy, TOO_FAST } from '#lobby/base/purchase/index';
+import { PayCode } from '#platform/payment/payResults';
 import type { Product } from '#platform/payment/product';
 import type { PayCallback } from '#platform/payment/sanFangFuManager';
 import type { ZhiFuType } from '#platform/payment/zhiFuType';
@@ -55,8 +56,15 @@ class LobbyGameH5Controller extends ControllerChannel {
     return urlEncode(`{${UserData.ssid}}`);
   }
 
+  /** The game hears once of each payment, also of one that was not begun because another runs. */
   startPay(product: Product, payType: ZhiFuType, cb: PayCallback, order: object): void {
-    buy(product, { extra: order, webGame: { payType, result: cb } });
+    let isAnswered = false;
+    const result: PayCallback = (...outcome) => {
+      if (!isAnswered) cb(...outcome);
+      isAnswered = true;
+    };
+    const hasBegun = buy(product, { extra: order, webGame: { payType, result } });
+    if (!hasBegun) result(false, PayCode.cancelled, TOO_FAST);
   }
 }
 

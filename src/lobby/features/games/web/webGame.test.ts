@@ -6,7 +6,6 @@ import { pfbm } from '#framework/ui/pfbm';
 import { openLobby, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { UserData } from '#session/userData';
-import { endVisit } from '#session/visit';
 import gameH599001 from './GameH599001Screen';
 import type { GameH5 } from './gameH5';
 import { lobbyGameH5Controller as webGames } from './lobbyGameH5Controller';
@@ -66,13 +65,19 @@ it('orders what the page asks for, and stays open unless the payment fails', asy
     [false, 202, true],
     [false, 201, false],
   ] as const) {
-    endVisit();
     pay();
     answer(ok, code, '支付失败！');
     await pass(50);
     expect(ui('gameH599001').active).toBe(isOpen);
   }
   expect(textIn('messageBox1')).toBe('支付失败！');
+});
+
+it('hears of a payment that was not begun because another runs', () => {
+  vi.mocked(manager.startH5Pay).mockImplementation((...[, , , , steps]) => void steps?.starts?.());
+  const answers = [vi.fn(), vi.fn()];
+  for (const answer of answers) webGames.startPay({ id: 2623, parprice: 600 }, 2, answer, {});
+  expect(answers.map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
 it.each([
