@@ -1,6 +1,11 @@
 import type { Random } from '../../practice/gateway/random';
 import type { Time } from '../stage/time';
 
+/** What the client tells a store. */
+interface Request {
+  ext: string;
+  product_price: number;
+}
 type Report = (code: number, message: string) => void;
 
 const Result = { paid: 200, refused: 201, cancelled: 202, unreachable: 203 } as const;
@@ -20,9 +25,12 @@ type Manner = (typeof MANNERS)[number];
 
 export interface Payment {
   manner: Manner;
+  yuan: number;
   begun: number;
   /** When the player's money was taken. */
   paid?: number;
+  /** When the game has heard of it, well or ill. */
+  told?: number;
   /** The order service knows of it. */
   isSettled?: boolean;
   /** Why it wanted nothing of it. Then the store has given the money back. */
@@ -59,11 +67,14 @@ export class Bank {
     );
   }
 
-  readonly pay = ({ ext }: { ext: string }, tell: Report): void => {
+  readonly pay = ({ ext, product_price: yuan }: Request, tell: Report): void => {
     const { manner, random, time } = this;
     const orderno: string = JSON.parse(ext).private_order_no;
-    const payment: Payment = { manner, begun: time.exactly() };
-    const report = time.onPage(tell);
+    const payment: Payment = { manner, yuan, begun: time.exactly() };
+    const report = time.onPage<Parameters<Report>>((...result) => {
+      payment.told ??= time.exactly();
+      tell(...result);
+    });
     const settle = () => this.settle(payment, orderno);
     const soon = random.between(0.2, 4);
     this.manner = 'pays';

@@ -203,7 +203,7 @@ export class Life {
       since,
       player: player.numid,
       distracted,
-      wishes: wanted.map(name => page.shopper.wishOf(name)),
+      wishes: wanted.map(name => ({ name, ...page.shopper.wishOf(name) })),
       entries: ledger.entries.filter(isSince),
       seen: [...this.seen, ...page.shopper.seen].filter(isSince),
       payments: bank.payments.filter(({ begun }) => begun >= since),

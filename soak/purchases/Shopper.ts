@@ -121,6 +121,11 @@ export class Shopper {
     };
     const lobby = { world: player.world, player, sync };
     if (isFirst) await wishes[name].given?.(lobby);
+    // Else the screen would cover the reward, and the finger that takes it would buy something there.
+    for (let waited = 0; waited < LONGEST_LOAD && isOpen('awardBox'); waited += GLANCE) {
+      this.putAway();
+      await this.live(GLANCE);
+    }
     this.openedAt = this.time.exactly();
     await wishes[name].open(lobby);
     for (let waited = 0; waited < LONGEST_LOAD && !this.price(name); waited++) await this.live(1);

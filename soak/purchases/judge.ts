@@ -1,5 +1,6 @@
 import type { Payment } from './Bank';
 import type { Entry } from './Ledger';
+import { type Amount, COUPONS, costs, spentAtOnce, VOUCHER } from './prices';
 import type { Seen } from './Shopper';
 import { BY_ITSELF, gainedIn, receivedIn, shownIn, spentIn } from './sums';
 import type { Wish } from './wishes';
@@ -10,7 +11,7 @@ export interface Pursuit {
   since: number;
   player: number;
   /** The first is the one in question. The others he has got meanwhile. */
-  wishes: Pick<Wish, 'price' | 'reward' | 'isPresent'>[];
+  wishes: (Pick<Wish, 'price' | 'reward' | 'isPresent'> & { name: string })[];
   entries: readonly Entry[];
   payments: readonly Payment[];
   seen: readonly Seen[];
@@ -36,7 +37,7 @@ const ARRIVED = '已到账';
 const OFFER = /现价/;
 
 /** With what he can pay inside the game. */
-const PURSE = ['gold', 'zuanshi', '130042'];
+const PURSE = ['gold', 'zuanshi', COUPONS];
 /** Seconds in which a box fills with its words. */
 const FILLING = 1;
 
@@ -62,9 +63,10 @@ const isPlain = (entry: Entry): boolean => !entry.changes.yuan && !Object.keys(g
 const paymentsIn = ({ payments }: Pursuit): Payment[] =>
   payments.filter(({ paid, refusal }) => paid && !refusal);
 
-const countCharges = ({ entries }: Pursuit, purse: readonly string[]): number =>
-  entries.filter(({ cause, changes }) => !BY_ITSELF.test(cause) && purse.some(name => changes[name] < 0))
-    .length;
+const chargesIn = ({ entries }: Pursuit, purse: readonly string[]): Entry[] =>
+  entries.filter(({ cause, changes }) => !BY_ITSELF.test(cause) && purse.some(name => changes[name] < 0));
+
+const countCharges = (pursuit: Pursuit, purse: readonly string[]): number => chargesIn(pursuit, purse).length;
 
 /** The store knows of payments of which the servers have not heard, and theirs knows of those on other ways. */
 const countPayments = (pursuit: Pursuit): number =>
@@ -78,12 +80,23 @@ function wrongCharges(pursuit: Pursuit): Fault[] {
   // On the way to something else he may have used up what he had.
   if (!costly.length && distracted < Infinity) return [];
   if (!costly.length) return spentIn(entries).length ? [{ what: 'charged for what was free' }] : [];
-  // With money he may buy diamonds for something that he gets at once.
-  const spent = costly.some(({ price }) => price) ? countCharges(pursuit, PURSE) : 0;
-  const bought = costly.some(({ price }) => price) ? costly.filter(({ price }) => !price).length : 0;
-  const [charges, most] = [spent + countPayments(pursuit), costly.length + bought];
-  const details = `${charges} times for ${most}`;
-  return charges > most ? [{ what: 'charged twice', details }] : [];
+  const most = costly.length + costly.filter(({ name }) => spentAtOnce[name]).length;
+  const charges = countCharges(pursuit, PURSE) + countPayments(pursuit);
+  if (charges > most) return [{ what: 'charged twice', details: `${charges} times for ${most}` }];
+  const wrong = amountsIn(pursuit).find(amount => !costly.some(wish => costs(wish, amount)));
+  return wrong ? [{ what: 'charged another price', details: wrong.join(' ') }] : [];
+}
+
+/** What he was charged, by the store's book and by the servers'. */
+function amountsIn(pursuit: Pursuit): Amount[] {
+  const purse = [...PURSE, 'yuan'];
+  return [
+    ...paymentsIn(pursuit).map(({ yuan }): Amount => ['yuan', yuan]),
+    ...chargesIn(pursuit, purse).flatMap(({ changes }) => {
+      const voucher = changes[VOUCHER.id] < 0 ? VOUCHER.diamonds : 0;
+      return purse.flatMap((name): Amount[] => (changes[name] < 0 ? [[name, voucher - changes[name]]] : []));
+    }),
+  ];
 }
 
 function wrongRewards(pursuit: Pursuit): Fault[] {
@@ -170,8 +183,10 @@ function wrongWords({ entries, seen, payments, distracted }: Pursuit): Fault[] {
     if (time > distracted || (isOpening && NO_SCREEN.test(text))) return [];
     const hasIt = entries.some(entry => entry.time <= time && isGift(entry));
     const isPaying = payments.some(({ begun, paid }) => begun <= time && paid);
+    // Then the game knows no more than he does.
+    const isStoreSilent = payments.some(({ begun, told = Infinity }) => begun <= time && told > time);
     if (hasIt && FAILURE.test(text)) return { what: '"failed", and he has it', details: text };
-    if ((hasIt || isPaying) && LOOK_YOURSELF.test(text))
+    if ((hasIt || isPaying) && !isStoreSilent && LOOK_YOURSELF.test(text))
       return { what: 'he is to look for himself', details: text };
     return [];
   });

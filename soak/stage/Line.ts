@@ -109,7 +109,8 @@ export class Line {
   /** The same, and neither side notices: the links stand, and all comes through when the network is back. */
   stall(seconds: number): void {
     this.note(`no network for ${seconds} s, unnoticed`);
-    this.heldUntil = this.time.exactly() + seconds;
+    // What an earlier outage holds up is not freed by a shorter one.
+    this.heldUntil = Math.max(this.heldUntil, this.time.exactly() + seconds);
   }
 
   /** The links that stand are dead for good, and neither side notices. A new one can be had at once. */

@@ -42,8 +42,11 @@ export async function startClient({ window: [width, height], luck }: Plan): Prom
   loadScene(startScene(), error => error && reportError(error));
 }
 
-/** In a page, code and art come when they are wanted, and the player taps on meanwhile. */
-const late = ({ content, ...entry }: Entry, loading: () => Promise<void>): Entry => ({
-  ...entry,
-  fetch: () => loading().then(() => content as Prefab),
-});
+/**
+ * In a page, code and art come when they are wanted, and the player taps on meanwhile. They come once for all who want
+ * them: a `hide` never overtakes its `show`.
+ */
+function late({ content, ...entry }: Entry, loading: () => Promise<void>): Entry {
+  let coming: Promise<void> | undefined;
+  return { ...entry, fetch: () => (coming ??= loading()).then(() => content as Prefab) };
+}
