@@ -43,7 +43,8 @@ export class PrivateGame implements Stakes {
 
   show(player: Player): void {
     const { areaid, numid } = this.company.table.owner;
-    this.company.tell(player, new GL.msgBoxRoomHost({ nAreadID: areaid, nNumid: numid }), this.recordList());
+    const host = new GL.msgBoxRoomHost({ nAreadID: areaid, nNumid: numid });
+    this.company.tell(player, ...this.leavers(), host, this.recordList());
   }
 
   settle(_: Hand, { scores }: Score): Settlement {
@@ -76,6 +77,14 @@ export class PrivateGame implements Stakes {
     company.ready.clear();
     if (this.rows.length) company.tellAll(this.recordList());
     else closeRoom(company);
+  }
+
+  /** Those who have played and are gone belong on the final board, which reads the seats. */
+  private leavers(): Message[] {
+    const { columns, company } = this;
+    const free = company.table.seats.flatMap((sitter, seat) => (sitter ? [] : seat));
+    const gone = columns.filter(sitter => company.seatOf(sitter) < 0);
+    return gone.map((sitter, i) => Object.assign(company.playerData(sitter), { nSeat: free[i] }));
   }
 
   /** A list that is full opens the final board. */

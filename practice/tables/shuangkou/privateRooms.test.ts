@@ -90,6 +90,12 @@ it('shows the board again to a player who has lost his link, and keeps it for so
   expect(host.connect().last(GL.msgBoxRecordList)).toMatchObject({ nCurRound: 1, nMaxRound: 1 });
   servers.pass(600);
   expect([host.table?.players, friend.table]).toEqual([[host.player], undefined]);
+
+  host.loseLink();
+  host.logIn();
+  host.takeNames();
+  const shown = host.connect().all(FW.msgPlayerData);
+  expect([shown.length, new Set(shown.map(({ nSeat }) => nSeat)).size]).toEqual([4, 4]);
 });
 
 it('closes when the host goes before the first hand, but not when a guest does', () => {
