@@ -14,7 +14,7 @@ export function answerOnce<Answer>(player: Player, reqid: unknown, act: () => An
   if (!reqid) return act();
   const known = answersOf(player).find(one => one.reqid === reqid);
   if (known) return known.answer as Answer;
-  // A fault must leave nothing half done.
+  // It is saved before the answer, and a page's fault leaves nothing half done.
   player.world.payments.begin();
   const answer = act();
   // Another feature's answer may follow.

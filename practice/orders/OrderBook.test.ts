@@ -109,7 +109,7 @@ it('delivers what was accepted in time, also after a restart', () => {
 });
 
 it('delivers what was accepted right before the servers were killed', () => {
-  order(1476, { price: 3 });
+  order(1476, { price: 3 }, { reqid: 'A' });
   player.store.forget();
   expect(pay()).toMatchObject({ code: 0 });
 });

@@ -81,8 +81,6 @@ export class OrderBook {
     const refusal = refusalOf(goods, player, ext);
     if (refusal) return refused(refusal);
 
-    // The servers may be killed before it is paid.
-    this.world.payments.begin();
     this.orders.push(order);
     keepNewest(this.orders, MOST_KEPT);
     const { fen: price, items, attach } = termsOf(goods, player, ext);

@@ -141,7 +141,8 @@ it.each([
   const { lost } = at.player.record;
   await at.ready();
   await at.waitUntil(() => at.isAwaited);
-  at.player.gold = gold;
+  // The hand's fee is taken first.
+  at.player.gold = gold + 500;
   const changed = vi.fn();
   tableController2.sendChangeTable(changed);
   tableController2.sendPlayerLeave();

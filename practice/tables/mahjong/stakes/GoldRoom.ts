@@ -74,7 +74,7 @@ export class GoldRoom implements Stakes {
     const { company } = this;
     const { room, players } = company.table;
     // Not before: the servers may end meanwhile.
-    if (runaway === undefined) takeFee(company, this.fee);
+    takeFee(company, this.fee);
     const purses = company.sitters.map(({ gold }) => gold);
     const payment = settle(hand, room.base, purses);
     if (runaway !== undefined) payment.nWinLost[runaway] -= Math.min(purses[runaway], escapeCost(room.base));

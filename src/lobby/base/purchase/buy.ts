@@ -128,8 +128,9 @@ function order(goods: Product, options: BuyOptions): void {
 
 function tellSilence({ webGame }: BuyOptions): void {
   refreshPurse();
-  if (webGame) webGame.result(false, PayCode.unreachable, SILENCE);
-  else showMessage(SILENCE);
+  // He may still be paying, so the game has to go on.
+  webGame?.result(false, PayCode.cancelled, SILENCE);
+  showMessage(SILENCE);
 }
 
 function arrive(goods: Product, { arrived, webGame }: BuyOptions): unknown {

@@ -6,6 +6,7 @@ import { ProjectConfig } from '#framework/start/projectConfig';
 import { pfbm } from '#framework/ui/pfbm';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { PayCode } from '#platform/payment/payResults';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
@@ -199,6 +200,14 @@ it('sells again to a web game as soon as the store has told, although no deliver
     await play(1000);
   }
   expect([lobby.orders.length, result.mock.calls.map(([isPaid]) => isPaid)]).toEqual([2, [true, true]]);
+});
+
+it('closes no web game in which he may still be paying', async () => {
+  lobby.store.behaviour = 'silent';
+  const result = vi.fn();
+  buy({ id: 2623, parprice: 600 }, { webGame: { payType: zhiFuType.zfb, result } });
+  await play(61_000);
+  expect(result.mock.calls).toMatchObject([[false, PayCode.cancelled, '没有收到购买结果，请查看余额后再试']]);
 });
 
 it('keeps quiet about a store that never tells when the goods have come', async () => {

@@ -12,17 +12,10 @@ export interface BoardEntry extends Tally {
   isBigWinner: boolean;
 }
 
-/** Somebody who has played, and has gone before the board came back to a player who had lost his link. */
-function leaverFrom(seat: number): PlayerData | undefined {
-  const played = TableData.boxRecordList?.boxRecord.at(-1)?.numid;
-  const player = TableData.getResultPlayer()[seat];
-  return player && played?.includes(player.numid) ? player : undefined;
-}
-
 /** By server seat; nothing for an empty one. */
 export function finalBoard(): (BoardEntry | undefined)[] {
   const { boxRecordList } = TableData;
-  const players = SEATS.map(seat => TableData.getPlayerBySeat(seat) ?? leaverFrom(seat));
+  const players = SEATS.map(seat => TableData.getPlayerBySeat(seat));
   const tally = ({ numid }: PlayerData) => tallyOf(numid, boxRecordList?.boxRecord ?? []);
   const highest = Math.max(...players.flatMap(player => (player ? tally(player).total : [])));
   return players.map(
