@@ -180,11 +180,12 @@ export class Life {
     // What was in sight for a moment may be told again, or not.
     const { seen } = pursuit;
     const glimpses = seen.filter(({ time }) => this.left.some(left => isJustBefore(time, left)));
-    const views = [...glimpses, undefined].map((_, count) => {
-      const missed = glimpses.slice(count);
-      return judge({ ...pursuit, seen: seen.filter(one => !missed.includes(one)) });
-    });
-    const [fair] = views.sort((a, b) => a.length - b.length);
+    const views = glimpses.reduce(
+      (views, glimpse) => views.flatMap(view => [view, view.filter(one => one !== glimpse)]),
+      [seen],
+    );
+    const verdicts = views.map(view => judge({ ...pursuit, seen: view }));
+    const [fair] = verdicts.sort((a, b) => a.length - b.length);
     for (const { what, details } of fair) this.blame(what, details);
     if (order.isCalm && !pursuit.entries.length) this.blame('nothing came of it');
     for (const wait of page.shopper.waits) this.blame('something waits for good', wait);
