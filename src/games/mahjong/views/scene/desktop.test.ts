@@ -74,7 +74,8 @@ it('asks before the window closes on a hand, and the runaway pays', async () => 
   expect([textIn('messageBox2'), isWindowClosed()]).toEqual(['强制离开会扣除金币，确定要退出？', false]);
   await tap(ui('messageBox2').find('btnOK')!);
   await until(() => !table());
-  expect([gold - player.gold, isWindowClosed()]).toEqual([4 * BASE, true]);
+  // The hand's fee as well.
+  expect([gold - player.gold, isWindowClosed()]).toEqual([(4 + 1) * BASE, true]);
 });
 
 it('frees the seat for nothing when the window closes after a hand', async () => {
