@@ -29,7 +29,7 @@ export class Appointments {
 
   cancel(player: Player): void {
     delete this.timesIn(player.world)[player.numid];
-    this.timerOf(player).cancel?.();
+    player.world.payments.tell(() => this.timerOf(player).cancel?.());
   }
 
   /** Call it at the start of the servers. */

@@ -2,6 +2,7 @@ import { keepNewest } from '../keepNewest';
 import { pushDelivery, pushDone } from './goods/deliveries';
 import { itemsGranted } from './goods/grant';
 import type { Player } from './Player';
+import { propsOf } from './props';
 import { stateOf } from './stateOf';
 
 const MOST_KEPT = 30;
@@ -23,15 +24,20 @@ export function answerOnce<Answer>(player: Player, reqid: unknown, act: () => An
   return answer;
 }
 
+/** All that he can pay with, in one sum. */
+const meansOf = (player: Player): number =>
+  Object.values(propsOf(player).counted).reduce((sum, count) => sum + count, player.gold + player.diamonds);
+
 /**
  * The same for a claim. That it is done, and what it has brought, is told by the IM link, too, in case that no answer
- * reaches the player.
+ * reaches the player: who doesn't know that he has paid would do it again.
  */
 export const answerClaim = <Answer>(player: Player, reqid: unknown, act: () => Answer): Answer =>
   answerOnce(player, reqid, () => {
+    const means = meansOf(player);
     const [answer, items] = itemsGranted(act);
     if (!reqid || answer === undefined) return answer;
-    if (items.length) pushDelivery(player, items, [], String(reqid));
+    if (items.length || meansOf(player) < means) pushDelivery(player, items, [], String(reqid));
     else pushDone(player, String(reqid));
     return answer;
   });

@@ -54,7 +54,7 @@ export function isTold(pursuit: Pursuit): boolean {
   const hasLooked = isInSight && seen.some(({ text = '' }) => LOOK_YOURSELF.test(text));
   const isToldBy = ({ awards, text = '' }: Seen) =>
     awards || SUCCESS.test(text) || (reward && text.includes(reward));
-  return hasLooked || entries.some(isPlain) || seen.some(isToldBy);
+  return hasLooked || seen.some(isToldBy);
 }
 
 /** No popup tells of levels of the pass or of his new name: he sees them. For money he wants a word. */

@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { rivEvivEdavController } from '#lobby/features/season/pass/rivEvivEdavController';
 import { awardCodeController } from '#lobby/features/shop/store/codes/awardCodeController';
+import { answerClaim } from '../../practice/gateway/claims';
+import { gold, grant, pushDelivery } from '../../practice/gateway/goods/index';
 import { showAwards } from './base/boxes/showAwards';
-import { play, until, useLobby } from './lobby.fixture';
+import { play, textIn, until, useLobby } from './lobby.fixture';
 
 const lobby = useLobby();
 const VIDEOS = 7755;
@@ -66,6 +68,17 @@ it.each(Object.entries(gifts))(
   },
 );
 
+it('a gift that tells of itself is told once', async () => {
+  const items = [gold(500)];
+  answerClaim(lobby.player, 'draw', () => {
+    grant(lobby.player, items);
+    pushDelivery(lobby.player, items);
+    return {};
+  });
+  await play(3500);
+  expect([lobby.awards, textIn('messageSimpleBox')]).toEqual([[{ gold: 500 }], undefined]);
+});
+
 it('a claim that meets a fault of the servers ends with words, and can be made again', async () => {
   const fault = new Error('a fault');
   lobby.world.failed = vi.fn();
@@ -84,17 +97,22 @@ it('a claim that meets a fault of the servers ends with words, and can be made a
 it.each([
   ['answer was lost', () => {}],
   ['answer was lost with the link that tells of it', () => lobby.player.links.im!.drop()],
-])('what he wants again in the next visit is done again when the first %s', async (_, loseMore) => {
+])('he pays again in the next visit only when he knows of the first, whose %s', async (_, loseMore) => {
   const buyLevel = () => rivEvivEdavController.getBuylevel(80, () => true);
   await lobby.switchTo('claimer');
   const { diamonds } = lobby.player;
-  loseMore();
-  loseNextAnswer();
-  buyLevel();
-  await play(200);
-  await lobby.switchTo('claimer');
-  await play(1000);
-  buyLevel();
-  await play(1000);
-  expect(diamonds - lobby.player.diamonds).toBe(160);
+  for (const isKnown of [false, true]) {
+    loseMore();
+    loseNextAnswer();
+    buyLevel();
+    await play(200);
+    await lobby.switchTo('claimer');
+    if (isKnown) {
+      await play(3500);
+      expect(textIn('messageSimpleBox')).toContain('已成功');
+    }
+    buyLevel();
+    await play(1000);
+    expect(diamonds - lobby.player.diamonds).toBe(isKnown ? 240 : 80);
+  }
 });

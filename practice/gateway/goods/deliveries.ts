@@ -27,9 +27,14 @@ export function pushDelivery(
 export const pushRefund = (player: Player, refund: string, orderNo: string): void =>
   notify(player, { private_order_no: orderNo, goods: [], attach: [], refund });
 
-/** Tells his client in silence that a claim is done which has brought nothing. */
-export const pushDone = (player: Player, reqid: string): void =>
+/**
+ * Tells his client in silence that a claim is done which has brought nothing. Where much waits for him already, it must
+ * not push that out.
+ */
+export function pushDone(player: Player, reqid: string): void {
+  if (waitingOf(player).length >= MOST_WAITING / 2) return;
   notify(player, { private_order_no: reqid, goods: [], attach: [], endsClaim: true });
+}
 
 function notify(player: Player, delivery: Sent<typeof readDelivery>): void {
   const notice = JSON.stringify({ ...delivery, plover_order_no: randomUUID() });

@@ -187,7 +187,7 @@ it('asks on the new link for what was bought when the old one was cut, and buys 
   await shows(SHOP, '福利券 6000');
 });
 
-it('sells another in the next visit when the answer to the first was lost', async () => {
+it('sells another in the next visit when he has heard of the first, whose answer was lost', async () => {
   const TEA = 501;
   const enter = async () => {
     await lobby.switchTo('buyer');
@@ -199,6 +199,8 @@ it('sells another in the next visit when the answer to the first was lost', asyn
   redeem(TEA, 1, '', () => {});
   await play();
   await enter();
+  await play(3500);
+  expect(textIn('messageSimpleBox')).toContain('已成功');
   redeem(TEA, 1, '', () => {});
   await play();
   expect(ledgerOf(lobby.world).sales).toHaveLength(2);

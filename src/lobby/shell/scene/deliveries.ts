@@ -69,9 +69,12 @@ function announce(delivery: Delivery): void {
   const further = readItems(sanFangFuManager.getInstance().getProductShowAwardEx(private_order_no));
   for (const item of [...goods, ...attach, ...further]) getAwardNameByChargeItem(item, awards);
   if (!Object.keys(awards).length) {
-    // Who sold them would have shown what they bring.
-    if (!orderOf(delivery)?.arrived) showToast('您购买的商品已到账~');
-    endDelivery(delivery);
+    const order = orderOf(delivery);
+    unlessClaimed(delivery, () => {
+      // Who sold them would have shown what they bring.
+      if (!order?.arrived) showToast(order ? '您购买的商品已到账~' : '您上次的操作已成功，无需重复~');
+      endDelivery(delivery);
+    });
   } else if (deliveries.due.push([awards, delivery]) === 1) showNext();
 }
 
