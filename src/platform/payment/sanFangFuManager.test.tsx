@@ -119,8 +119,7 @@ describe('the result of a payment', () => {
     for (const other of [102, 199, 221]) manager.onPayCB(other, '');
     manager.onPayCB(201, 'FROM_LOGIN');
     expect(told).toEqual([]);
-    manager.onPayCB(code, message);
-    manager.onPayCB(200, 'late');
+    for (let times = 0; times < 2; times++) manager.onPayCB(code, message);
     expect(told).toEqual([[ok, code, text]]);
   });
 

@@ -43,6 +43,8 @@ interface Payment extends Purchase {
   shopExInfo?: object | null;
   cb?: PayCallback | null;
   steps?: PaySteps;
+  /** The store's last word on it: whether it is paid. */
+  told?: boolean;
 }
 
 const bus = MEvents.Module(ModuleName);
@@ -64,8 +66,8 @@ export class sanFangFuManager extends Shops {
   /** Offers diamonds where no money can be taken, and answers whether it has. The lobby sets it. */
   offersDiamonds = (): boolean => false;
 
-  /** Those of which the store has still to tell, the latest last. */
-  private readonly atStore: Payment[] = [];
+  /** What the store shows, or has shown last. */
+  private atStore?: Payment;
   /** All of the run, by their numbers. */
   private readonly _productChargeNoList = new Map<number, Payment>();
   private readonly byOrderNo = new Map<string, Purchase>();
@@ -164,7 +166,7 @@ export class sanFangFuManager extends Shops {
     payment.steps?.atStore?.(endWait);
     const sdk = thirdSdkManager.getInstance();
     sdk.addThirdSdkListener(this.onPayCB);
-    this.atStore.push(payment);
+    this.atStore = payment;
     const request = payRequest(payment, payment.reqzhiFuType);
     sdk.pay(request);
     if (isWeChatMode() || spg.isValid) return;
@@ -180,24 +182,22 @@ export class sanFangFuManager extends Shops {
     if (code === PayCode.failed && message === FROM_LOGIN) return;
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
-    // The store names no payment, but shows one at a time: this is about the latest, and it is done with the others.
-    this.atStore.splice(0, this.atStore.length - 1);
-    this.settle(this.atStore[0], code, message);
+    // The store names no payment, but shows one at a time. A late word on an earlier one is taken for the latest's, too,
+    // until that has its own.
+    this.settle(this.atStore, code, message);
   };
 
   private settle(payment: Payment | undefined, code: number, message: string): void {
-    // A store may tell the same more than once.
-    const place = payment ? this.atStore.indexOf(payment) : -1;
-    if (payment && place < 0) return;
-    this.atStore.splice(place, payment ? 1 : 0);
     const isOrdered = code === PayCode.ordered || code === PayCode.orderedAgain;
     const product = isOrdered && orderedProduct(message);
     if (product) {
-      payment?.steps?.abandoned?.();
+      if (payment?.told === undefined) payment?.steps?.abandoned?.();
       return this.startPay(zhiFuType.appstore, product);
     }
-    if (!payment) return;
     const isPaid = code === PayCode.paid;
+    // A store may tell the same more than once.
+    if (!payment || payment.told === isPaid) return;
+    payment.told = isPaid;
     payment.cb?.(isPaid, code, isPaid ? message : failureText(code, message));
     if (isPaid) reportPayment(payment);
   }

@@ -110,9 +110,12 @@ function order(goods: Product, options: BuyOptions): void {
   const ended = inThisVisit<Parameters<PayCallback>>((isPaid, code, text) => {
     own.leave?.();
     // The servers have told more: that the goods are there, or why they can't be, and that he gets his money back.
-    if (!isPaid && (own.isPaid || own.isOver)) return;
-    const isKnown = code !== PayCode.unreachable;
-    noteOrder(own, isPaid ? { isPaid } : { isOver: isKnown });
+    if (!isPaid && own.isSettled) return;
+    // Of two words that differ one was about another payment, and nobody knows which: he is asked before he pays again.
+    const isDoubtful = own.isPaid && !isPaid;
+    if (isDoubtful) own.leave = undefined;
+    const isKnown = code !== PayCode.unreachable && !isDoubtful;
+    if (!own.isSettled) noteOrder(own, { isPaid, isOver: !isPaid && isKnown });
     options.webGame?.result(isPaid, code, text);
     if (!isPaid && options.webGame) return hideWaiting();
     if (!isKnown) return tellFailure(NO_RESULT);
@@ -130,7 +133,7 @@ function tellSilence({ webGame }: BuyOptions): void {
   refreshPurse();
   // He may still be paying, so the game has to go on.
   webGame?.result(false, PayCode.cancelled, SILENCE);
-  showMessage(SILENCE);
+  showToast(SILENCE);
 }
 
 function arrive(goods: Product, { arrived, webGame }: BuyOptions): unknown {

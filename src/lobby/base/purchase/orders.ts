@@ -18,6 +18,8 @@ export interface Order {
   /** Under which the goods will come. Without one the order service has still to answer. */
   number: string;
   isPaid: boolean;
+  /** The servers have told what it has brought, or that it brings nothing. */
+  isSettled?: boolean;
   /** It was refused, or the player has seen what it brings: the goods can be there already while their reward is not. */
   isOver?: boolean;
   /**
@@ -124,7 +126,7 @@ export function noteArrival(order: Order): void {
   const later = orders.slice(orders.indexOf(order));
   const other = order.isPaid ? undefined : later.find(one => one.isPaid && !one.isOver);
   if (other) noteOrder(other, { isPaid: false });
-  noteOrder(order, { isPaid: true });
+  noteOrder(order, { isPaid: true, isSettled: true });
 }
 
 export function giveUp(goods: Ware): void {
@@ -175,6 +177,6 @@ export function endDelivery(delivery: Delivery): void {
   noteTold(number);
   book().unseen = unseen.filter(one => one.private_order_no !== number);
   const order = orderOf(delivery);
-  if (order) noteOrder(order, { isOver: true });
+  if (order) noteOrder(order, { isOver: true, isSettled: true });
   else save();
 }

@@ -1,4 +1,4 @@
-import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { enterScene } from '#engine/testing';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
@@ -7,6 +7,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { PayCode } from '#platform/payment/payResults';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { ImManager } from '#session/im/imModuleIndex';
 import { UserData } from '#session/userData';
@@ -123,7 +124,7 @@ describe('the next purchase can begin', () => {
     expect(buy(heap)).toBe(false);
     await play(2500);
     expectPurse(0);
-    expect([isOpen('waitingLayer'), textIn('messageBox1')]).toEqual([
+    expect([isOpen('waitingLayer'), textIn('messageSimpleBox')]).toEqual([
       false,
       '没有收到购买结果，请查看余额后再试',
     ]);
@@ -147,6 +148,62 @@ it('lets the late end of one purchase open no till for another', async () => {
   pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
   await play(1000);
   expect(exchange(17)).toBe(false);
+});
+
+it('hears of one end of a payment, and not of another while it orders the next', async () => {
+  lobby.store.behaviour = 'silent';
+  buy(heap);
+  await play(1000);
+  sanFangFuManager.getInstance().onPayCB(PayCode.cancelled, '');
+  await play(500);
+  buy({ id: 1479, parprice: 6800 });
+  sanFangFuManager.getInstance().onPayCB(PayCode.failed, '');
+  await play(50);
+  expect([textIn('messageBox1'), isOpen('waitingLayer')]).toEqual(['您已取消本次购买～', true]);
+});
+
+describe('a late word on an earlier payment, which a phone’s store does not name,', () => {
+  const dear = { id: 1479, parprice: 6800 };
+  const tell = async (code: number) => {
+    sanFangFuManager.getInstance().onPayCB(code, '');
+    await play(500);
+  };
+  beforeEach(async () => {
+    lobby.store.behaviour = 'silent';
+    buy(heap);
+    await play(61_000);
+    buy(dear);
+    await play(1000);
+  });
+
+  it('lets nobody pay twice who then pays', async () => {
+    await tell(PayCode.cancelled);
+    await tell(PayCode.paid);
+    expect([isOnItsWay(dear), buy(dear)]).toEqual([true, false]);
+  });
+
+  it('sells what he has paid again only when he wants that', async () => {
+    await tell(PayCode.paid);
+    await tell(PayCode.cancelled);
+    buy(dear);
+    await play(1000);
+    expect([textIn('messageBox2'), lobby.orders.length]).toEqual([
+      '您有一笔相同的订单还没有支付结果，是否重新购买？',
+      2,
+    ]);
+  });
+
+  it('holds nothing back that he then cancels', async () => {
+    pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
+    await play(1000);
+    await tell(PayCode.paid);
+    await tell(PayCode.cancelled);
+    expect([textIn('messageBox1'), isOnItsWay(dear), buy(dear)]).toEqual([
+      '网络不稳定，如已支付，商品会自动发放，请稍候~',
+      false,
+      true,
+    ]);
+  });
 });
 
 it('takes a payment that names no order for the one whose goods have come', () => {
