@@ -129,10 +129,17 @@ class GameEntry {
     this.joinRoomOldTime = now;
     const way = ++ways.begun;
     showWaiting('加载中...');
+    lobbyPopUpController.interruptPop();
     RoomData.startEnterGameTime = now;
     const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
     if (way !== ways.begun) return;
-    if (!failure) return this.tryEnterGame(room, isConnect);
+    // He may stay in the lobby after all.
+    lobbyPopUpController.continuePop();
+    if (!failure) {
+      // Over a long load the first wait has ended, and an offer would open before he has his seat.
+      showWaiting('加载中...');
+      return this.tryEnterGame(room, isConnect);
+    }
     showLoadFailure(failure.error);
     reportFailure(room, failure.error);
   }
