@@ -154,12 +154,12 @@ describe('a result', () => {
   it('ends a table that plays for score when one is used up', async () => {
     await client.receive(
       privateRule({ nBoxPlayMode: 1, nInitScore: 50 }),
-      games(2, { nBoxScore: [1, 2, 3, 4], nFirstFlag: 1 }),
+      games(2, { nGameTime: 0, nBoxScore: [1, 2, 3, 4], nFirstFlag: 1 }),
     );
     expect([TableData2.isBoxLastRound(), recorded('box')]).toEqual([false, undefined]);
     await client.receive(
       playerData(0, { nPlayTypeScore: 0 }),
-      games(1, { nBoxScore: [0, 2, 3, 4], nFirstFlag: 1 }),
+      games(1, { nGameTime: 0, nBoxScore: [0, 2, 3, 4], nFirstFlag: 1 }),
     );
     expect([TableData2.isBoxLastRound(), recorded('box').length]).toEqual([true, 1]);
   });
@@ -330,6 +330,13 @@ describe('notices', () => {
     await tap(ui('messageBox2').find('btnClose')!);
     client.settle();
     expect(client.sent).toMatchObject([{ cmdid: GL_XYID.GLXY_VOTE_ON_DISMISS, flag: 2 }]);
+  });
+
+  it('ask whoever wants to end the game early whether he means it', async () => {
+    UserData.nickname = '阿叶';
+    await client.receive(new GL.msgQueryDismiss({ name: '阿叶' }));
+    await client.pass(500);
+    expect(textIn('messageBox2')).toBe('是否提出提前散桌请求？');
   });
 
   it.each([1, 2, 3])(

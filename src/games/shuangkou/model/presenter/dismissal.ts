@@ -1,6 +1,7 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
 import { hideLayer } from '#games/common/model/layers';
+import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { gameController } from '../controllers/gameController';
 import type { GameEvents } from '../controllers/gameEvents';
@@ -22,8 +23,10 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
   },
 
   queryDismiss({ name }) {
-    tell('boxRoomInfo', 'setVoteInfo', true);
-    showQuestion(`${name}发起解散房间，是否同意`, {
+    // The server asks him first whether he means it.
+    const isOwn = name === UserData.nickname;
+    if (!isOwn) tell('boxRoomInfo', 'setVoteInfo', true);
+    showQuestion(isOwn ? '是否发起解散房间？' : `${name}发起解散房间，是否同意`, {
       ok: () => gameController.reqVoteOnDismiss(VOTE.AGREE),
       cancel: () => gameController.reqVoteOnDismiss(VOTE.REFUSE),
       pinned: true,
