@@ -99,6 +99,8 @@ it('lets friends meet at a private table', async () => {
   expect(answers).toEqual(['', '', '', '桌子已坐满']);
   owner.send(new ReqPlayerLeave({ type: 1 }));
   expect(await outcome(others[2], table_id, '7')).toBe('房主不存在');
+  expect(await outcome(owner, table_id, '7')).toBe('');
+  owner.send(new ReqPlayerLeave({ type: 1 }));
 
   const guesses = [];
   for (let password = 0; password < 6; password++)

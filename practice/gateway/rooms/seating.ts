@@ -39,7 +39,7 @@ const guesses = new Guesses<Player>();
 function seatAtFriends(table: Table | undefined, number: number, password: string, player: Player) {
   if (!guesses.allows(player)) return TOO_OFTEN;
   if (!table) return `桌子不存在,桌号:${number}`;
-  if (!table.seats.includes(table.owner)) return '房主不存在';
+  if (player !== table.owner && !table.seats.includes(table.owner)) return '房主不存在';
   if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
   guesses.forget(player);
   return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';

@@ -37,6 +37,8 @@ export class Company {
   readonly timers: Timers;
   readonly ready = new Set<Sitter>();
   isPlaying = false;
+  /** What a hand costs everybody. It is taken when the hand ends. */
+  fee = 0;
   /** Only these get messages: a player whose link was lost has a new screen, which must be shown all first. */
   private readonly watchers = new Set<Player>();
   private readonly lostAt = new WeakMap<Player, number>();

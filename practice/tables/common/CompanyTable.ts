@@ -4,8 +4,8 @@ import type { Player } from '../../gateway/Player';
 import type { Company } from './Company';
 import type { ThrownProps } from './ThrownProps';
 
-/** Seconds for which a private game's totals wait for a player who has lost his link. */
-const TOTALS_KEPT = 300;
+/** Seconds for which a private table keeps the seat of a player who has lost his link, unless he plays or is ready to. */
+const SEAT_KEPT = 300;
 
 /** What the table of any game does for those who sit at it. */
 export abstract class CompanyTable {
@@ -46,10 +46,13 @@ export abstract class CompanyTable {
     const { absences, company, stakes } = this;
     const look = () => {
       if (company.seatOf(player) < 0 || company.isWatching(player)) return;
-      if (stakes.isOver) company.world.rooms.leave(player);
+      const { isClosed, isPrivate, owner } = company.table;
+      // Before the first hand the others wait for him, and may not even have met him.
+      const isAwaited = isPrivate && !isClosed && player !== owner && !company.ready.has(player);
+      if (stakes.isOver || isAwaited) company.world.rooms.leave(player);
       else this.awaitReturn(player);
     };
     absences.get(player)?.();
-    absences.set(player, company.timers.after(TOTALS_KEPT, look));
+    absences.set(player, company.timers.after(SEAT_KEPT, look));
   }
 }

@@ -19,13 +19,13 @@ export interface Outcome {
   runaway?: number;
 }
 
-export function takeFee({ sitters }: Company, fee: number): void {
+export function takeFee({ fee, sitters }: Company): void {
   for (const sitter of sitters) sitter.gold = Math.max(0, sitter.gold - fee);
 }
 
-/** Whether the sitter can pay for something at the table, and still has the room's least gold. */
-export const canSpare = ({ table }: Company, { gold }: Sitter, price: number): boolean =>
-  gold - price >= table.room.entry[0];
+/** Whether the sitter can pay for something at the table, and still has the room's least gold after the hand's fee. */
+export const canSpare = ({ fee, isPlaying, table }: Company, { gold }: Sitter, price: number): boolean =>
+  gold - price - (isPlaying ? fee : 0) >= table.room.entry[0];
 
 /** Changes gold, records and props, and then lets the world know. Gives what the house has added, by seat. */
 export function payOut({ sitters, table: { room }, world }: Company, outcome: Outcome): Bonus[] {

@@ -1,3 +1,5 @@
+import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { SHOWMETHOD } from '#games/common/model/frame/frameValues';
 import { GLProtocol2 as GL } from '#games/mahjong/model/messages/GLProtocol2';
 import type { Message } from '#net/messages/Message';
 import { RoomModeType } from '#session/rooms/roomCodes';
@@ -12,7 +14,7 @@ import { Readiness } from '../common/Readiness';
 import { ThrownProps } from '../common/ThrownProps';
 import { chat } from './chat';
 import { Round } from './round/Round';
-import { appearance, cardsOwned, dress, firstStart, presenting, seating } from './seating';
+import { appearance, cardsOwned, dress, firstStart, presenting, seating, startButton } from './seating';
 import { GoldRoom } from './stakes/GoldRoom';
 import { PrivateGame } from './stakes/PrivateGame';
 import type { BreakOff, Stakes } from './stakes/Stakes';
@@ -130,6 +132,9 @@ export class MahjongTable extends CompanyTable implements Play {
     const { company, stakes, round } = this;
     for (const player of this.arriving) {
       this.arriving.delete(player);
+      const sitsDown = !company.absence(player);
+      // While the owner had no seat, the others had no way to another game.
+      if (stakes.isOver && player === company.table.owner && sitsDown) company.tellAll(startButton());
       company.admit(player);
       company.tell(player, ...seating(company, stakes, player));
       if (company.isPlaying) round?.resume(player);
@@ -155,8 +160,14 @@ export class MahjongTable extends CompanyTable implements Play {
   }
 
   private breakOff(how: BreakOff): void {
-    if (this.company.isPlaying) return this.round?.finish(how);
+    const { company } = this;
+    if (company.isPlaying) return this.round?.finish(how);
     this.stakes.dismiss?.();
     this.vote.cancel();
+    if (how.runaway === undefined) return;
+    // No hand's result tells of him.
+    const szText = `玩家${company.table.seats[how.runaway]?.nickname}已经退出游戏，对局结束。`;
+    const notice = new FW.msgMessageBox({ nShowMethod: SHOWMETHOD.SM_FLOAT, szText });
+    company.tellEach(seat => (seat === how.runaway ? [] : [notice]));
   }
 }

@@ -165,6 +165,16 @@ describe('auto-play', () => {
     expect(isTrusted()).toBe(false);
   });
 
+  it('does not begin when a claim is let go by', async () => {
+    const at = await sitDown(test.client);
+    fixDeal(at.world, playStories.addedKong, at.seat - 1);
+    await at.ready();
+    await at.waitUntil(() => at.isAwaited);
+    expect(at.hand.phase.is).toBe('claims');
+    await at.wait(9.1);
+    expect([isTrusted(), at.isAwaited, at.hand.seats[at.seat].melds]).toEqual([false, false, []]);
+  });
+
   it('gives the turn back with some time to use it', async () => {
     const at = await onTurn();
     await at.wait(16.5);

@@ -9,7 +9,7 @@ import { DressType } from '#lobby/base/props/catalogue/prop';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { UserData } from '#session/userData';
 import type { HandEnded } from '../../gateway/notices';
-import { DOUBLE_BUFF, give, NO_LOSS_CARD, propsOf } from '../../gateway/props';
+import { DOUBLE_BUFF, give, NO_LOSS_CARD, propsOf, TEA } from '../../gateway/props';
 import { fixDeal } from './fixDeal.fixture';
 import { shownScore } from './mirror.fixture';
 import { fanStories } from './rules/fixedHands.fixture';
@@ -52,6 +52,14 @@ describe('gold', () => {
     await at.ready();
     await at.waitUntil(() => at.isAwaited);
     expect([at.player.gold, shownScore(at.seat)]).toEqual([10_000, 10_000]);
+  });
+
+  it('can not be thrown away as gifts by whoever owes it as the fee', async () => {
+    const at = await sitDown(test.client, { gold: 2500 });
+    await at.ready();
+    await at.waitUntil(() => at.isAwaited);
+    at.say(new GL.msgReqUsePropNew({ nPropID: TEA, nTargetSeat: 0 }));
+    expect([at.last(GL.msgRespUsePropNew)?.nFlag, at.player.gold]).toEqual([2, 2500]);
   });
 
   it('is doubled and spared by the house, and each hand is reported once', async () => {

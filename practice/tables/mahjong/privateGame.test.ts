@@ -36,6 +36,7 @@ it.each([
 ])('plays a game of "%s" to its totals, and then a new one', async (rule, hands, story, first, totals) => {
   const at = await sitDown(test.client, { rule });
   UserData.sr = at.player.gold;
+  const agreed = TableData2.getRoomRlueEx();
   for (let played = 0; played < hands; played++) {
     expect(TableData2.isBoxLastRound()).toBe(false);
     await win(at, story);
@@ -43,7 +44,7 @@ it.each([
   expect([TableData2.isBoxLastRound(), scores(), filledResults().length]).toEqual([true, totals, hands]);
   expect([at.player.gold, Number(UserData.sr)]).toEqual([10_000, 10_000]);
   await at.reload();
-  expect(listedGames(at)).toHaveLength(1);
+  expect([listedGames(at).length, TableData2.getRoomRlueEx()]).toEqual([1, agreed]);
 
   await at.ready();
   expect([TableData2.boxRoomGameCount(), TableData2.isBoxLastRound()]).toEqual([0, false]);

@@ -40,8 +40,10 @@ export class GoldStakes implements Stakes {
 
   constructor(
     private readonly company: Company,
-    private readonly rules: RoomRules,
-  ) {}
+    rules: RoomRules,
+  ) {
+    company.fee = rules.nServicePay;
+  }
 
   money() {
     return {};
@@ -53,8 +55,8 @@ export class GoldStakes implements Stakes {
   }
 
   settle(hand: Hand, { isPlayedOut, sEscapeSeat, sWinMut, ...score }: Score): Settlement {
-    const { company, rules } = this;
-    if (isPlayedOut) takeFee(company, rules.nServicePay);
+    const { company } = this;
+    if (isPlayedOut) takeFee(company);
     const { scores, nYXBD } = capScores(
       score.scores,
       company.sitters.map(({ gold }) => gold),

@@ -55,6 +55,18 @@ it('lets friends choose seats, and gives the rest to computers when the owner st
   expect(new CardGuest(servers, 'stranger').joinFriend(host).table).toBeUndefined();
 });
 
+it.each([false, true])('keeps the seat of a friend whose link is lost if he is ready (%s)', isReady => {
+  const servers = new TestServers();
+  const host = new CardGuest(servers, 'host').openPrivateTable(Server.private, '').connect();
+  const friend = new CardGuest(servers, 'friend').joinFriend(host);
+  if (isReady) friend.connect().ready();
+  friend.loseLink();
+  servers.pass(310);
+  host.ready();
+  servers.pass(5);
+  expect([!!friend.table, host.table.seats.every(Boolean)]).toEqual([isReady, true]);
+});
+
 it('plays its hands for points alone, and then shows the board with all in their seats', () => {
   const { host, friend, playHand, servers } = friends();
   const before = structuredClone([host.player.gold, host.player.record]);

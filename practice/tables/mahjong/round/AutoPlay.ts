@@ -19,6 +19,7 @@ export class AutoPlay {
   constructor(
     private readonly stage: Stage,
     private readonly moveFor: (seat: number) => void,
+    private readonly letGo: (seat: number) => void,
   ) {}
 
   /** For a player who has come back. */
@@ -31,6 +32,8 @@ export class AutoPlay {
     const { company, timers, hand } = this.stage;
     const move = () => this.moveFor(seat);
     const takeOver = () => {
+      // Whoever lets a claim go by still plays himself.
+      if (hand.phase.is === 'claims') return this.letGo(seat);
       this.switch(seat, true);
       this.await(seat, 0);
     };

@@ -79,7 +79,7 @@ export class Round {
 
   begin(): void {
     const { stage, stakes } = this;
-    start(stage, stakes.fee);
+    start(stage);
     this.company.tellAll(...stakes.notices());
     this.picker.beforeDeal(() => throwDice(stage, () => dealTiles(stage, () => this.play())));
   }
@@ -93,7 +93,7 @@ export class Round {
   resume(player: Player): void {
     const { company, stage, turns } = this;
     const seat = company.seatOf(player);
-    company.tell(player, ...resumption(stage, seat, this.stakes.fee, turns.autoPlay.messages));
+    company.tell(player, ...resumption(stage, seat, turns.autoPlay.messages));
     this.picker.inPlay(player);
     turns.standStill(seat);
   }

@@ -3,6 +3,7 @@ import type { Cancel } from '../../../gateway/clock';
 import { draw } from '../rules/drawing';
 import type { Hand, Move } from '../rules/hand';
 import { makeMove } from '../rules/moves';
+import { rightsOf } from '../rules/rights';
 import { deedSeenByOthers } from '../rules/seatView';
 import { AutoPlay } from './AutoPlay';
 import { deedMessage } from './handMessages';
@@ -36,7 +37,11 @@ export class Turns {
     private readonly onOver: () => void,
   ) {
     this.offers = new Offers(stage);
-    this.autoPlay = new AutoPlay(stage, seat => this.move(seat, choose(stage.hand, seat)));
+    this.autoPlay = new AutoPlay(
+      stage,
+      seat => this.move(seat, choose(stage.hand, seat)),
+      seat => this.move(seat, { is: rightsOf(stage.hand, seat).win ? 'win' : 'pass' }),
+    );
   }
 
   begin(): void {

@@ -15,12 +15,12 @@ const DICE_LIE = 0.5;
 const SHORTEST_DEAL = 2.5;
 
 /** The first two messages wipe the client's table. */
-export function start(stage: Stage, fee: number): void {
+export function start(stage: Stage): void {
   const { company, hand } = stage;
   stage.announce(new FW.msgStarted(), new ML.msgStartGame({ nFlag: START_FLAG.newHand }));
   stage.enter(Step.GAME_STEP_START_GAME);
   stage.announce(
-    ...terms(hand, company.table.room.base, fee),
+    ...terms(hand, company.table.room.base, company.fee),
     new GL.msgChengbao_Fchengbao(),
     ...company.sitters.flatMap(sitter => company.record(sitter)),
     wall(hand),

@@ -38,16 +38,11 @@ function turnData({ history }: Hand): Message {
 }
 
 /** A hand in play, for the seat of a player who has come back. */
-export const resumption = (
-  { company, hand, step }: Stage,
-  seat: number,
-  fee: number,
-  trusts: Message[],
-): Message[] => [
+export const resumption = ({ company, hand, step }: Stage, seat: number, trusts: Message[]): Message[] => [
   new GL.msgRelinkStart(),
   new ML.msgStartGame({ nFlag: START_FLAG.resumed }),
   new ML.msgGameStep({ nStepID: step }),
-  ...terms(hand, company.table.room.base, fee),
+  ...terms(hand, company.table.room.base, company.fee),
   wall(hand),
   ...ALL_SEATS.map(each => (each === seat ? faces : backs)(hand, each)),
   ...hand.seats.map(({ discards }, nSeat) => new ML.msgOutMah({ nSeat, ...listOf(discards) })),

@@ -26,7 +26,6 @@ const POOR_LEAVE_AFTER = 8;
 /** Each hand stands for itself, costs a fee and is paid in gold. */
 export class GoldRoom implements Stakes {
   readonly rule: RoomRule;
-  readonly fee: number;
   readonly isOver = false;
   /** Known from the end of the first hand on. */
   private dealership?: Dealership;
@@ -37,7 +36,7 @@ export class GoldRoom implements Stakes {
   constructor(private readonly company: Company) {
     const { group, base } = company.table.room;
     this.rule = goldRule(group);
-    this.fee = base;
+    company.fee = base;
   }
 
   get isBinding(): boolean {
@@ -60,7 +59,7 @@ export class GoldRoom implements Stakes {
   }
 
   notices(): Message[] {
-    return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.fee}金币` })];
+    return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.company.fee}金币` })];
   }
 
   showLimit(player: Player): void {
@@ -74,7 +73,7 @@ export class GoldRoom implements Stakes {
     const { company } = this;
     const { room, players } = company.table;
     // Not before: the servers may end meanwhile.
-    takeFee(company, this.fee);
+    takeFee(company);
     const purses = company.sitters.map(({ gold }) => gold);
     const payment = settle(hand, room.base, purses);
     if (runaway !== undefined) payment.nWinLost[runaway] -= Math.min(purses[runaway], escapeCost(room.base));

@@ -16,8 +16,7 @@ import type { BreakOff, Settlement, Stakes } from './Stakes';
 
 /** Games of several hands among friends, for points. After each they read its totals, for as long as they like. */
 export class PrivateGame implements Stakes {
-  rule: RoomRule;
-  readonly fee = 0;
+  readonly rule: RoomRule;
   /** A game is under way. */
   isBinding = false;
   private played: readonly GameTimeRecord[] = [];
@@ -49,7 +48,8 @@ export class PrivateGame implements Stakes {
     const { seats } = this.company.table;
     return [
       new GL.msgGameTimeInfo({
-        nGameTime: this.rule.nRound,
+        // The clients take a game for ended when it has had as many hands, also one for points.
+        nGameTime: this.isOver ? this.played.length : this.rule.nRound,
         nCurGameTime: this.played.length,
         GameTimeInfo: [...this.played],
         username: seats.map(sitter => sitter?.nickname ?? ''),
@@ -104,24 +104,16 @@ export class PrivateGame implements Stakes {
   }
 
   private beginAnew(): void {
-    const { company } = this;
-    this.rule = privateRule(company.table);
     this.played = [];
     this.scores.clear();
     this.dealership = undefined;
-    company.tellAll(new GL.msgRoomRuleExx(this.rule), ...this.standings());
+    this.company.tellAll(...this.standings());
   }
 
-  /**
-   * Makes the hands played the game's length. A client that goes by the scores gets the rule anew: it would not see the
-   * end any more once whoever has run out is gone.
-   */
   private endGame(): Message[] {
-    const { company, played } = this;
-    const { nInitScore } = this.rule;
+    const { company } = this;
     this.isBinding = company.table.isClosed = false;
     company.ready.clear();
-    this.rule = { ...this.rule, nRound: played.length, nBoxPlayMode: 0, nInitScore: 0 };
-    return [...(nInitScore ? [new GL.msgRoomRuleExx(this.rule)] : []), ...this.standings(true)];
+    return this.standings(true);
   }
 }

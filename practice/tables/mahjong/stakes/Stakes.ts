@@ -26,8 +26,6 @@ export interface BreakOff {
 /** What is played for: all in which a gold room and a private table differ. */
 export interface Stakes extends Pick<Manners, 'money'> {
   readonly rule: RoomRule;
-  /** For each hand, from each seat. */
-  readonly fee: number;
   /** Whether the others need a player to stay. */
   readonly isBinding: boolean;
   /** A private game has ended, and its players read the totals. */

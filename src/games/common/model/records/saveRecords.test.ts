@@ -44,6 +44,19 @@ describe('a private room', () => {
   it.each([
     ['another room', () => save(1, 'B')],
     ['an earlier set of the same room', () => save(3, 'A', [9])],
+    [
+      'an earlier set with another player',
+      () => {
+        const kept = {
+          roomid: 'A',
+          numid: [1, 2, 3, 9],
+          curRound: 1,
+          winLost: [GAMES[0].score],
+          fpFile: [[9]],
+        };
+        localStore.setItem('temp', JSON.stringify(kept));
+      },
+    ],
     ['garbage', () => localStore.setItem('temp', '{"roomid":"A"}')],
   ])('takes nothing from %s, and keeps a row for the game that it missed', (_, leaveBehind) => {
     leaveBehind();

@@ -62,29 +62,31 @@ function newRoomRecord(heading: Heading): BoxRoomRecord {
   return { ...heading, gameid, gamename, date: recordDate(), curRound: 0, winLost: [], fpFile: [] };
 }
 
-function unfinishedRoom(tempKey: string, knownBy: RoomGame['knownBy'], id: unknown): BoxRoomRecord | null {
-  const stored = storedRecord(tempKey);
-  return stored?.[knownBy] === id && Array.isArray(stored?.fpFile) && Array.isArray(stored.numid)
-    ? (stored as object as BoxRoomRecord)
-    : null;
+const rowsFor = ({ games }: RoomGame, players: readonly number[]): number[][] =>
+  games.map(({ numid, score }) => players.map(player => score[numid.indexOf(player)] ?? 0));
+
+/** The record that the game goes on with. The same room can begin another set of games, also while the player is away. */
+function unfinishedRoom(game: RoomGame): BoxRoomRecord | null {
+  const { tempKey, heading, knownBy } = game;
+  const stored = storedRecord(tempKey) as Partial<BoxRoomRecord> | null;
+  const isSameRoom = stored?.[knownBy] === heading[knownBy] && `${stored?.numid}` === `${heading.numid}`;
+  const isSameSet = `${stored?.winLost}` === `${rowsFor(game, heading.numid).slice(0, stored?.curRound)}`;
+  return isSameRoom && isSameSet && Array.isArray(stored?.fpFile) ? (stored as BoxRoomRecord) : null;
 }
 
 /** Adds a game to its private room's record, which the last one brings into the lobby's list. */
 export function saveRoomGame(game: RoomGame): void {
-  const { tempKey, heading, knownBy, games, maxRound, file } = game;
+  const { tempKey, heading, games, maxRound, file } = game;
   const curRound = games.length;
-  const stored = unfinishedRoom(tempKey, knownBy, heading[knownBy]);
+  const stored = unfinishedRoom(game);
   const isSaved = file
     ? stored?.fpFile[curRound - 1]?.join() === file.join()
     : stored?.curRound === curRound && stored.maxRound === maxRound;
   if (isSaved) return;
 
-  // The same room can begin another set of games.
-  const goesOn = stored && stored.curRound <= curRound && (curRound > 1 || !file);
+  const goesOn = stored && (curRound > 1 || !file);
   const record = { ...(goesOn ? stored : newRoomRecord(heading)), maxRound, curRound };
-  record.winLost = games.map(({ numid, score }) =>
-    record.numid.map(player => score[numid.indexOf(player)] ?? 0),
-  );
+  record.winLost = rowsFor(game, record.numid);
   if (file) record.fpFile[curRound - 1] = file;
   storeRecord(tempKey, record);
   if (game.isLast) append(boxRoomRecordsKey(), record, withoutOldReplays);

@@ -33,7 +33,7 @@ export abstract class ResultActivity extends fields(Component, { startLimit: Sta
     this.timers = new Timers();
     this.offers = new Offers(this.side);
     this.topUp = new TopUp(this.side, this.timers);
-    this.startLimit.left = () => (isAnyShowing() ? this.side.startLeft() : 0);
+    this.startLimit.left = () => (this.isClockCovered() ? this.side.startLeft() : 0);
   }
 
   override start(): void {
@@ -44,5 +44,9 @@ export abstract class ResultActivity extends fields(Component, { startLimit: Sta
   override onDestroy(): void {
     this.offers.close();
     this.timers.cancel();
+  }
+
+  protected isClockCovered(): boolean {
+    return isAnyShowing();
   }
 }

@@ -13,7 +13,7 @@ export class StartLimit extends Component {
   }
 }
 
-/** At the lower edge, beside what posters say there in the middle. */
+/** At the lower edge, beside the buttons of results and what posters say there in the middle. */
 export const StartLimitText = () => (
   <Text
     name="startLimit"
@@ -21,6 +21,6 @@ export const StartLimitText = () => (
     style="scene"
     fontSize={28}
     color="#FFD15C"
-    with={[part(Edges, { horizontalCenter: -330, bottom: 6 })]}
+    with={[part(Edges, { horizontalCenter: -460, bottom: 6 })]}
   />
 );

@@ -52,7 +52,7 @@ export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
     tell('btnLayer', 'showBoxGameInfo', getIsBoxMode());
   },
   gameTimeInfo(games) {
-    tell('btnLayer', 'showBoxGameCount', games.nGameTime > 0);
+    tell('btnLayer', 'showBoxGameCount', games.nGameTime > 0 && !table.room.roomRule?.nInitScore);
     tell('btnLayer', 'updateBoxGameCount', games.nCurGameTime, games.nGameTime);
     const rule = table.room.roomRule;
     const hasJustEnded = rule && getIsBoxMode() && games.nFirstFlag === 1 && hasBoxEnded(rule, games);

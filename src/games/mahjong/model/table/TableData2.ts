@@ -79,7 +79,8 @@ const ofRoom = {
   isBoxLastRound(): boolean {
     const { roomRule, gameTimeInfo: games } = table.room;
     if (!roomRule || !games) return false;
-    if (roomRule.nInitScore > 0) return ofSeats.isInitScoreEnd();
+    if (roomRule.nInitScore > 0 && ofSeats.isInitScoreEnd()) return true;
+    // Also when whoever has run out is gone.
     return games.nGameTime > 0 && games.nCurGameTime === games.nGameTime;
   },
   getCanEscape: () => table.room.canEscape,

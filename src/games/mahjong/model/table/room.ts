@@ -32,6 +32,5 @@ export const boxRoomCode = ({ nTableID = 0, nPassword = 0 }: Partial<RoomRule>):
 
 /** A private table plays a number of games, or until a score is used up. */
 export const hasBoxEnded = (rule: RoomRule, games: GLProtocol2.msgGameTimeInfo): boolean =>
-  rule.nBoxPlayMode === 0
-    ? games.nGameTime > 0 && games.nCurGameTime >= games.nGameTime
-    : games.nBoxScore.some(score => score <= 0);
+  (games.nGameTime > 0 && games.nCurGameTime >= games.nGameTime) ||
+  (rule.nBoxPlayMode !== 0 && games.nBoxScore.some(score => score <= 0));

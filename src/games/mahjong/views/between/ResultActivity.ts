@@ -1,4 +1,5 @@
 import { component } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { ResultActivity as Shared } from '#games/common/views/between/index';
 import { mahjongSide } from './side';
@@ -8,6 +9,10 @@ import { mahjongSide } from './side';
 export class ResultActivity extends Shared {
   protected get side() {
     return mahjongSide;
+  }
+
+  protected override isClockCovered(): boolean {
+    return super.isClockCovered() || pfbm.isShow('resultLayer');
   }
 }
 

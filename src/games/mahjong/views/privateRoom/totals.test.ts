@@ -6,6 +6,7 @@ import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { isSeen, nodeAt, textsIn, toldDuring } from '#games/common/onScreen.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { type BoxRoomRecord, boxRoomRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import { arrive } from '../../../../../practice/gateway/rooms/arriving';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
 import { type Guest, type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
@@ -172,13 +173,23 @@ it.each([false, true])(
   },
 );
 
-it('shows them after an escape, and says whose', async () => {
+it.each([false, true])('shows them after an escape, and says whose (between hands: %s)', async isBetween => {
   const company = await meet();
   const { at, friend } = company;
-  await beginHand(company);
-  await live(at, 8);
+  const script = await beginHand(company);
+  if (isBetween) await at.finishHand(script);
+  await live(at, isBetween ? 12 : 8);
   friend.say(leave(ReqPlayerLeave.TYPE.kForceLeave));
   expect([await live(at, 60), showsTotals()]).toEqual([['玩家小芳已经退出游戏，对局结束。'], true]);
+});
+
+it('says nothing of his own escape to whoever escapes between hands', async () => {
+  const company = await meet();
+  const { at } = company;
+  await at.finishHand(await beginHand(company));
+  await live(at, 12);
+  at.say(leave(ReqPlayerLeave.TYPE.kForceLeave));
+  expect(await live(at, 5)).toEqual([]);
 });
 
 it.each([
@@ -191,6 +202,17 @@ it.each([
   friend.say(leave());
   expect([await live(at, 60), showsTotals()]).toEqual([[], true]);
   expect([isSeen('totalResult', 'btnContinue'), wayOut()]).toEqual([canGoOn, before]);
+});
+
+it('offers another game again when the owner has come back', async () => {
+  const { at, friend } = await playToTotals('owner');
+  const { table } = at;
+  friend.say(leave());
+  await live(at, 5);
+  table.sit(friend.player);
+  arrive(table, friend.player);
+  await live(at, 5);
+  expect(isSeen('totalResult', 'btnContinue')).toBe(true);
 });
 
 it('has them again for a player who has lost his link, with all who have played', async () => {
