@@ -183,7 +183,7 @@ export class sanFangFuManager extends Shops {
     if (code < PayCode.paid || code > PayCode.last) return;
     console.log('onPayCB', code);
     // The store names no payment, but shows one at a time. A late word on an earlier one is taken for the latest's, too,
-    // until that has its own.
+    // until the next word corrects it.
     this.settle(this.atStore, code, message);
   };
 
