@@ -50,6 +50,8 @@ const MOST_TAPS = 4;
 const DEEDS = /order\/mobile|imgreview|skluckybox\/lottery/;
 /** Words for a player who can't buy now. */
 const BLOCKED = /正在发放中|太快了/;
+/** On the way to something else days can pass. */
+const OVER = /活动已结束/;
 
 /** Seconds that it takes to read something. */
 const READING = 1.5;
@@ -223,7 +225,9 @@ export class Life {
     await this.approach();
     await this.page.shopper.live(2);
     const { shopper } = this.page;
-    if (before === 'live' && !shopper.price(wish)) this.blame('still on offer, and sold', shopper.view());
+    const isOver = shopper.seen.some(({ text = '' }) => OVER.test(text));
+    if (before === 'live' && !shopper.price(wish) && !isOver)
+      this.blame('still on offer, and sold', shopper.view());
     const since = time.exactly();
     await shopper.tapPrice(wish);
     await shopper.live(1);

@@ -112,10 +112,10 @@ function wrongRewards(pursuit: Pursuit): Fault[] {
   return pursuit.distracted < Infinity ? [] : wrongPraise(pursuit);
 }
 
-/** A prop that he has got for his own gold or diamonds, on the way to what he wants. */
+/** A prop that he has got for his own gold, diamonds or beads, on the way to what he wants. */
 const isToldInWords = ({ entries, seen }: Pursuit, name: string): boolean =>
   seen.some(({ text = '' }) => SUCCESS.test(text)) &&
-  entries.some(({ changes }) => changes[name] > 0 && PURSE.some(purse => changes[purse] < 0));
+  entries.some(({ changes }) => changes[name] > 0 && [...PURSE, 'beads'].some(purse => changes[purse] < 0));
 
 function wrongAwards(pursuit: Pursuit): Fault[] {
   const { entries, seen } = pursuit;
