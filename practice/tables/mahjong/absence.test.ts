@@ -175,6 +175,18 @@ describe('auto-play', () => {
     expect([isTrusted(), at.isAwaited, at.hand.seats[at.seat].melds]).toEqual([false, false, []]);
   });
 
+  it('begins with the first claim of a player without a link, and ends when he comes back', async () => {
+    const at = await sitDown(test.client);
+    fixDeal(at.world, playStories.addedKong, at.seat - 1);
+    await at.ready();
+    await at.waitUntil(() => at.isAwaited);
+    at.loseLink();
+    await at.wait(9.1);
+    await at.reload();
+    await at.wait(1);
+    expect(at.all(ML.msgTrust).map(({ nFlag }) => nFlag)).toEqual([1, 0]);
+  });
+
   it('gives the turn back with some time to use it', async () => {
     const at = await onTurn();
     await at.wait(16.5);

@@ -32,8 +32,9 @@ export class AutoPlay {
     const { company, timers, hand } = this.stage;
     const move = () => this.moveFor(seat);
     const takeOver = () => {
-      // Whoever lets a claim go by still plays himself.
-      if (hand.phase.is === 'claims') return this.letGo(seat);
+      // Whoever is there and lets a claim go by still plays himself.
+      if (hand.phase.is === 'claims' && company.isWatching(company.table.seats[seat]))
+        return this.letGo(seat);
       this.switch(seat, true);
       this.await(seat, 0);
     };

@@ -3,7 +3,6 @@ import { showNotice, showQuestion } from '#games/common/model/boxes';
 import { hideLayer } from '#games/common/model/layers';
 import { forgetWishToLeave } from '#games/common/model/scene/TableExit';
 import { protocolManager } from '#net/messages/ProtocolManager';
-import { UserData } from '#session/userData';
 import { tell } from '../bus';
 import { gameController2 } from '../controllers/gameController2';
 import type { LeavingEvents } from '../controllers/gameEvents';
@@ -37,7 +36,7 @@ export const leaving: MsgHandlers<LeavingEvents> = {
     hideLayer('messageBox1');
     hideLayer('messageBox3');
     // The server asks him first whether he means it.
-    const isOwn = name === UserData.nickname;
+    const isOwn = name === table.seating.selfPlayer?.nickname;
     showQuestion(isOwn ? '是否提出提前散桌请求？' : `'${name}'玩家提出提前散桌请求，是否同意？`, {
       ok: () => gameController2.sendVoteOnDismiss(DISMISS_VOTE.agree),
       cancel: () => gameController2.sendVoteOnDismiss(DISMISS_VOTE.refuse),

@@ -333,8 +333,7 @@ describe('notices', () => {
   });
 
   it('ask whoever wants to end the game early whether he means it', async () => {
-    UserData.nickname = '阿叶';
-    await client.receive(new GL.msgQueryDismiss({ name: '阿叶' }));
+    await client.receive(playerData(OWN, { szNickname: '阿叶' }), new GL.msgQueryDismiss({ name: '阿叶' }));
     await client.pass(500);
     expect(textIn('messageBox2')).toBe('是否提出提前散桌请求？');
   });

@@ -1,11 +1,11 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
 import { hideLayer } from '#games/common/model/layers';
-import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { gameController } from '../controllers/gameController';
 import type { GameEvents } from '../controllers/gameEvents';
 import { GLProtocol } from '../messages/GLProtocol';
+import { TableData } from '../table/TableData';
 import { timers } from './timers';
 
 const ANSWER = GLProtocol.msgRespDismiss.ENUM.FLAG;
@@ -24,7 +24,7 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
 
   queryDismiss({ name }) {
     // The server asks him first whether he means it.
-    const isOwn = name === UserData.nickname;
+    const isOwn = name === TableData.getSelf().nickname;
     if (!isOwn) tell('boxRoomInfo', 'setVoteInfo', true);
     showQuestion(isOwn ? '是否发起解散房间？' : `${name}发起解散房间，是否同意`, {
       ok: () => gameController.reqVoteOnDismiss(VOTE.AGREE),

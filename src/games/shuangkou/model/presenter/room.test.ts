@@ -6,7 +6,6 @@ import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { connect } from '#net/connection/Connect';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
-import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { deal, entry, ME, numidAt, OWN, playerData, seating, state, TABLE, who } from '../../script.fixture';
 import { ENUM_PLAYER_STATE } from '../gameDefine';
@@ -129,8 +128,8 @@ describe('a private room', () => {
   });
 
   it('asks who wants to dismiss the room whether he means it, before anybody votes', async () => {
+    await test.client.receive(playerData(OWN, { szNickname: '阿叶' }));
     test.client.forget();
-    UserData.nickname = '阿叶';
     await shown(new GL.msgQueryDismiss({ name: '阿叶' }));
     expect([textIn('messageBox2'), test.client.toldTo('boxRoomInfo')]).toEqual(['是否发起解散房间？', []]);
   });
