@@ -26,8 +26,10 @@ export class PracticeLink {
   /** Sees every message first, the link's own too, and keeps it by answering true: for a server that fails. */
   intercept: (message: Message) => boolean = () => false;
 
-  /** What waits until the client has got all that was sent before it, the oldest first. */
+  /** What waits until all that was sent before it has come to the client's device, the oldest first. */
   private readonly receipts: (() => void)[] = [];
+  /** What waits for the client itself after that. */
+  private readonly arrived: (() => void)[] = [];
   private unreadable = 0;
 
   constructor(
@@ -40,7 +42,7 @@ export class PracticeLink {
       this.isOpen = false;
       this.onClose();
     });
-    socket.on('pong', () => this.receipts.shift()?.());
+    socket.on('pong', () => this.arrived.push(...this.receipts.splice(0, 1)));
     // The close event follows.
     socket.on('error', () => {});
   }
@@ -52,7 +54,10 @@ export class PracticeLink {
     if (this.socket.bufferedAmount > MOST_UNREAD) this.drop();
   }
 
-  /** Calls back once all that was sent so far has come to the client. On a link that has died, it never does. */
+  /**
+   * Calls back once the client has taken in all that was sent so far. On a link that has died, it never does. A browser
+   * also answers the ping for a page that sleeps and may never wake up, so a heartbeat of its own has to follow.
+   */
   whenReceived(then: () => void): void {
     this.receipts.push(then);
     this.socket.ping();
@@ -87,6 +92,7 @@ export class PracticeLink {
   }
 
   protected take(message: Message): void {
+    if (isHeartbeat(message)) for (const then of this.arrived.splice(0)) then();
     if (message instanceof SrsProtocol.EncryptVer) this.send(new SrsProtocol.EncryptVer({ version: 1 }));
     else if (message instanceof SrsProtocol.ReqKey) this.giveKey();
     else if (message instanceof SrsProtocol.HeartBeat) this.send(new SrsProtocol.HeartBeat());

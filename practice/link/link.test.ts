@@ -201,6 +201,18 @@ it('ends a link that the server refuses, and one to nowhere', async () => {
   gate = await acceptLinks(() => {});
 });
 
+it('takes for received only what the client itself has had time for', async () => {
+  const connection = await open();
+  const received = vi.fn();
+  links[0].whenReceived(received);
+  await new Promise(done => setTimeout(done, 100));
+  expect(received).not.toHaveBeenCalled();
+  await vi.waitFor(() => {
+    connection.send(new SrsProtocol.HeartBeat());
+    expect(received).toHaveBeenCalledOnce();
+  });
+});
+
 it('ends a link that has fallen silent, and none that beats', async () => {
   const other = await acceptLinks(link => links.push(link), 0, 500);
   onTestFinished(other.close);

@@ -24,7 +24,7 @@ it('hears again of a delivery that was lost with the link, and of no other', asy
   im.follow({ className: 'player' }, { respImChargeMessage: delivery => heard.push(delivery) });
   linkWatch.initReConnect(() => {});
   pushDelivery(lobby.player, [gold(1)], [], 'first');
-  await play();
+  await play(6000);
   const link = lobby.player.links.im!;
   vi.spyOn(link, 'send').mockImplementation(() => link.drop());
   pushDelivery(lobby.player, [gold(2)], [], 'second');
