@@ -170,6 +170,18 @@ describe('the popups of the lobby', () => {
     },
   );
 
+  it('open below what has opened while they were loading', async () => {
+    enterLobby();
+    pfbm.async().ui('awardBox').show().hide();
+    await pass(100);
+    popups.addPopLayer(outsideName('gift'), true);
+    popups.startPopUp();
+    pfbm.async().ui('awardBox').show().autoTop();
+    await pass(100);
+    const seen = canvas().children.filter(({ active }) => active);
+    expect(seen.map(({ name }) => name)).toEqual(['gift', 'awardBox']);
+  });
+
   it('do not wait for the banner of the prize match', async () => {
     enterLobby();
     pfbm.async().ui('topMatchTips').show();

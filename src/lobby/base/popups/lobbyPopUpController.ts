@@ -150,7 +150,13 @@ export class LobbyPopUpController {
     console.log('弹出一个ui:', name);
     analyticsController.goodsExposureScene = 0;
     ChargeSourceUtil.setProductSource(ProductSource.SOURCE_LOBBY_FORCE);
-    pfbm.async().ui(name).show().playAnimation().autoTop();
+    // It may take long to load: what opens meanwhile, as a reward, stays on top of it.
+    const height = ++pfbm.zIndexCount;
+    pfbm
+      .async()
+      .ui(name)
+      .show(popup => pfbm.setZIndex(popup, height))
+      .playAnimation();
     this.queue.markShown(name);
     showings(name).add();
     this.timer.after(AFTER_SHOWING, () => this.goOn(name));
