@@ -24,14 +24,16 @@ export interface BoxContent {
   buttons?: ButtonInfo;
   /** The box stays above whatever opens after it. */
   pinned?: boolean;
+  /** Names a box of its own, which no other message takes. */
+  own?: string;
 }
 
 /** The box with one button or with two, for the lobby and the tables alike. */
 export function openBox(box: 'messageBox1' | 'messageBox2', content: BoxContent): void {
-  const { text, ok, cancel, buttons, pinned } = content;
+  const { text, ok, cancel, buttons, pinned, own } = content;
   const chain = pfbm
     .async()
-    .ui(box)
+    .ui(box, own)
     .show()
     .callFun(['messageBoxLayer'], 'setContent', text, ok, cancel, buttons)
     .playAnimation();

@@ -194,10 +194,11 @@ it('the way back to a held seat stands open at once, also after two quick taps o
 
   const quickStart = getScene()!.find('quickStartBtn')!.getComponent(Button)!;
   quickStart.click();
-  await until(() => isOpen('messageBox1'));
+  await until(() => isOpen('messageBox1seat'));
   quickStart.click();
   await play(100);
-  expect([seen().message, isOpen('waitingLayer')]).toEqual(['您当前仍有对局进行中，请完成您的对局！', false]);
-  await press('messageBox1', 'btnOK');
+  expect(textIn('messageBox1seat')).toBe('您当前仍有对局进行中，请完成您的对局！');
+  expect(isOpen('waitingLayer')).toBe(false);
+  await press('messageBox1seat', 'btnOK');
   expect(joins).toMatchObject([{ reconnect: true }]);
 });

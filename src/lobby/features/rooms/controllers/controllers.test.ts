@@ -3,6 +3,7 @@ import { enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { pfbm } from '#framework/ui/pfbm';
 import { saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { connect } from '#net/connection/Connect';
@@ -208,12 +209,14 @@ describe('a seat that the player still holds', () => {
   const find = (data: object = seat) =>
     raiseRoomEvent(EVENT_PLAYER_PLACE, { code: RoomMessageCode.PLAYER_PLACE_IN_ROOM, data });
 
-  it('is taken again from the lobby, whichever button is tapped', async () => {
+  it('is taken again from the lobby, whatever else he is told and whichever button he taps', async () => {
     for (const button of ['btnOK', 'btnClose']) {
       find();
+      showMessage('您的图片未通过审核');
       await pass(20);
-      expect(textIn('messageBox1')).toBe('您当前仍有对局进行中，请完成您的对局！');
-      await tap(ui('messageBox1').find(button)!);
+      await tap(ui('messageBox1').find('btnOK')!);
+      expect(textIn('messageBox1seat')).toBe('您当前仍有对局进行中，请完成您的对局！');
+      await tap(ui('messageBox1seat').find(button)!);
       expect([told.pop(), textIn('waitingLayer', 'LabelWait')]).toEqual([
         ['autoEnterGame', seat],
         '正在进入房间...',

@@ -1,5 +1,6 @@
 import { isGameScene } from '#framework/bundles/sceneMemory';
 import * as read from '#framework/format/read';
+import { openBox } from '#framework/ui/boxes';
 import type { Callback } from '#lobby/base/boxes/messageBoxLayer';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
@@ -165,7 +166,11 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
       this._tmpRelinkData = readSeat(data);
       if (isGameScene() || this._tmpRelinkData.isOver) return this.messageBoxJoinRoom();
       const goBack = () => this.messageBoxJoinRoom();
-      this.refuse('您当前仍有对局进行中，请完成您的对局！', goBack, goBack);
+      const text = '您当前仍有对局进行中，请完成您的对局！';
+      // Whatever else he is told meanwhile, his table needs him.
+      openBox('messageBox1', { text, ok: goBack, cancel: goBack, own: 'seat' });
+      hideWaiting();
+      RoomData.setIsJoinRoomIng(false);
     }
   }
 
