@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { showWaiting } from '#framework/ui/waiting';
+import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { buy } from '#lobby/base/purchase/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
@@ -16,6 +16,16 @@ it('shows what has come with the login, before there was a lobby', async () => {
   await play();
   for (let lobbies = 0; lobbies < 2; lobbies++) listenToIm('lobby');
   await play(6000);
+  expect(lobby.awards).toEqual([{ gold: 1 }]);
+});
+
+it('keeps what the last visit has bought while the player has to wait, as for his table', async () => {
+  showWaiting('加载中...', 60);
+  pushDelivery(lobby.player, [gold(1)]);
+  await play(6000);
+  expect(lobby.awards).toEqual([]);
+  hideWaiting();
+  await play(1000);
   expect(lobby.awards).toEqual([{ gold: 1 }]);
 });
 

@@ -81,8 +81,10 @@ function announce(delivery: Delivery): void {
 function showNext(): void {
   const { due } = deliveries;
   if (!due.length) return;
-  const isFree = !pfbm.isShow('awardBox');
   const [awards, delivery] = due[0];
+  // A wait that is not for these goods can lead to a table, and the popup would go with the lobby.
+  const isLeaving = pfbm.isShow('waitingLayer') && !orderOf(delivery)?.arrived;
+  const isFree = !isLeaving && !pfbm.isShow('awardBox');
   // He may have claimed it again meanwhile.
   if (isFree) unlessClaimed(delivery, () => show(awards, delivery));
   const goOn = inThisVisit(() => {

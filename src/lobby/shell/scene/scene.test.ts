@@ -254,7 +254,9 @@ describe('what the IM service tells', () => {
     vi.spyOn(sanFangFuManager.getInstance(), 'getProductShowAwardEx').mockReturnValue([
       { type: 11, propid: 120346, value: 1 },
     ]);
+    toolController.treeData = tree;
     await startLobby();
+    answer();
     const shown = vi.spyOn(pfbm, 'callFun');
     const awards = () =>
       shown.mock.calls.filter(([method]) => String(method) === 'onUpdateData').map(([, map]) => map);
