@@ -88,7 +88,7 @@ export class Life {
     private readonly journal: Journal,
     private readonly order: Order,
   ) {
-    this.world = new World({ ...plan.world, clock: time, options: { popups: false } });
+    this.world = new World({ ...plan.world, clock: time, options: { popups: true } });
     this.world.deriveKey = deriveAtOnce;
     this.line = new BadLine(time, plan.luck.line, journal.note);
     this.network = startServers(this.world, this.line);
@@ -208,7 +208,7 @@ export class Life {
       distracted,
       wishes: wanted.map(name => ({ name, ...page.shopper.wishOf(name) })),
       entries: ledger.entries.filter(isSince),
-      seen: [...this.seen, ...page.shopper.seen].filter(isSince),
+      seen: [...this.seen, ...page.shopper.seen].filter(one => isSince(one) && !one.isCovered),
       payments: bank.payments.filter(({ begun }) => begun >= since),
     };
   }

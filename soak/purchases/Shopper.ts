@@ -1,4 +1,5 @@
-import { Label, type Node, RichText, Sprite } from '#engine';
+import { getScene, Label, type Node, RichText, Sprite } from '#engine';
+import { hitTest } from '#engine/input/hitTest';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -23,6 +24,8 @@ export interface Seen {
   numid: number;
   /** What the reward popup was given. */
   awards?: object;
+  /** Something lay on top of that popup when he last looked. */
+  isCovered?: boolean;
   /** Or words. */
   text?: string;
   /** They ask him to wait. */
@@ -98,8 +101,16 @@ export class Shopper {
       if (!node.activeInHierarchy || !(BOXES.test(box) || box === WAIT)) continue;
       const text = shownIn(node).map(textOf).filter(Boolean).join(' ').replace(CLOCK, '');
       this.reading.set(box, text);
+      if (box === 'awardBox') this.checkReward(node);
       if (last.get(box) !== text && box !== 'awardBox') this.note({ text, isWait: box === WAIT });
     }
+  }
+
+  /** He knows of a screen that he has just opened himself, and a wait goes away again. */
+  private checkReward(box: Node): void {
+    const reward = this.seen.filter(({ awards }) => awards).at(-1);
+    if (reward && !reward.isOpening && !isOpen(WAIT))
+      reward.isCovered = !hitTest(getScene()!, middleOf(box))?.isWithin(box);
   }
 
   /** Puts away what he has read, and says no to what he hasn't asked for. */

@@ -9,8 +9,8 @@ const MONEY = ['gold', 'zuanshi'];
 const UNTOLD = /^(120177|120178|120315|120339|120345|called .*|head .*)$/;
 /** What a reward popup names beside the rewards: its own settings, and rights that no purse holds. */
 const NO_AWARDS = /^(isOrder|adAward|forceNotClose|1\d{7})$/;
-/** Some things come or end by themselves when he asks for what he has. */
-export const BY_ITSELF = /PropsData|PlayerConnect/;
+/** Some things come or end by themselves when he asks for what he has, or logs in, as another link may begin just then. */
+export const BY_ITSELF = /PropsData|PlayerConnect|EncryptVer/;
 
 const dressIn = (name: string): string | undefined => /^until (.*)/.exec(name)?.[1];
 

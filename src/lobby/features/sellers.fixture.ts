@@ -7,7 +7,7 @@ import { readOffer } from '#games/common/model/between/Offers';
 import { askForPacks, offerPack } from '#games/common/views/chat/packs';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { isOpen, pace, play, press, tap, until } from '#lobby/hands.fixture';
+import { findOn, isOpen, pace, play, press, tap, until } from '#lobby/hands.fixture';
 import { UserData } from '#session/userData';
 import { registeredAt } from '../../../practice/features/common/kinds';
 import { addressOf } from '../../../practice/features/exchange/address';
@@ -55,7 +55,7 @@ const HAND = { game: 42038, room: roomTable[0].rooms[0], level: 0, multiplier: 2
 export async function open(screen: string, ...taps: string[]): Promise<void> {
   await tap('awardBox', 'btnTake');
   openFeature(outsideName(screen));
-  await until(() => isOpen(screen));
+  await until(() => findOn(screen, screen));
   await play(1000);
   // The week's voucher of a member.
   await tap('awardBox', 'btnTake');
