@@ -26,7 +26,8 @@ export interface Fault {
 }
 
 const SUCCESS = /恭喜|成功/;
-const FAILURE = /失败|超时|请检查您的网络|未开启|稍后再试/;
+/** An offer whose time is over says "您已超时". */
+const FAILURE = /失败|(?<!您已)超时|请检查您的网络|未开启|稍后再试/;
 /** About a screen that could not be opened. */
 const NO_SCREEN = /开小差|获取信息失败|远程服务器未开启/;
 const LOOK_YOURSELF = /查看余额/;

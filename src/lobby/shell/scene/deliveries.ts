@@ -53,7 +53,9 @@ function arrive(delivery: Delivery): void {
   tellArrival();
   if (shown instanceof Promise) shown.then(inThisVisit(() => endDelivery(delivery)));
   else if (shown === true) endDelivery(delivery);
-  else setTimeout(inThisVisit(announce), SHOW_AFTER, delivery);
+  // After the last visit none is, and he could buy the same again meanwhile. Not so without goods: until he is told,
+  // whatever he taps belongs to the old claim.
+  else setTimeout(inThisVisit(announce), order?.arrived || !delivery.goods.length ? SHOW_AFTER : 0, delivery);
 }
 
 /** Unless the store has told him already. */
