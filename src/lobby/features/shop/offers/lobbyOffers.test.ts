@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { localStore, Sprite } from '#engine';
+import { Button, localStore, Sprite } from '#engine';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
@@ -191,6 +191,19 @@ it('the daily special gives all six prizes in a week, one draw of them free', as
   expect(lobby.orders).toHaveLength(draws - 1);
   expect(lobby.awards).toContainEqual({ gold: 60_000, 10000001: 1 });
   expect(Number(UserData.sr)).toBe(GOLD + draws * 60_000 + 126_000);
+});
+
+it('the daily special is no longer for sale when the one that he paid in his last visit arrives', async () => {
+  lobby.store.behaviour = 'hasty';
+  const isForSale = () => ui('daySaleCharge').find('payGetBtn')!.getComponent(Button)!.interactable;
+  await lobby.switchTo('buyer');
+  await open('daySaleCharge');
+  await press('daySaleCharge', 'payGetBtn');
+  await lobby.switchTo('buyer');
+  await open('daySaleCharge');
+  expect([lobby.awards.length, isForSale()]).toEqual([0, true]);
+  await play(10_000);
+  expect([lobby.awards.length, isForSale()]).toEqual([1, false]);
 });
 
 describe('the gift of a room too dear', () => {

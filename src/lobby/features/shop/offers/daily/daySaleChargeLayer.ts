@@ -6,7 +6,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
-import { ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
+import { onArrival, ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -58,6 +58,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
     this.isTimeGet = false;
     daySaleChargeController.follow(this, { getActInfo: reply => this.respActInfo(reply) });
     eachDay(this, () => daySaleChargeController.getActInfo());
+    onArrival(this, () => daySaleChargeController.getActInfo());
   }
 
   respActInfo({ code, data, message }: Reply<DaySale>): void {
@@ -71,7 +72,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
   }
 
   onBtnPay(): void {
-    this.pay({ waitText: '正在支付中~', arrived: () => daySaleChargeController.getActInfo() });
+    this.pay({ waitText: '正在支付中~' });
     reportEvent(TK_ID.ZW_TK_EVENT_BTN_DAYSALE_PAY, '点击抽一次按钮');
   }
 
