@@ -10,12 +10,12 @@ import { linkWatch } from './linkWatch';
 const lobby = useLobby();
 const im = ImManager.getInstance('im');
 
-it('shows what has come with the login, before there was a lobby', async () => {
+it('shows at once what has come with the login, before there was a lobby', async () => {
   im.init();
   pushDelivery(lobby.player, [gold(1)]);
   await play();
   for (let lobbies = 0; lobbies < 2; lobbies++) listenToIm('lobby');
-  await play(6000);
+  await play(1000);
   expect(lobby.awards).toEqual([{ gold: 1 }]);
 });
 

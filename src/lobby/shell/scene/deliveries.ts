@@ -53,8 +53,8 @@ function arrive(delivery: Delivery): void {
   tellArrival();
   if (shown instanceof Promise) shown.then(inThisVisit(() => endDelivery(delivery)));
   else if (shown === true) endDelivery(delivery);
-  // After the last visit none is, and he could buy the same again meanwhile. Not so without goods: until he is told,
-  // whatever he taps belongs to the old claim.
+  // No screen has sold what is left of the last visit, and he could buy the same again before he sees it. Where there
+  // are no goods he can't: until he is told, whatever he taps belongs to the old claim.
   else setTimeout(inThisVisit(announce), order?.arrived || !delivery.goods.length ? SHOW_AFTER : 0, delivery);
 }
 
