@@ -9,6 +9,6 @@ it.each([
 ] as const)('pays up to 500,000 for %s', (_, card, bonus, sign) => {
   const player = testWorld().players.known('阿明', '阿明');
   give(propsOf(player), card, 3);
-  const paid = [499_999, 500_000, 500_001].map(amount => claimBonus(player, sign * amount)[bonus]);
+  const paid = [499_999, 500_000, 500_001].map(amount => claimBonus(player, sign * amount, sign > 0)[bonus]);
   expect([paid, countOf(propsOf(player), card)]).toEqual([[499_999, 500_000, 500_000], 0]);
 });

@@ -45,18 +45,20 @@ function percentsOf(player: Player): Percents {
 }
 
 /** Uses up the card that applies. */
-export function claimBonus(sitter: Sitter, score: number): Bonus {
+export function claimBonus(sitter: Sitter, score: number, hasWon: boolean): Bonus {
   if (!(sitter instanceof Player)) return NO_BONUS;
   const byCard = (card: number, amount: number) =>
     amount > 0 && spend(propsOf(sitter), card, 1) ? Math.min(amount, MOST_FROM_CARD) : 0;
   const percents = score > 0 ? percentsOf(sitter) : NO_BONUS.percents;
-  const share = (percent: number) => Math.floor((Math.max(0, score) * percent) / 100);
+  // A loser's bombs can bring him gold, too.
+  const won = hasWon ? score : 0;
+  const share = (amount: number, percent: number) => Math.floor((Math.max(0, amount) * percent) / 100);
   return {
     lossUndone: byCard(NO_LOSS_CARD, -score),
-    winDoubled: byCard(DOUBLE_BUFF, score),
-    head: share(percents.head),
-    vip: share(percents.vip),
-    role: claimWinBonus(sitter, score),
+    winDoubled: byCard(DOUBLE_BUFF, won),
+    head: share(won, percents.head),
+    vip: share(score, percents.vip),
+    role: claimWinBonus(sitter, won),
     percents,
   };
 }

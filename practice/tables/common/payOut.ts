@@ -17,6 +17,8 @@ export interface Outcome {
   bombs?: readonly HandEnded['bombs'][];
   /** The seat that has escaped. */
   runaway?: number;
+  /** Who has won where gold doesn't tell it: the others' bombs can cost a winner more than he gets. */
+  won?: readonly boolean[];
 }
 
 export function takeFee({ fee, sitters }: Company): void {
@@ -29,11 +31,17 @@ export const canSpare = ({ fee, isPlaying, table }: Company, { gold }: Sitter, p
 
 /** Changes gold, records and props, and then lets the world know. Gives what the house has added, by seat. */
 export function payOut({ sitters, table: { room }, world }: Company, outcome: Outcome): Bonus[] {
-  const { scores, housePays, multiplier, endValue, bombs, runaway } = outcome;
-  const bonuses = sitters.map((sitter, seat) => (housePays ? claimBonus(sitter, scores[seat]) : NO_BONUS));
+  const { scores, housePays, multiplier, endValue, bombs, runaway, won } = outcome;
+  const fates = scores.map((score, seat) => {
+    if (won?.[seat]) return 'win';
+    return won || seat === runaway ? 'lost' : fateOf(score);
+  });
+  const bonuses = sitters.map((sitter, seat) =>
+    housePays ? claimBonus(sitter, scores[seat], fates[seat] === 'win') : NO_BONUS,
+  );
   const gains = scores.map((score, seat) => score + totalOf(bonuses[seat]));
   sitters.forEach((sitter, seat) => {
-    const fate = seat === runaway ? 'lost' : fateOf(scores[seat]);
+    const fate = fates[seat];
     sitter.gold += gains[seat];
     sitter.record[fate]++;
     if (seat !== runaway) sitter.record.jy += EXPERIENCE[fate];
@@ -45,7 +53,7 @@ export function payOut({ sitters, table: { room }, world }: Company, outcome: Ou
       game: room.game,
       room,
       level: room.level,
-      won: scores[seat] > 0,
+      won: fates[seat] === 'win',
       goldWon: gains[seat],
       multiplier,
       endValue,

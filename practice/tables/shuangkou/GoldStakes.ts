@@ -13,7 +13,7 @@ import type { Hand } from './rules/hand';
 import { linesOf } from './rules/multiples';
 import type { RoomRules } from './rules/roomRules';
 import type { Score } from './rules/score';
-import { SEATS } from './rules/seats';
+import { onOneSide, SEATS } from './rules/seats';
 import type { Settlement, Stakes } from './stakes';
 
 const { KICK_REASON_NOT_READY } = GL.msgKickReason.ENUM.FLAG;
@@ -69,6 +69,7 @@ export class GoldStakes implements Stakes {
       endValue: END_VALUES[score.sEndType] ?? 1,
       bombs: SEATS.map(seat => bombsOf(hand, seat)),
       runaway: sEscapeSeat,
+      won: isPlayedOut ? SEATS.map(seat => onOneSide(seat, hand.finished[0])) : undefined,
     });
     const iScore = scores.map((gold, seat) => gold + totalOf(bonuses[seat]));
     return { iScore, replayScore: iScore, nYXBD, bonuses, news: matchInfo(company, before) };

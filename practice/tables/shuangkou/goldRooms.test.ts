@@ -11,14 +11,14 @@ import type { HandEnded } from '../../gateway/notices';
 import { countOf, DOUBLE_BUFF, DOUBLE_CARD, give, NO_LOSS_CARD, propsOf } from '../../gateway/props';
 import { TestServers } from '../common/servers.fixture';
 import { fixDeals } from './fixedDeals';
-import { sum } from './rules/seats';
+import { onOneSide, sum } from './rules/seats';
 import { CardGuest, Server } from './table.fixture';
 
 const { ReqLeaveRoom, ReqPlayerAct, ReqPlayerLeave, ReqUseProps } = GameProtocol;
 const { RespLeaveRoom, RespPlayerAct, RespPlayerLeave, RespUseProps } = GameProtocol;
 const { kForceLeave, kWillLeave } = ReqPlayerLeave.TYPE;
 
-/** In the game without wilds or multiples, these two go out at once: a double win, of 3 × 50. */
+/** In the game without wilds or multiples, these two go out at once: a double win, of 4 × 50. */
 const WINNERS = ['333 444 555 666 777 888 999 TTT JJJ', 'QQQQQQQQ KKKKKKKK AAAAAAAA 222'].map(cardsOf);
 const WON = { cards: [WINNERS[0], [], WINNERS[1]] };
 const LOST = { cards: [[], WINNERS[0], [], WINNERS[1]], leader: 1 };
@@ -42,43 +42,64 @@ it('takes the fee, pays the win with what the house adds, and tells the world on
   expect(guest.last(GL.msgPayProp)).toMatchObject({ nDoublePayProp: 1 });
 
   fixDeals(world, WON, WON);
-  expect(guest.playHand().iScore).toEqual([150 + 150 + 7, -150, 150, -150]);
-  expect(guest.last(GL.msgUsePayProp)?.nUseDoublePayProp).toEqual([150, 0, 0, 0]);
-  expect([player.gold, player.record.win]).toEqual([2000 - 50 + 307, 1]);
+  expect(guest.playHand().iScore).toEqual([200 + 200 + 10, -200, 200, -200]);
+  expect(guest.last(GL.msgUsePayProp)?.nUseDoublePayProp).toEqual([200, 0, 0, 0]);
+  expect([player.gold, player.record.win]).toEqual([2000 - 50 + 410, 1]);
   expect(guest.last(FW.msgPlayerData, ({ nSeat }) => nSeat === 0)?.nGameMoney).toBe(player.gold);
-  expect(ended).toMatchObject([{ game: 42059, won: true, goldWon: 307, ranAway: false }]);
+  expect(ended).toMatchObject([{ game: 42059, won: true, goldWon: 410, ranAway: false }]);
   expect([DOUBLE_CARD, DOUBLE_BUFF].map(id => countOf(propsOf(player), id))).toEqual([2, 0]);
 
   propsOf(player).dresses[120182].end = world.clock.now();
-  expect(guest.playHand().iScore[0]).toBe(150);
+  expect(guest.playHand().iScore[0]).toBe(200);
 });
 
 it.each([
-  ['the frame 大奖赛宗师', 120186, 0, 4, 0],
-  ['the frame 小财神', 120188, 0, 7, 0],
+  ['the frame 大奖赛宗师', 120186, 0, 6, 0],
+  ['the frame 小财神', 120188, 0, 10, 0],
   ['a frame that promises nothing', 120189, 0, 0, 0],
-  ['the highest VIP level', 120189, 50_000, 0, 7],
-  ["that level and the VIPs' frame", 120182, 50_000, 0, 15],
+  ['the highest VIP level', 120189, 50_000, 0, 10],
+  ["that level and the VIPs' frame", 120182, 50_000, 0, 20],
 ])('adds to a win, and to no loss, what is due for %s', (_, frame, growth, head, vip) => {
   const { guest, player, world } = seated();
   propsOf(player).dresses[frame] = { end: NEVER };
   propsOf(player).worn[DressType.headFrame] = frame;
   vipOf(player).growth = growth;
   fixDeals(world, WON, LOST);
-  expect(guest.playHand().iScore).toEqual([150 + head + vip, -150, 150, -150]);
+  expect(guest.playHand().iScore).toEqual([200 + head + vip, -200, 200, -200]);
   expect(guest.last(GL.msgExtraBonus)).toMatchObject({
     nHeadBonus: [head, 0, 0, 0],
     nVipBonus: [vip, 0, 0, 0],
   });
-  expect(guest.playHand().iScore[0]).toBe(-150);
+  expect(guest.playHand().iScore[0]).toBe(-200);
+});
+
+it('counts a hand for the side that is out first, whatever the bombs of the others have cost it', () => {
+  const { guest, ended, player } = seated(Server.fenka);
+  const hands = Array.from({ length: 30 }, () => {
+    player.gold = 3000;
+    const { iScore, sWinOrder } = guest.playHand();
+    const isFirst = onOneSide(guest.seat, sWinOrder.indexOf(1));
+    return { isFirst, hasGained: iScore[guest.seat] > 0 };
+  });
+  expect(ended.map(({ won }) => won)).toEqual(hands.map(({ isFirst }) => isFirst));
+  expect(player.record.win).toBe(hands.filter(({ isFirst }) => isFirst).length);
+  expect(hands).toContainEqual({ isFirst: true, hasGained: false });
 });
 
 it('gives a loss back for the card against it', () => {
   const { guest, player, world } = seated();
   give(propsOf(player), NO_LOSS_CARD, 2);
   fixDeals(world, LOST);
-  expect(guest.playHand().iScore).toEqual([0, 150, -150, 150]);
+  expect(guest.playHand().iScore).toEqual([0, 200, -200, 200]);
   expect([player.gold, player.record.lost, countOf(propsOf(player), NO_LOSS_CARD)]).toEqual([1950, 1, 1]);
+});
+
+it('keeps the card for a double win when he loses, though his bombs bring him gold', () => {
+  const guest = new CardGuest(new TestServers({ seed: 18 })).sitDown(Server.fenka, 0, 5000).connect();
+  give(propsOf(guest.player), DOUBLE_BUFF, 1);
+  const { iScore, sWinOrder } = guest.playHand();
+  const hasWon = onOneSide(guest.seat, sWinOrder.indexOf(1));
+  expect([hasWon, iScore[guest.seat], countOf(propsOf(guest.player), DOUBLE_BUFF)]).toEqual([false, 300, 1]);
 });
 
 it('takes no more than a computer has, and replaces him only when the player goes on', () => {
@@ -86,7 +107,7 @@ it('takes no more than a computer has, and replaces him only when the player goe
   const poor = guest.table.seats[1]!;
   poor.gold = 100;
   fixDeals(world, WON);
-  expect(guest.playHand().iScore.slice(1)).toEqual([-50, 100, -150]);
+  expect(guest.playHand().iScore.slice(1)).toEqual([-50, 125, -200]);
   expect([poor.gold, guest.table.seats[1]]).toEqual([0, undefined]);
   expect(guest.last(FW.msgPlayerLeave)?.nNumberID).toBe(poor.numid);
   guest.beginHand();

@@ -92,6 +92,12 @@ it.each(['audition', 'online match', 'grand prize match'] as const)(
   },
 );
 
+it.each(['audition', 'online match'] as const)('pays the gold of the %s as its points, 4-2-1', name => {
+  const guest = seatedFor(name);
+  const { base } = guest.table.room;
+  expect([guest.playHand().iScore[0], contests[name].pointsOf(guest.player)]).toEqual([4 * base, 400]);
+});
+
 it.each([
   ['audition', 3, 400, 0],
   ['audition', 5, 440, 40],

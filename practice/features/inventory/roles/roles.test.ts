@@ -36,7 +36,7 @@ it('sells the role for less only during the sale, and to nobody who has it for g
 
 it("adds to the lady's wins up to a limit a day", () => {
   const { clock, player, wearLady } = newPlayer();
-  const bonuses = (...scores: number[]) => scores.map(score => claimBonus(player, score).role);
+  const bonuses = (...scores: number[]) => scores.map(score => claimBonus(player, score, score > 0).role);
   expect(bonuses(1000)).toEqual([0]);
   wearLady();
   expect(bonuses(-1000, 1000, 9_000_000, 1000)).toEqual([0, 50, 299_950, 0]);

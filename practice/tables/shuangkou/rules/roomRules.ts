@@ -50,7 +50,7 @@ export const bombsContribute = (rules: RoomRules): boolean => rules.nBombGongTyp
 
 /** `ruleText` is what the owner of a private table has chosen. */
 export function roomRules(
-  room: Pick<Room, 'game' | 'base' | 'entry' | 'privateKind'>,
+  room: Pick<Room, 'game' | 'base' | 'entry' | 'flag' | 'privateKind'>,
   ruleText = '',
 ): RoomRules {
   const game = games.get(room.game);
@@ -66,6 +66,8 @@ export function roomRules(
     nPlayTimeLimit: 1,
     nCanMix: 1,
     nMixFee: room.base,
+    // The audition promises 4-2-1 for the gold, too; the online match scores alike.
+    nSKMultType: room.flag ? 1 : game.nSKMultType,
     iBase: room.base,
     nServicePay: room.base,
     nMinStartJF: room.entry[0],
