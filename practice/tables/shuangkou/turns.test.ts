@@ -125,6 +125,22 @@ it('plays for a player whose time is up, until he takes over again', () => {
   expect(guest.last(GL.msgTrustPunishment)?.seats).toEqual([0]);
 });
 
+it.each([
+  [[19], []],
+  [[12, 12], []],
+  [[21], [0]],
+])('penalises auto-play of %j seconds as its count has warned: %j', (stretches, seats) => {
+  const { guest, servers } = seated();
+  guest.beginHand();
+  for (const seconds of stretches) {
+    guest.send(new GL.msgTrust({ sTrustSeat: 0, bTrust: true }));
+    servers.pass(seconds);
+    guest.send(new GL.msgTrust({ sTrustSeat: 0, bTrust: false }));
+  }
+  guest.playHand();
+  expect(guest.last(GL.msgTrustPunishment)?.seats).toEqual(seats);
+});
+
 it('ends auto-play when the player is out', () => {
   const { guest, servers } = seated({ cards: QUICK_WIN.map(cardsOf) });
   guest.beginHand();

@@ -2,9 +2,9 @@ import type { Company } from '../../common/Company';
 import { SEATS } from '../rules/seats';
 import { trust } from './news';
 
-/** For which players the computer moves, and for how long it has done so in this hand. */
+/** For which players the computer moves, and for how long it has done so at a stretch: their clients count that. */
 export class AutoPlay {
-  readonly usedMs = SEATS.map(() => 0);
+  readonly longestMs = SEATS.map(() => 0);
   /** By seat, in seconds. */
   private readonly since = new Map<number, number>();
 
@@ -26,7 +26,8 @@ export class AutoPlay {
   switchOff(seat: number): void {
     const since = this.since.get(seat);
     if (since === undefined) return;
-    this.usedMs[seat] += 1000 * (this.company.world.clock.exactly() - since);
+    const ms = 1000 * (this.company.world.clock.exactly() - since);
+    this.longestMs[seat] = Math.max(this.longestMs[seat], ms);
     this.since.delete(seat);
     this.company.tellAll(trust(seat, false));
   }

@@ -66,7 +66,7 @@ export class HandInPlay {
     const { autoPlay } = this.turns;
     round.stop();
     for (const seat of autoPlay.seats) autoPlay.switchOff(seat);
-    if (round.hand.end) conclude(round, stakes, autoPlay.usedMs);
+    if (round.hand.end) conclude(round, stakes, autoPlay.longestMs);
     else annul(round);
     this.onOver();
   }

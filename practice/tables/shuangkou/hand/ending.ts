@@ -14,7 +14,7 @@ import { replaySteps } from './replay';
 
 const { endGameType_Forc, endGameType_Normal } = EndGameType;
 
-/** Pays for a hand that has ended, and tells the result. `trustMs` is each seat's time on auto-play. */
+/** Pays for a hand that has ended, and tells the result. `trustMs` is each seat's longest time on auto-play. */
 export function conclude(round: Round, stakes: Stakes, trustMs: readonly number[]): void {
   const { company, hand } = round;
   const score = scoreOf(hand, trustMs);

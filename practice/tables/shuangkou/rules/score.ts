@@ -4,7 +4,7 @@ import { balances, contributionOf, doublingOf, MOST_LINES, multipleOf, paidTo } 
 import { isPrivate } from './roomRules';
 import { onOneSide, partnerOf, SEATS } from './seats';
 
-/** More auto-play than this in a hand is penalised in gold rooms. */
+/** More auto-play than this at a stretch is penalised in gold rooms. */
 export const TRUST_LIMIT_MS = 20_000;
 /** In bases, to each other seat. */
 const ESCAPE_COST = 3;
@@ -34,7 +34,7 @@ export interface Score {
   scores: number[];
 }
 
-/** Of a hand that has ended; `trustMs` is how long each seat was on auto-play. */
+/** Of a hand that has ended; `trustMs` is how long each seat was on auto-play at a stretch. */
 export function scoreOf(hand: Hand, trustMs: readonly number[] = []): Score {
   const { rules, finished } = hand;
   const { type, seat: ender } = hand.end!;
