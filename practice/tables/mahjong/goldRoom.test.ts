@@ -44,7 +44,7 @@ describe('gold', () => {
       expect(gold()).toEqual(gold().map((_, seat) => shownScore(seat)));
       expect(Number(UserData.sr)).toBe(at.player.gold);
     }
-    expect(at.all(FW.msgMessageBox).map(({ szText }) => szText)).toEqual(['本场对局费500金币']);
+    expect(at.all(FW.msgMessageBox).map(({ szText }) => szText)).toEqual(Array(2).fill('本场对局费500金币'));
   });
 
   it('is all there while a hand runs, for the servers may end in it', async () => {

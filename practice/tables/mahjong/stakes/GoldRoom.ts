@@ -59,7 +59,7 @@ export class GoldRoom implements Stakes {
   }
 
   notices(): Message[] {
-    return this.dealership ? [] : [new FW.msgMessageBox({ szText: `本场对局费${this.company.fee}金币` })];
+    return [new FW.msgMessageBox({ szText: `本场对局费${this.company.fee}金币` })];
   }
 
   showLimit(player: Player): void {
