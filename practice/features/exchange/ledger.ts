@@ -1,4 +1,4 @@
-import { dayStart } from '../../gateway/calendar';
+import { dayStart, weekStart } from '../../gateway/calendar';
 import type { Player } from '../../gateway/Player';
 import { PlayerLists } from '../../gateway/PlayerLists';
 import { passingStateOf, stateOf } from '../../gateway/stateOf';
@@ -24,41 +24,38 @@ const purchases = new PlayerLists<Purchase>('exchangePurchases');
 /** The oldest first. */
 export const purchasesOf = (player: Player): readonly Purchase[] => purchases.of(player);
 
-/** What everybody has bought, the oldest first, and how many of each product. */
-interface Ledger {
-  sales: Sale[];
-  sold: Partial<Record<number, number>>;
-}
-
-function enter({ sales, sold }: Ledger, sale: Sale): void {
-  sales.push(sale);
-  sold[sale.productId] = (sold[sale.productId] ?? 0) + sale.count;
-}
-
-/** It is read when it is first asked for, and that takes a moment with many sales. */
+/** What everybody has bought, the oldest first. It is read when first asked for, and that takes a moment with many sales. */
 export const ledgerOf = passingStateOf((world: World) => {
-  const ledger: Ledger = { sales: [], sold: {} };
-  const sales = purchases.all(world).map(([numid, purchase]) => ({ numid, ...purchase }));
-  for (const sale of sales.sort((a, b) => a.time - b.time)) enter(ledger, sale);
-  return ledger;
+  const sales: Sale[] = purchases.all(world).map(([numid, purchase]) => ({ numid, ...purchase }));
+  return { sales: sales.sort((a, b) => a.time - b.time) };
 });
 
 export function record(player: Player, purchase: Purchase): void {
   const { numid, world } = player;
-  const ledger = ledgerOf(world);
+  const { sales } = ledgerOf(world);
   purchases.of(player).push(purchase);
-  world.payments.tell(() => enter(ledger, { numid, ...purchase }));
+  world.payments.tell(() => sales.push({ numid, ...purchase }));
 }
 
 const units = (sales: readonly { count: number }[]): number =>
   sales.reduce((total, { count }) => total + count, 0);
+
+/** How many have gone since Monday: then everything is restocked. */
+function soldOf(world: World, id: number): number {
+  const { sales } = ledgerOf(world);
+  const monday = weekStart(world.clock.now());
+  let sold = 0;
+  for (let i = sales.length - 1; i >= 0 && sales[i].time >= monday; i--)
+    if (sales[i].productId === id) sold += sales[i].count;
+  return sold;
+}
 
 /** How many of a product have gone to everybody, and to this player in all and today. */
 export function countsOf(player: Player, { id }: Product) {
   const own = purchasesOf(player).filter(({ productId }) => productId === id);
   const midnight = dayStart(player.world.clock.now());
   return {
-    sold: ledgerOf(player.world).sold[id] ?? 0,
+    sold: soldOf(player.world, id),
     exccnt: units(own),
     dayexccnt: units(own.filter(({ time }) => time >= midnight)),
   };

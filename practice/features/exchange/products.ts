@@ -2,7 +2,7 @@ import { deployment } from '#framework/config/deployment';
 import { RENAME_CARD } from '#lobby/base/props/catalogue/normalProps';
 import { propPicture } from '#lobby/base/props/catalogue/prop';
 import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
-import { counted, gold, type Item } from '../../gateway/goods';
+import { counted, GOLD_PER_YUAN, gold, type Item } from '../../gateway/goods';
 import { DOUBLE_CARD, TEA } from '../../gateway/props';
 import { inCoupons } from '../common/coupons';
 
@@ -71,8 +71,14 @@ const prop = (id: number, name: string, picture: string, yuan: number, item: Ite
   });
 
 /** Has its price in 福卡. */
-const forCards = (id: number, name: string, picture: string, price: number, desc: string) =>
-  product(id, name, picture, 0, Type.fuka, desc, { currency: FUKA, price });
+const forCards = (
+  id: number,
+  name: string,
+  picture: string,
+  price: number,
+  desc: string,
+  more?: Partial<Product>,
+) => product(id, name, picture, 0, Type.fuka, desc, { currency: FUKA, price, ...more });
 
 const { limited, discounted, digital, appliances, household, toys, food, beauty, virtual, membership } = Type;
 
@@ -93,7 +99,7 @@ export const products: readonly Product[] = [
     most: 1,
     badge: FIRE,
   }),
-  product(106, '电饭煲', goods('cooker'), 180, limited + appliances, '三升容量，可预约。', { stock: 0 }),
+  product(106, '电饭煲', goods('cooker'), 180, limited, '三升容量，可预约。', { stock: 0 }),
   product(107, '熊猫玩偶', goods('plush'), 25, limited + toys, '柔软短绒，高三十厘米。', { stock: 25 }),
   product(10_001, '纪念麻将', goods('mahjong'), 120, limited, '活动限定，全套一百四十四张。', {
     stock: 20,
@@ -149,6 +155,14 @@ export const products: readonly Product[] = [
 
   forCards(601, '梅花折扇', goods('fan'), 15, '竹骨绢面，手绘梅花。'),
   forCards(602, '珍藏扑克', goods('cards'), 10, '两副装，正好打一局双扣。'),
+  // What the card itself promises, and the rules of the activity that gives it: a yuan's worth for a hundred.
+  forCards(603, '1元话费券', 'res/texture/shop/goods-phone-credit', 100, '充值到收件设置中的手机号。', {
+    type: Type.fuka + virtual,
+  }),
+  forCards(604, '1万金币', 'res/texture/shop/gold-1', 100, '1万金币将通过邮件发放，请在大厅邮件中领取。', {
+    type: Type.fuka + Type.prop,
+    item: gold(GOLD_PER_YUAN),
+  }),
 ];
 
 const byId = new Map(products.map(product => [product.id, product]));

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { COUPON } from '#lobby/features/exchange/model/product';
+import { findProp } from '#lobby/base/props/catalogue/findProp';
+import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
 import { DAY } from '../../gateway/clock';
 import { counted, grant } from '../../gateway/goods';
 import { countOf, propsOf } from '../../gateway/props';
@@ -79,9 +80,33 @@ it('takes at the end of the month what it has announced, and nothing that was ea
   }
 });
 
+it('restocks in the next week what the shop says is being restocked', () => {
+  const { ask, buy, clock, player } = shop();
+  propsOf(player).counted[COUPON] = 100_000;
+  ask('POST /api/2', home);
+  for (let week = 0; week < 2; week++, clock.advance(7 * DAY))
+    expect([buy(504, 3), buy(504)]).toEqual(['SUCCESS', 'OVER_LIMIT']);
+});
+
 it('sells a gift card for as many coupons as a prize of that worth holds', () => {
   const couponsAYuan = (name: string, coupons: number) => coupons / Number.parseInt(name, 10);
   const { name, price } = products.find(({ isCard }) => isCard)!;
   const prize = prizesOf.month.tiers[1].prizes.find(({ propid }) => propid === COUPON)!;
   expect(couponsAYuan(name, price)).toBe(couponsAYuan(prize.name!, prize.value));
+});
+
+it('gives phone credit and gold for 福卡, at the rate that the card tells', () => {
+  const { ask, buy, player } = shop();
+  const [rate, price] = /(\d+)福卡=1元话费/.exec(findProp(FUKA)?.desc ?? '')!;
+  ask('POST /api/2', home);
+  for (const name of ['1元话费券', '1万金币']) {
+    propsOf(player).counted[FUKA] = Number(price);
+    const product = products.find(each => each.currency === FUKA && each.name === name);
+    expect([rate, name, buy(product?.id ?? 0), countOf(propsOf(player), FUKA)]).toEqual([
+      rate,
+      name,
+      'SUCCESS',
+      0,
+    ]);
+  }
 });
