@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { ToolProtocol } from '#net/services/ToolProtocol';
+import { vipOf } from '../../gateway/charges';
+import { DAY } from '../../gateway/clock';
 import { countOf, give, propsOf } from '../../gateway/props';
 import { Guest, TestServers } from '../../tables/common/servers.fixture';
 
@@ -12,3 +14,17 @@ it('lets nobody use up the mark of his first charge, and so have the pack again'
   expect(guest.last(ToolProtocol.RespNewUserProps)?.flag).toBe(1);
   expect(countOf(propsOf(guest.player), mark)).toBe(1);
 });
+
+it.each([
+  [0, 1],
+  [10, 0],
+])(
+  "lets a player with a growth of %i wear the members' frame also after a month: flag %i",
+  (growth, flag) => {
+    const guest = new Guest(new TestServers());
+    vipOf(guest.player).growth = growth;
+    guest.servers.clock.advance(31 * DAY);
+    guest.send(new ToolProtocol.ReqNewUseProps({ propid: 120182, count: 1 }));
+    expect(guest.last(ToolProtocol.RespNewUserProps)?.flag).toBe(flag);
+  },
+);

@@ -9,12 +9,12 @@ import { currentProps, hasDress, type Props } from '../../gateway/props';
 import { numericEntries } from '../../numericEntries';
 import { memberBackgroundSlot } from '../shop/dress/memberBackgrounds';
 
-/** The VIP level from which a card face is the player's. */
-const MEMBER_CARD_FACES = { 120339: 5, 120340: 8, 120341: 10 };
+/** The VIP level from which the members' head frame and card faces are the player's. */
+const MEMBER_DRESS = { 120182: 1, 120339: 5, 120340: 8, 120341: 10 };
 
 /** His props of this moment, with what his VIP level has brought him. */
 export function ownedBy(player: Player): Props {
-  for (const [id, level] of numericEntries(MEMBER_CARD_FACES))
+  for (const [id, level] of numericEntries(MEMBER_DRESS))
     if (vipLevel(player) >= level) grant(player, [timed(id, FOR_EVER)]);
   return currentProps(player);
 }

@@ -1,4 +1,5 @@
 import { shopCoupons, webCoupons } from '#lobby/base/props/catalogue/coupons';
+import { dayStart } from '../calendar';
 import { DAY } from '../clock';
 import type { Player } from '../Player';
 import { stateOf } from '../stateOf';
@@ -29,9 +30,9 @@ const walletOf = stateOf('coupons', ({ world }: Player) => {
   return { coupons, lastId: coupons.length };
 });
 
-/** Those that can still be used. */
+/** Those that can still be used. A coupon names only a date, and holds for the whole of that day. */
 export const couponsOf = (player: Player): Coupon[] =>
-  walletOf(player).coupons.filter(({ end }) => end > player.world.clock.now());
+  walletOf(player).coupons.filter(({ end }) => dayStart(end, 1) > player.world.clock.now());
 
 export function giveCoupon(player: Player, couponid: number): void {
   const wallet = walletOf(player);

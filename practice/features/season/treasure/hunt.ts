@@ -1,11 +1,10 @@
 import type { Sent } from '#framework/format/read';
 import type { LogEntry, readOutcome } from '#lobby/features/season/treasure/records';
 import { dailyStateOf } from '../../../gateway/calendar';
-import { DAY } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import { isNewcomer } from '../../common/kinds';
-import { begunFor } from '../../common/offerTimes';
+import { daysFor, isWithinDays } from '../../common/offerTimes';
 
 const DAYS = 14;
 
@@ -28,9 +27,6 @@ export const huntOf = stateOf('treasure', (player: Player) => ({
 
 export const huntTodayOf = dailyStateOf('treasureToday', (_: Player) => ({ free: 3, hasDrawn: false }));
 
-export function timesFor(player: Player): { stime: number; etime: number } {
-  const stime = begunFor(player) - DAY;
-  return { stime, etime: stime + DAYS * DAY };
-}
+export const timesFor = (player: Player) => daysFor(player, DAYS);
 
-export const isOpenFor = (player: Player): boolean => player.world.clock.now() <= timesFor(player).etime;
+export const isOpenFor = (player: Player): boolean => isWithinDays(player, DAYS);

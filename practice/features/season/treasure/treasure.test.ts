@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type Outcome, readInfo } from '#lobby/features/season/treasure/records';
-import { DAY, ManualClock } from '../../../gateway/clock';
+import { dayStart } from '../../../gateway/calendar';
+import { DAY, HOUR, ManualClock } from '../../../gateway/clock';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { propsOf } from '../../../gateway/props';
@@ -66,6 +67,11 @@ it.each(actions)('%s is refused after the fourteen days', (name, field, good) =>
   huntOf(player).draws = 10;
   clock.advance(info().etime - clock.now() + 1);
   expect(post(name, { [field]: good })).toEqual({ code: 1, message: '活动已结束' });
+});
+
+it('stays open on the evening of the last day that the screen names', () => {
+  clock.advance(dayStart(info().etime) + 23 * HOUR - clock.now());
+  expect(post('lottery', { count: 1 }).code).toBe(0);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import type { readOffer } from '#games/common/model/between/Offers';
 import type { readDoubleGift } from '#lobby/features/shop/offers/double/doubleGiftLayer';
 import type { readRevenge } from '#lobby/features/shop/offers/revenge/revengePropLayer';
+import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, gold, sell } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
@@ -13,6 +14,7 @@ import { passingStateOf } from '../../../gateway/stateOf';
 const YUAN = 6;
 const GOLD = 60_000;
 const DOUBLE_GIFT = 1742;
+const DOUBLE_GIFTS_A_DAY = 3;
 const REVENGE_GIFT = 1649;
 const MOST_BACK = 100_000;
 const REVENGE_SECONDS = 300;
@@ -28,6 +30,8 @@ interface Offers {
 }
 
 const offersOf = passingStateOf((_: Player): Offers => ({}));
+/** Its rules say that it comes up only so often a day. */
+const doublesOf = dailyStateOf('doubleGiftOffers', (_: Player) => ({ count: 0 }));
 
 sell({
   id: DOUBLE_GIFT,
@@ -59,6 +63,9 @@ const mayOffer = (player: Player): boolean =>
 function offerDouble(player: Player) {
   const offers = offersOf(player);
   if (!mayOffer(player) || !offers.hand?.won || countOf(propsOf(player), DOUBLE_BUFF)) return NONE;
+  const today = doublesOf(player);
+  if (today.count >= DOUBLE_GIFTS_A_DAY) return NONE;
+  today.count++;
   const { game, level, multiplier } = offers.hand;
   Object.assign(offers, { hand: undefined, hasDouble: true });
   const gift = { gameId: game, propId: DOUBLE_GIFT, propCnt: 1, goldMax: MOST_FROM_CARD };
@@ -79,7 +86,7 @@ function offerRevenge(player: Player) {
   return { flag: 0, info: { ...gift, gameid: game, lv: level, zsr: player.gold, scaleLose: multiplier } };
 }
 
-/** One offer for each hand that a player has played to its end: after a win, or after a loss. */
+/** One offer for a hand that a player has played to its end: after a day's first wins, or after a loss. */
 export const tableOffers: Feature = {
   start(world) {
     world.notices.handEnded.on(hand => {

@@ -1,4 +1,5 @@
 import type { readWallet } from '#lobby/features/shop/store/coupons/coupons';
+import { dayStart } from '../../../gateway/calendar';
 import { DAY } from '../../../gateway/clock';
 import { GOLD_PER_YUAN, gold, type OrderExt, sell } from '../../../gateway/goods';
 import { couponsOf, couponWorth, spendCoupon } from '../../../gateway/goods/coupons';
@@ -30,7 +31,7 @@ export const coupons: Scripts = {
       id,
       realmoney: couponWorth[couponid],
       givemoney: couponWorth[couponid],
-      endtime: end,
+      endtime: dayStart(end, 1) - 1,
       Ext: { id: couponid },
     }));
     const ending = coupon.filter(({ endtime }) => endtime - world.clock.now() <= 3 * DAY);

@@ -6,8 +6,8 @@ import type { Player } from '../../../gateway/Player';
 import { countOf, give, propsOf, ROSE } from '../../../gateway/props';
 
 const FIRST_UPGRADE_PACK = 1760;
-/** A limited pack brings so many times the gold of its price. */
-const RICHER = 3;
+/** How many per cent more gold than its price a limited pack brings. That of level 6 the upgrade pack names. */
+const bonusAt = (level: number): number => (level < 6 ? 200 : 580);
 
 for (const [level, { upLv }] of UpToLvConfig.props.entries()) {
   const goal = VIP_GROWTH[upLv - 1];
@@ -31,13 +31,15 @@ for (const [level, { upLv }] of UpToLvConfig.props.entries()) {
 for (const [i, id] of LimitedPacks.goodsIds.entries()) {
   const level = i + 1;
   const yuan = 6 * level;
+  const bonus = bonusAt(level);
+  const worth = Math.round((yuan * (100 + bonus)) / 100);
   sell({
     id,
     shops: [LimitedPacks.shopId],
     name: `会员${level}专属礼包`,
     yuan,
-    items: [gold(RICHER * yuan * GOLD_PER_YUAN), counted(ROSE, 5 * level)],
-    ext: { yuanjia: RICHER * yuan, zengsong: 100 * (RICHER - 1) },
+    items: [gold(worth * GOLD_PER_YUAN), counted(ROSE, 5 * level)],
+    ext: { yuanjia: worth, zengsong: bonus },
     refusal(player) {
       if (vipLevel(player) < level) return '会员等级不足';
       if (countOf(propsOf(player), LimitedPacks.boughtProp) & packBit(level)) return '已经购买过此礼包~';

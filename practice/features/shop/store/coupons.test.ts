@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest';
+import { dayStart } from '../../../gateway/calendar';
+import { HOUR } from '../../../gateway/clock';
+import { coupon, grant } from '../../../gateway/goods';
+import { serversWith } from '../../activities/servers.fixture';
+
+it.each([0, 2, 3])(
+  'takes coupon %i on the evening of the last day that it names, and not on the next',
+  at => {
+    const { clock, player, script } = serversWith('anna');
+    grant(player, [coupon(2544)]);
+    const wallet = () => (script(7837, {}) as { coupon: { id: number; endtime: number }[] }).coupon;
+    const { id, endtime } = wallet()[at];
+    const hasIt = () => wallet().some(one => one.id === id);
+    clock.advance(dayStart(endtime) + 23 * HOUR - clock.now());
+    expect(hasIt()).toBe(true);
+    clock.advance(HOUR);
+    expect(hasIt()).toBe(false);
+  },
+);
