@@ -184,6 +184,8 @@ describe('between two hands of cards', () => {
     await plays(me, 'wins', 1_200_000, enters(me, '至尊房'));
     await plays(me, 'wins', 1_200_000);
     await plays(me, 'wins', 1_200_000, answers('btnStay'));
+    // The coupons for three hands.
+    await closes(player, 'awardBox', '开心收下');
     await plays(me, 'wins', 1_200_000);
     account.world.pace = 1;
     await answers('btnGo')();

@@ -1,8 +1,13 @@
 import { expect, it } from 'vitest';
 import { GameIDList } from '#lobby/base/data/gameIDList';
+import { allProps } from '#lobby/base/props/catalogue/findProp';
+import { GIFT_SCRIPT } from '#lobby/features/activities/giftTasks/wire';
 import type { Signed } from '#lobby/features/activities/signIn/dailySignInData';
 import { vipOf } from '../../gateway/charges';
 import { DAY, HOUR } from '../../gateway/clock';
+import { propsOf } from '../../gateway/props';
+import { objection } from '../../gateway/rooms/limits';
+import { roomTable } from '../../gateway/rooms/roomTable';
 import { serversWith } from './servers.fixture';
 
 it('signs a whole month, draws on day 28, and begins anew but for the cards', () => {
@@ -98,4 +103,21 @@ it('counts every variant for a task of 双扣, and no other game', () => {
   play(1, { game: GameIDList.DVSK });
   play(1, { game: GameIDList.VQSK });
   expect(progress()).toBe(2);
+});
+
+it('lets a player win the grand prize in the rooms that take the gold with which he begins', () => {
+  const { pay, play, player, script } = serversWith('anna');
+  const goldRooms = roomTable.flatMap(({ rooms }) => rooms).filter(({ entry: [least] }) => least);
+  for (const room of goldRooms.filter(room => !objection(room, player)))
+    play(5, { game: room.game, room, level: room.level });
+  pay(6);
+  expect(script(GIFT_SCRIPT, { reqFetchTaskRedcnt: 1 })).toEqual({ flag: 0, info: 6 });
+});
+
+it('gives to who signs for a month all that the shop says is had only there', () => {
+  const { ask, clock, player } = serversWith('anna', new Date(2025, 6, 1, 9));
+  for (let date = 1; date <= 31; date++, clock.advance(DAY)) ask('POST /api/710', { type: 1 });
+  const had = Object.keys(propsOf(player).dresses).map(Number);
+  const promised = allProps().filter(({ from }) => from === '每日签到');
+  expect(had).toEqual(expect.arrayContaining(promised.map(({ id }) => id)));
 });

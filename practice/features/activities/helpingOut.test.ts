@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { VIP_GROWTH, vipLevel, vipOf } from '../../gateway/charges';
 import { TestClient, useGateway } from '../../gateway/client.fixture';
@@ -7,7 +9,10 @@ import { DAY } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import { visitOf } from '../../gateway/rooms/visits';
+import { TIERS } from './playPass/pass';
 import { serversWith } from './servers.fixture';
+
+type SignDay = { awards: { plist?: { id: number }[] }[] };
 
 const SUBSIDY = { cmdid: 'reqXinRenBuZhuAward', reqType: 0 };
 
@@ -76,6 +81,12 @@ it('helps on whom a hand has ruined until he plays again, so that no table waits
   expect(helps()).toMatchObject([{ code: 1 }, { code: 1 }, { flag: 1 }]);
 });
 
+it('pays for the subsidy of one yuan, in a day, 4.2 times what is free', () => {
+  const terms = serversWith('new').script(7851, { cmdid: 'reqXinRenBuZhuInfo' }) as Record<string, number>;
+  const dayOf = (purse: string) => terms[`nGoldAdd${purse}`] * terms[`nMaxGot${purse}`];
+  expect((dayOf('Payed') / dayOf('Free')).toFixed(1)).toBe('4.2');
+});
+
 it('pays the relief that it has promised for the next level, and promises none at the top', () => {
   const { player, script, clock } = serversWith('broke');
   let promised = 3000;
@@ -104,6 +115,19 @@ it('offers the bankrupt gift three times a day, where there are goods, and sells
   expect(refusal()).toBeUndefined();
 });
 
+it('offers the double gift after the first three wins of a day', () => {
+  const { play, script, clock } = serversWith('anna');
+  const offers = () =>
+    Array.from({ length: 5 }, () => {
+      play(1);
+      return script(7808, {});
+    });
+  const flags = [0, 0, 0, 1, 1].map(flag => ({ flag }));
+  expect(offers()).toMatchObject(flags);
+  clock.advance(DAY);
+  expect(offers()).toMatchObject(flags);
+});
+
 it('sells in a room only the gift of that room, whatever level he names', () => {
   const { player, script } = serversWith('broke');
   visitOf(player).room = roomTable[0].rooms[2];
@@ -114,15 +138,23 @@ it('sells in a room only the gift of that room, whatever level he names', () => 
 
 it.each([
   '',
-  '[120194,120195]',
-  '[120194,120194,120195]',
-  '[120194,120195,120312]',
-  '[120194,120195,120196,120197]',
+  '[120196,120197]',
+  '[120196,120196,120197]',
+  '[120196,120197,120312]',
+  '[120196,120197,120198,120199]',
 ])('gives no wallpapers for the choice "%s"', ids => {
   const { ask, wealth } = serversWith('newbroke');
   const before = wealth();
   expect(ask('POST /api/705', { sort: 2, ids })).toMatchObject({ code: 1 });
   expect(wealth()).toBe(before);
+});
+
+it('lets a newcomer choose among wallpapers that nobody has for nothing', () => {
+  const { ask, clock } = serversWith('new');
+  clock.advance(DAY);
+  const { data } = ask('GET /api/701') as { data: { pageSign: { signList: SignDay[] } } };
+  const offered = data.pageSign.signList.flatMap(({ awards }) => awards.flatMap(({ plist = [] }) => plist));
+  expect(offered.map(({ id }) => findProp(id)?.local)).toEqual(Array(6).fill(0));
 });
 
 it('counts no hand for a day that has not begun', () => {
@@ -134,6 +166,16 @@ it('counts no hand for a day that has not begun', () => {
 
 describe('the play pass', () => {
   const test = useGateway();
+
+  it.each([GameIDList.VQSK, GameIDList.DVSK, GameIDList.MWSK])(
+    'refills enough for the rooms that its offer names, in game %i',
+    game => {
+      const { rooms } = roomTable.find(one => one.game === game)!;
+      // From 普通房 on, a room for each tier.
+      const least = TIERS.map((_, i) => rooms.find(({ level }) => level === i + 1)?.entry[0] ?? 0);
+      expect(TIERS.filter(({ level }, i) => level < least[i]).map(({ name }) => name)).toEqual([]);
+    },
+  );
 
   it('holds for a day, and cannot be had for nothing', () => {
     const { player, script, clock } = serversWith('anna');

@@ -26,6 +26,7 @@ it('keeps a player at both limits of his room, and at neither side of them', () 
 
 it.each([
   [4101, 1, undefined],
+  [4111, 1, undefined],
   [4102, 2, GOLD_KICK.tooLittle],
 ])('counts what a pass will refill in room %d, once a hand', (server, level, kick) => {
   const { player, kickAt } = sitDown(server, level);

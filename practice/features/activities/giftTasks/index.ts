@@ -21,10 +21,10 @@ type GiftTask = Task & {
   name: string;
   type: number;
   cycle?: number;
-  room?: { gameid: number; VSLVL?: number };
+  room?: { gameid: number };
 };
 
-const played = (gameid: number, VSLVL?: number) => ({ type: GoType.game, room: { gameid, VSLVL } });
+const played = (gameid: number) => ({ type: GoType.game, room: { gameid } });
 
 const steps: GiftTask[] = [
   {
@@ -37,12 +37,13 @@ const steps: GiftTask[] = [
     items: [gold(1000)],
   },
   { id: 2, name: '双扣完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
+  // A player begins with too much gold for 普通房 itself.
   {
     id: 3,
-    name: 'Fenka双扣普通房完成3局',
-    ...played(VQSK, ORDINARY_ROOM),
+    name: 'Fenka双扣普通房及以上完成3局',
+    ...played(VQSK),
     target: 3,
-    goal: { hand: ({ game, level }) => game === VQSK && level === ORDINARY_ROOM },
+    goal: { hand: ({ game, level }) => game === VQSK && level >= ORDINARY_ROOM },
     items: [gold(12_000)],
   },
   {

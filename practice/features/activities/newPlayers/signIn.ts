@@ -17,7 +17,8 @@ interface Award {
   select?: number;
 }
 
-const WALLPAPERS = [120194, 120195, 120196, 120197, 120198, 120199];
+/** None that everybody has anyway. */
+const WALLPAPERS = [120196, 120197, 120198, 120199, 120200, 120201];
 const TO_CHOOSE = 3;
 
 const golden = (count: number): Award => ({ type: 'gold', count });

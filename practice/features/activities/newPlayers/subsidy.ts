@@ -9,7 +9,8 @@ import { hasRunOut } from '../rescue/shortage';
 import { isActivated } from './activation';
 import { timeLeft } from './programme';
 
-const TERMS = { nGoldAddFree: 4000, nMaxGotFree: 3, nGoldAddPayed: 10_000, nMaxGotPayed: 3 };
+/** What is paid for is to bring 4.2 times as much in a day: the dialog says so. */
+const TERMS = { nGoldAddFree: 4000, nMaxGotFree: 3, nGoldAddPayed: 10_000, nMaxGotPayed: 5 };
 
 const claimsOf = dailyStateOf('subsidy', (_: Player) => ({ nCntGotFree: 0, nCntGotPayed: 0 }));
 

@@ -34,7 +34,8 @@ const special: Partial<Record<number, Prize & { flag?: string }>> = {
   3: gift(TEA, '茶水', 3),
   7: { ...dress(120199, '夜屿江心', 7), flag: '唯一' },
   10: gift(ROSE, '玫瑰', 2),
-  14: { ...inGold(10_000), flag: '大额' },
+  // The shop sends everybody here for this wallpaper.
+  14: { ...dress(120313, '活跃之星', 30), flag: '唯一' },
   17: gift(EGG, '鸡蛋', 5),
   21: { ...dress(120312, '活跃之星', 30), flag: '唯一' },
   25: gift(BRICK, '板砖', 3),

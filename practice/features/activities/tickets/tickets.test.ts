@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { DAY } from '../../../gateway/clock';
 import { countOf, propsOf } from '../../../gateway/props';
+import { roomTable } from '../../../gateway/rooms/roomTable';
 import { serversWith } from '../servers.fixture';
 
 it('counts finished hands by day and level, and pays and reports the coupons once', () => {
@@ -22,4 +23,17 @@ it('counts finished hands by day and level, and pays and reports the coupons onc
   expect(coupons()).toBe(before + 20);
   clock.advance(DAY);
   expect(progressAt(3)).toEqual({ state: 1, count: 0, award: 0 });
+});
+
+it('pays the more the higher the room is, up to the highest', () => {
+  const { play, player } = serversWith('anna');
+  const coupons = () => countOf(propsOf(player), 130042);
+  const { rooms } = roomTable.find(({ game }) => game === 42038)!;
+  const levels = rooms.filter(({ level, privateKind }) => level > 1 && privateKind === undefined);
+  const paid = levels.map(({ level }) => {
+    const before = coupons();
+    play(5, { level });
+    return coupons() - before;
+  });
+  expect(paid).toEqual([10, 20, 30, 40]);
 });

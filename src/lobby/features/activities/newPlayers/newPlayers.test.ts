@@ -62,10 +62,10 @@ it('lets him choose three wallpapers on their day, and no fourth', async () => {
   await open();
   await tap('新人签到');
   await tap('day2');
-  for (const name of ['千岛湖', '宋城御街', 'btnOk', '假日温泉', '夜屿江心']) await tap(name);
+  for (const name of ['乌镇人家', '宋城御街', 'btnOk', '假日温泉', '夜屿江心']) await tap(name);
   expect(textsIn(SCREEN)).toContain('已选（3/3）');
   await take('btnOk');
-  expect(lobby.awards).toEqual([{ 120194: 7, 120196: 7, 120198: 7 }]);
+  expect(lobby.awards).toEqual([{ 120196: 7, 120197: 7, 120198: 7 }]);
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['已错过', '已领取']));
 });
 
