@@ -20,8 +20,9 @@ import { daJiangSaiServerController } from './daJiangSaiServerController';
 import daJiangSai from './screens/DaJiangSaiScreen';
 import daJiangSaiHistory from './screens/HistoryScreen';
 import daJiangSaiBaoMing from './screens/ReminderScreen';
+import daJiangSaiRule from './screens/RuleScreen';
 
-const lobby = useLobby({ daJiangSai, daJiangSaiHistory, daJiangSaiBaoMing, topMatchTips });
+const lobby = useLobby({ daJiangSai, daJiangSaiHistory, daJiangSaiBaoMing, daJiangSaiRule, topMatchTips });
 // No test is to meet the end of the match day.
 beforeEach(() => void vi.setSystemTime(new Date().setHours(12)));
 afterEach(endVisit);
@@ -94,6 +95,12 @@ it('sells the gift once a day, also at two quick taps', async () => {
   daJiangSaiController.getInfo(() => {});
   await play();
   expect(daJiangSaiController.known.info?.bag.state).toBe(1);
+});
+
+it('tells that bombs alone multiply the points, by the word of the result screen', async () => {
+  openFeature('daJiangSaiRule');
+  await play();
+  expect(wordsIn('daJiangSaiRule').join()).toContain('基础积分 × 炸弹倍数');
 });
 
 it('scrolls to the own row, and leaves no second prize in a row that has one', async () => {
