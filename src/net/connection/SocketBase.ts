@@ -25,6 +25,8 @@ export abstract class SocketBase {
   status: WsStatus = WsStatus.CLOSED;
   /** The server has accepted a login on this link. */
   isLoggedIn = false;
+  /** When that was, in milliseconds. */
+  loggedInAt = 0;
   /** When the server was last heard, in milliseconds, or when the link was begun. */
   lastSign = 0;
 
@@ -197,8 +199,10 @@ export abstract class SocketBase {
   /** A refused login ends the link. True when it was accepted. */
   protected followLogin({ flag }: { flag: number }): boolean {
     this.isLoggedIn = flag === SrsProtocol.RespPlayerConnect.FLAG.SUCCESS;
-    if (this.isLoggedIn) this.startHeartbeat();
-    else this.close();
+    if (this.isLoggedIn) {
+      this.loggedInAt = Date.now();
+      this.startHeartbeat();
+    } else this.close();
     return this.isLoggedIn;
   }
 

@@ -73,10 +73,11 @@ export abstract class TableExit extends Component {
     const { roomController } = Hall;
     wish.toLeave = !roomController.getIsChangeRoom();
     roomController.setLeaveTableFail(false);
+    const askedAt = Date.now();
     this.askToLeave(type);
     this.awaitAnswer();
     // A second tap doesn't put off what the first one has begun.
-    if (wish.toLeave) this.scheduleOnce(() => this.leaveRoom(), PATIENCE);
+    if (wish.toLeave) this.scheduleOnce(() => this.leaveRoom(askedAt), PATIENCE);
     CefUtil.closeCef();
   }
 
@@ -89,10 +90,12 @@ export abstract class TableExit extends Component {
     }, ANSWERED_WITHIN);
   }
 
-  private leaveRoom(): void {
+  private leaveRoom(askedAt: number): void {
     const { roomController } = Hall;
     if (roomController.getLeaveTableFail()) return console.log('the table has not let the player go');
-    if (!connect.socket?.isLoggedIn)
+    // A new link may have found his seat already. The scene that it loads asks him there.
+    const { socket } = connect;
+    if (!socket?.isLoggedIn || socket.loggedInAt > askedAt)
       return console.log('the table has not heard that the player wishes to go');
     roomController.leaveRoom();
     roomController.quitRoom();

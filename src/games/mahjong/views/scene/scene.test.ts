@@ -9,6 +9,7 @@ import { gameExit } from '#framework/util/gameExit';
 import type { TableClient } from '#games/common/tableClient.fixture';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { connect } from '#net/connection/Connect';
+import * as SrsProtocol from '#net/connection/srsMessages';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { LoginManager } from '#session/login/LoginManager';
@@ -94,6 +95,17 @@ it('tells a player why a dead link does not let him go, and lets him go in the e
   await client.pass(4000);
   expect(client.sentOf(ReqLeaveRoom)).toHaveLength(1);
   expect(TableData2.getSelf()).toBeUndefined();
+});
+
+it('leaves no table to which a new link has led the player since he asked to leave', async () => {
+  await sitDown();
+  gameExit();
+  await client.pass(1000);
+  await client.receive(
+    new SrsProtocol.RespPlayerConnect({ flag: SrsProtocol.RespPlayerConnect.FLAG.SUCCESS }),
+  );
+  await client.pass(6000);
+  expect(client.sentOf(ReqLeaveRoom)).toEqual([]);
 });
 
 it('leaves a private table at once when the server allows it', async () => {
