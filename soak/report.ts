@@ -5,7 +5,7 @@ export interface Report {
   taps: number;
   faults: Fault[];
   fingerprint: string;
-  /** Of the client's time. */
+  /** Of the client's time; 0 where each life has one of its own. */
   seconds: number;
   /** Those that he saw to their end, by game. */
   hands: Record<string, number>;
@@ -35,13 +35,14 @@ export function summaryOf(reports: Report[]): string {
   const shown = new Set(reports.flatMap(({ reached }) => reached));
   const uis = [...new Set(reports[0].uis)].sort();
   const [reached, missed] = [true, false].map(isShown => uis.filter(ui => shown.has(ui) === isShown));
-  return [
-    `${total(r => r.taps)} taps in ${reports.length} sittings, ${Math.round(total(r => r.seconds) / 360) / 10} hours`,
-    totals(r => r.counts),
+  const seconds = total(r => r.seconds);
+  const ofTaps = [
+    `${total(r => r.taps)} taps in ${reports.length} sittings, ${Math.round(seconds / 360) / 10} hours`,
     `hands of ${totals(r => r.hands)}`,
     `replies ${totals(r => r.mishaps)}`,
     `reached ${reached.length}: ${reached.join(' ')}`,
     `never reached ${missed.length}: ${missed.join(' ')}`,
-    `faults: ${new Set(reports.flatMap(({ faults }) => faults.map(({ what }) => what))).size}`,
-  ].join('\n');
+  ];
+  const faults = new Set(reports.flatMap(report => report.faults.map(({ what }) => what)));
+  return [...(seconds ? ofTaps : []), totals(r => r.counts), `faults: ${faults.size}`].join('\n');
 }

@@ -26,8 +26,7 @@ export class Lives {
       await this.live({ ...order, seed });
     }
     const { taps, faults, fingerprint } = journal;
-    const seconds = performance.now() / 1000;
-    return { taps, faults, fingerprint, seconds, hands: {}, mishaps: {}, counts, reached: [], uis: [] };
+    return { taps, faults, fingerprint, seconds: 0, hands: {}, mishaps: {}, counts, reached: [], uis: [] };
   }
 
   private async live(order: Order): Promise<void> {
