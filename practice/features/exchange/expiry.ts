@@ -5,20 +5,23 @@ import { countOf, propsOf, spend } from '../../gateway/props';
 import { stateOf } from '../../gateway/stateOf';
 import { inCoupons } from '../common/coupons';
 
-/** A part of the coupons with which everybody begins is for his first month alone. What he earns has no end. */
+/** A part of the coupons with which everybody begins has an end. What he earns has none. */
 const endingOf = stateOf('endingCoupons', ({ world }: Player) => ({
   count: inCoupons(10),
+  /** Of the month in which he got them. They hold for another one. */
   end: nextMonthStart(world.clock.now()),
 }));
 
 /** Those that end next. If their time has come, he has them no more. */
-export function endingCoupons(player: Player): Readonly<{ count: number; end: number }> {
+export function endingCoupons(player: Player): { count: number; end: number } {
   const ending = endingOf(player);
   const props = propsOf(player);
-  if (ending.end > player.world.clock.now()) return ending;
-  spend(props, COUPON, Math.min(ending.count, countOf(props, COUPON)));
-  ending.count = 0;
-  return ending;
+  const end = nextMonthStart(ending.end);
+  if (end <= player.world.clock.now()) {
+    spend(props, COUPON, Math.min(ending.count, countOf(props, COUPON)));
+    ending.count = 0;
+  }
+  return { count: ending.count, end };
 }
 
 /** Pays with the coupons that end first. False when he has too few. */

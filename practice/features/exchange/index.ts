@@ -1,6 +1,7 @@
 import { COUPON } from '#lobby/features/exchange/model/product';
 import * as ExchangeProtocol from '#net/services/exchangeMessages';
 import { type Answers, on } from '../../gateway/answers';
+import { nextMonthStart } from '../../gateway/calendar';
 import type { Feature } from '../../gateway/Feature';
 import type { Player } from '../../gateway/Player';
 import { nameOf } from '../contests/common/board';
@@ -100,9 +101,11 @@ const answers: Answers = [
     const ucFlag = RespExchange.ENUM.TYPE[product ? buy(player, product, nCnt, szPhone, reqid) : 'OTHER'];
     return new RespExchange({ nID, ucFlag, szMsg: RespExchange.MSG[ucFlag] ?? '兑换成功' });
   }),
-  on(ReqExchangeProps, ({ nAskid }, { player }) => {
+  on(ReqExchangeProps, ({ nAskid }, { player, world }) => {
     const { count, end } = endingCoupons(player);
-    return new RespExchangeProps({ nAskid, exptime: end - 1, nSize: 1, propid: [COUPON], propcnt: [count] });
+    // The client says of them that they end this month.
+    const propcnt = [end > nextMonthStart(world.clock.now()) ? 0 : count];
+    return new RespExchangeProps({ nAskid, exptime: end - 1, nSize: 1, propid: [COUPON], propcnt });
   }),
 
   on(ReqExchangeHistroy, ({ nCount, nExcType, nType }, { player }) => {

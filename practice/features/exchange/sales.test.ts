@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { COUPON, FUKA } from '#lobby/features/exchange/model/product';
+import { nextMonthStart } from '../../gateway/calendar';
 import { DAY } from '../../gateway/clock';
 import { counted, grant } from '../../gateway/goods';
 import { countOf, propsOf } from '../../gateway/props';
@@ -64,10 +65,11 @@ it('keeps the identity number over a save without one, and tells a stranger noth
   expect(ask('POST /api/110', { ssid: '{0}' })).toEqual({ code: 1, msg: '登录信息已失效' });
 });
 
-it('takes at the end of the month what it has announced, and nothing that was earned', () => {
+it('takes at the end of his second month what a player has begun with, and nothing that he has earned', () => {
   const { ask, buy, clock, coupons, player } = shop();
   ask('POST /api/2', home);
   const { count, end } = endingCoupons(player);
+  expect(end).toBe(nextMonthStart(nextMonthStart(clock.now())));
   // The coupons that end are spent first.
   expect([count, buy(501, 2), endingCoupons(player).count]).toEqual([1500, 'SUCCESS', 1470]);
   grant(player, [counted(COUPON, 300)]);

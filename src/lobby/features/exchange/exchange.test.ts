@@ -59,11 +59,17 @@ beforeEach(async () => {
   localStore.clear();
   Object.assign(addressOf(lobby.player), home);
   await openShop();
-  await until(() => isOpen('messageBox1'));
-  await press('messageBox1', '确定');
 });
 
-it('reminds of the coupons that expire only once a week, and tells when asked', async () => {
+it('reminds once a week of the coupons that expire this month, and tells when asked', async () => {
+  await press(SHOP, '福利券 15000');
+  expect(textIn('messageBox1')).toBe('您近期没有福利券过期哦~');
+  await press('messageBox1', '确定');
+  const now = new Date();
+  vi.setSystemTime(new Date(now.getFullYear(), now.getMonth() + 1, 15));
+  await reopenShop();
+  await until(() => isOpen('messageBox1'));
+  await press('messageBox1', '确定');
   await reopenShop();
   expect(isOpen('messageBox1')).toBe(false);
   await press(SHOP, '福利券 15000');
