@@ -5,6 +5,8 @@ const readItem = read.partial({
   propid: read.number,
   couponid: read.number,
   value: read.number,
+  /** Of what is neither money nor a prop. */
+  face: read.record({ pathPic: read.text, nameLabel: read.text }),
 });
 /** They come as a list, or under any keys. */
 export const readItems = (items: unknown) => Object.values(read.table(read.later)(items)).map(readItem);

@@ -8,8 +8,11 @@ export interface ChargeItem {
   value?: number;
 }
 
-/** Amounts by prop id and by kind of money; a coupon is an entry of its own. */
-export type AwardMap = Record<string, number | { couponid?: number; value?: number }>;
+/** Amounts by prop id and by kind of money; a coupon is an entry of its own, and so is what brings its face along. */
+export type AwardMap = Record<
+  string,
+  number | { couponid?: number; value?: number } | { pathPic: string; nameLabel: string }
+>;
 
 const { PROP_TIME, GOLD, PROP_NORMAL, COUPON, ZUANSHI } = ChargeItemType;
 

@@ -69,7 +69,10 @@ function announce(delivery: Delivery): void {
   const { attach, goods, private_order_no } = delivery;
   const awards: AwardMap = {};
   const further = readItems(sanFangFuManager.getInstance().getProductShowAwardEx(private_order_no));
-  for (const item of [...goods, ...attach, ...further]) getAwardNameByChargeItem(item, awards);
+  for (const item of [...goods, ...attach, ...further]) {
+    getAwardNameByChargeItem(item, awards);
+    if (item.face) awards[item.face.nameLabel] = item.face;
+  }
   if (!Object.keys(awards).length) {
     const order = orderOf(delivery);
     unlessClaimed(delivery, () => {

@@ -2,7 +2,7 @@ import { exactAmount } from '#framework/format/amounts';
 import type { Look } from '#lobby/base/boxes/showFace';
 import { ENDLESS } from '#lobby/base/props/catalogue/prop';
 import { propLook } from '../common/propLook';
-import { AWARD_PREFIX, FOR_EVER_DAYS } from './define';
+import { AWARD_PREFIX, BeadPropUrl, FOR_EVER_DAYS } from './define';
 import type { Award } from './records';
 
 /** All that a cell shows of an award. */
@@ -16,7 +16,6 @@ export interface PrizeFace {
 }
 
 const TokenPropUrl = 'res/texture/parts/ingot';
-const BeadPropUrl = 'res/texture/treasure/bead';
 const GrandPropUrl = 'res/texture/shop/gold-6';
 
 const pictures: Partial<Record<string, string>> = {

@@ -31,6 +31,7 @@ export const TaskBindGameids: Partial<Record<string, readonly number[]>> = {
 };
 
 export const BoxName = '新春礼盒';
+export const BeadPropUrl = 'res/texture/treasure/bead';
 export const FOR_EVER_DAYS = 10_000;
 export const LOG_LENGTH = 30;
 

@@ -7,8 +7,10 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import { buyBoxes } from '../../../../../practice/features/season/treasure/draws';
 import { huntOf, huntTodayOf } from '../../../../../practice/features/season/treasure/hunt';
 import { dayStart } from '../../../../../practice/gateway/calendar';
+import { answerClaim } from '../../../../../practice/gateway/claims';
 import { hasDress } from '../../../../../practice/gateway/props';
 import TreasureAwardBox from './dialogs/TreasureAwardBoxScreen';
 import TreasureBuyDialogView from './dialogs/TreasureBuyDialogScreen';
@@ -53,6 +55,14 @@ it('draws for free, counts down to midnight, and then draws for free again', asy
   expect(textsIn(HUNT)).toContain(purseText(lobby.player.gold));
   vi.setSystemTime(dayStart(Date.now() / 1000, 1) * 1000 + 1000);
   await until(() => textsIn(HUNT).includes('本次免费'));
+});
+
+it('tells after a reload also of the beads that he has bought', async () => {
+  lobby.player.diamonds = 200;
+  answerClaim(lobby.player, 'boxes', () => buyBoxes(lobby.player, 10));
+  await until(() => lobby.awards.length);
+  await play(1000);
+  expect(textsIn('awardBox').join()).toMatch(/x2万.*抽奖宝珠x10/);
 });
 
 it('stays usable when it is asked for while it is open', async () => {
