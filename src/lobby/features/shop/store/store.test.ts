@@ -4,6 +4,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
 import { device } from '#platform/sdk/device';
+import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
 import { counted, grant } from '../../../../../practice/gateway/goods';
 import { countOf, propsOf } from '../../../../../practice/gateway/props';
@@ -59,6 +60,14 @@ it('doubles the first diamonds only, and closes and opens again', async () => {
   expect([isOpen(SHOP), closed.mock.calls.length]).toEqual([false, 1]);
   await open({ type: 'zuanshi' });
   expect(textsIn(SHOP)).toContain('80钻石');
+});
+
+it('tells a player whose link was taken away why there are no goods', async () => {
+  const told = vi.fn();
+  LoginManager.onNew('RE_CONNECT_UI', told);
+  LoginManager.getInstance().connectClose();
+  await open({ type: 'zuanshi' });
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ success: false, isLast: true }));
 });
 
 it('greys the diamonds that are paid and on their way', async () => {

@@ -15,6 +15,8 @@ import { playerGameDataController } from '#lobby/base/identity/index';
 import { isFirstOfferOpen } from '#lobby/base/purchase/index';
 import { askAboutPayment } from '#lobby/base/screens/askService';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { tellLinkLost } from '#session/login/GatewayLink';
+import { LoginManager } from '#session/login/LoginManager';
 import { hasShopAward } from '../../entries/store';
 import type { Store_TeHui_Bg } from '../../specials/storeTeHuiBg';
 import { reportShown, SHOP_NAME } from '../analytics';
@@ -55,6 +57,7 @@ export class StoreLayer extends fields(baseUI, {
     super.onEnable();
     analyticsController.trackThinkGoods(SHOP_NAME);
     reportShown('1:展示商城');
+    if (LoginManager.getInstance().isCutOff) tellLinkLost();
   }
 
   override hears() {
