@@ -49,6 +49,7 @@ export class Table {
 
   /** Takes a free seat; false when there is none. */
   sit(player: Player): boolean {
+    if (!this.isClosed && !this.seats.includes(undefined)) this.play?.makeRoom?.();
     const free = this.isClosed ? -1 : this.seats.indexOf(undefined);
     if (free >= 0) this.seats[free] = player;
     return free >= 0;

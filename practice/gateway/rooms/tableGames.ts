@@ -18,6 +18,8 @@ export interface Play {
   seeOff(player: Player): void;
   /** His seat has been freed. */
   left(player: Player): void;
+  /** A friend has come to a private table between two games, and computers have all seats that were free. */
+  makeRoom?(): void;
   /** He throws a prop from his bag; false when he can't. */
   useProp(player: Player, request: GameProtocol.ReqUseProps): boolean;
   /** He has used or put on a prop in the lobby's way. */

@@ -63,13 +63,21 @@ const unfitComputers = (company: Company): Computer[] =>
     (sitter): sitter is Computer => !(sitter instanceof Player) && !!goldKick(company, sitter),
   );
 
+function dismiss(company: Company, computer: Sitter): void {
+  company.table.seats[company.seatOf(computer)] = undefined;
+  company.forget(computer);
+  company.tellAll(company.farewell(computer));
+}
+
 /** Computers whose gold no longer fits the room leave. Others come when the players are ready again. */
 export function dismissComputers(company: Company): void {
-  for (const computer of unfitComputers(company)) {
-    company.table.seats[company.seatOf(computer)] = undefined;
-    company.forget(computer);
-    company.tellAll(company.farewell(computer));
-  }
+  for (const computer of unfitComputers(company)) dismiss(company, computer);
+}
+
+/** A computer leaves, if there is one. */
+export function dismissOne(company: Company): void {
+  const computer = company.sitters.find(sitter => !(sitter instanceof Player));
+  if (computer) dismiss(company, computer);
 }
 
 /** Computers below the room's least gold get new gold. */

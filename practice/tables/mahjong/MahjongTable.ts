@@ -10,6 +10,7 @@ import type { Play } from '../../gateway/rooms/tableGames';
 import { Company } from '../common/Company';
 import { CompanyTable } from '../common/CompanyTable';
 import { DismissVote } from '../common/DismissVote';
+import { dismissOne } from '../common/leaving';
 import { Readiness } from '../common/Readiness';
 import { ThrownProps } from '../common/ThrownProps';
 import { chat } from './chat';
@@ -104,6 +105,11 @@ export class MahjongTable extends CompanyTable implements Play {
     // In a lineup room a client takes any leave for the table's end, and empties the seats of those who stay.
     if (this.isLineup)
       company.tellEach((_, stayer) => presenting(company, company.sittersFor(stayer).slice(1)));
+    this.readiness.review();
+  }
+
+  makeRoom(): void {
+    dismissOne(this.company);
     this.readiness.review();
   }
 

@@ -98,6 +98,18 @@ it('leaves the totals to his friends when its owner goes, but no way to another 
   expect(reader.last(RespLeaveRoom)).toBeDefined();
 });
 
+it('lets a friend take the seat of a computer between two games, and waits for him', async () => {
+  const { at, friends, table } = await friendsAfter(4);
+  for (const each of [at, ...friends]) each.say(new FW.msgPlayerStart());
+  const late = at.inviteFriend('小红');
+  expect(table.players).toHaveLength(4);
+  await at.wait(5);
+  expect(TableData2.boxRoomGameCount()).toBe(4);
+  late.say(new FW.msgPlayerStart());
+  await at.wait(5);
+  expect([TableData2.boxRoomGameCount(), scores()]).toEqual([0, [0, 0, 0, 0]]);
+});
+
 describe('ending a game early', () => {
   const NOBODY = -1;
 
