@@ -38,7 +38,7 @@ it('signs in, plays a hand, claims, and buys the pass and a level', async () => 
 
   await taps('kouShenActNode');
   await taps('获取经验');
-  await reads(player, '任意游戏完成3局(1/3)');
+  await reads(player, '任意金币场完成3局(1/3)');
   await taps('每日签到');
   await takesReward('经验x300');
 

@@ -8,7 +8,7 @@ import { DAY, HOUR } from '../../gateway/clock';
 import { propsOf } from '../../gateway/props';
 import { objection } from '../../gateway/rooms/limits';
 import { roomTable } from '../../gateway/rooms/roomTable';
-import { serversWith } from './servers.fixture';
+import { type Servers, serversWith } from './servers.fixture';
 
 it('signs a whole month, draws on day 28, and begins anew but for the cards', () => {
   const { ask, clock, player } = serversWith('anna', new Date(2025, 1, 2, 9));
@@ -114,10 +114,23 @@ it('lets a player win the grand prize in the rooms that take the gold with which
   expect(script(GIFT_SCRIPT, { reqFetchTaskRedcnt: 1 })).toEqual({ flag: 0, info: 6 });
 });
 
-it('gives to who signs for a month all that the shop says is had only there', () => {
-  const { ask, clock, player } = serversWith('anna', new Date(2025, 6, 1, 9));
+const signForAMonth = ({ ask, clock }: Servers) => {
   for (let date = 1; date <= 31; date++, clock.advance(DAY)) ask('POST /api/710', { type: 1 });
-  const had = Object.keys(propsOf(player).dresses).map(Number);
-  const promised = allProps().filter(({ from }) => from === '每日签到');
+};
+
+const doGiftTasks = ({ play, script }: Servers) => {
+  play(5, { level: 1 });
+  for (let taskid = 1; taskid <= 3; taskid++)
+    script(GIFT_SCRIPT, { reqReceiveTaskAwardeFromTaskId: 1, taskid });
+};
+
+it.each([
+  ['每日签到', signForAMonth],
+  ['顶级大礼', doGiftTasks],
+])('gives in %s what the shop says is had only there', (activity, takePart) => {
+  const servers = serversWith('anna', new Date(2025, 6, 1, 9));
+  takePart(servers);
+  const had = Object.keys(propsOf(servers.player).dresses).map(Number);
+  const promised = allProps().filter(({ from }) => from === activity);
   expect(had).toEqual(expect.arrayContaining(promised.map(({ id }) => id)));
 });

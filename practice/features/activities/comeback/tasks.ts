@@ -17,7 +17,7 @@ type ComebackTask = Task & { name: string; type: number; gameid?: number };
 const daily: ComebackTask[] = [
   {
     id: 1,
-    name: '任意游戏完成3局',
+    name: '任意金币场完成3局',
     type: PLAY,
     target: 3,
     goal: hands(),
@@ -25,7 +25,7 @@ const daily: ComebackTask[] = [
   },
   {
     id: 2,
-    name: '双扣获胜2局',
+    name: '双扣金币场获胜2局',
     type: PLAY,
     gameid: VQSK,
     target: 2,
@@ -34,7 +34,7 @@ const daily: ComebackTask[] = [
   },
   {
     id: 3,
-    name: '麻将完成2局',
+    name: '麻将金币场完成2局',
     type: PLAY,
     gameid: TPMJ,
     target: 2,
@@ -46,7 +46,7 @@ const daily: ComebackTask[] = [
 const lasting: ComebackTask[] = [
   {
     id: 4,
-    name: '累计获胜10局',
+    name: '金币场累计获胜10局',
     type: LASTING_TYPE,
     target: 10,
     goal: wins(),
@@ -54,7 +54,7 @@ const lasting: ComebackTask[] = [
   },
   {
     id: 5,
-    name: '任意购买1次',
+    name: '商城任意购买1次',
     type: ANY_CHARGE,
     target: 1,
     goal: purchases,

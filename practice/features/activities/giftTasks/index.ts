@@ -16,6 +16,8 @@ import { noProgress, type Task, TaskBook } from '../tasks/TaskBook';
 const DAYS = 14;
 const { VQSK, TPMJ, NXWTB } = GameIDList;
 const ORDINARY_ROOM = 1;
+/** The shop says that this table cloth is had only here. */
+const LANDSCAPE_CLOTH = 120402;
 
 type GiftTask = Task & {
   name: string;
@@ -36,7 +38,7 @@ const steps: GiftTask[] = [
     reached: () => 1,
     items: [gold(1000)],
   },
-  { id: 2, name: '双扣完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
+  { id: 2, name: '双扣金币场完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
   // A player begins with too much gold for 普通房 itself.
   {
     id: 3,
@@ -44,11 +46,11 @@ const steps: GiftTask[] = [
     ...played(VQSK),
     target: 3,
     goal: { hand: ({ game, level }) => game === VQSK && level >= ORDINARY_ROOM },
-    items: [gold(12_000)],
+    items: [timed(LANDSCAPE_CLOTH, 30), gold(12_000)],
   },
   {
     id: 4,
-    name: '麻将获胜3局',
+    name: '麻将金币场获胜3局',
     ...played(TPMJ),
     target: 3,
     goal: wins(TPMJ),

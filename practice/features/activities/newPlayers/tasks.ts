@@ -32,10 +32,10 @@ const tasksOn = (day: number) =>
       pay: 1000,
       reached: (player: Player) => Number(dayOf(player) >= day),
     },
-    { title: `完成${day}局双扣`, target: day, goal: hands(GameIDList.VQSK), pay: 1000 + 1000 * day },
+    { title: `双扣金币场完成${day}局`, target: day, goal: hands(GameIDList.VQSK), pay: 1000 + 1000 * day },
     CHARGE_DAYS.includes(day)
       ? { title: '任意充值1次', target: 1, goal: yuanPaid, pay: 20_000 }
-      : { title: `完成${day + 2}局任意游戏`, target: day + 2, goal: hands(), pay: 2000 + 1000 * day },
+      : { title: `任意金币场完成${day + 2}局`, target: day + 2, goal: hands(), pay: 2000 + 1000 * day },
   ].map((task, i) => ({
     ...task,
     id: idOf(day, i + 1),

@@ -20,14 +20,26 @@ const ABSENT_GAME = 42205;
 const book = new TaskBook(
   [
     {
-      name: '任意游戏完成3局',
+      name: '任意金币场完成3局',
       gameid: ANY_GAME,
       target: 3,
       goal: hands(),
       items: [gold(3000), counted(WELFARE_COUPON, 2)],
     },
-    { name: '双扣获胜2局', gameid: VQSK, target: 2, goal: wins(VQSK), items: [gold(5000), counted(ROSE, 2)] },
-    { name: '麻将完成2局', gameid: TPMJ, target: 2, goal: hands(TPMJ), items: [gold(2000), counted(TEA, 2)] },
+    {
+      name: '双扣金币场获胜2局',
+      gameid: VQSK,
+      target: 2,
+      goal: wins(VQSK),
+      items: [gold(5000), counted(ROSE, 2)],
+    },
+    {
+      name: '麻将金币场完成2局',
+      gameid: TPMJ,
+      target: 2,
+      goal: hands(TPMJ),
+      items: [gold(2000), counted(TEA, 2)],
+    },
     { name: '商城任意购买1次', gameid: SHOP, target: 1, goal: purchases, items: [gold(12_000)] },
     {
       name: '休闲游戏完成1局',

@@ -25,21 +25,21 @@ const task = (type: string, content: string, goal: Goal, target: number, exp: nu
 });
 
 const weekly = [
-  task('PlayCount', '任意游戏完成3局', hands(), 3, 500, NO_LIMIT),
-  task('WinCount', '任意游戏获胜2局', wins(), 2, 500, 5),
-  task('SkWinCount', '双扣获胜3局', wins(VQSK), 3, 800, 5),
-  task('GqPlayCount', '麻将完成3局', hands(TPMJ), 3, 600, 5),
-  task('VipRoomPlayCount', '在更高场次完成2局', handsInHighRooms, 2, 800, 5),
-  task('SpecialBoom7', '打出7线及以上炸弹', bigBombs, 1, 1000, 3),
+  task('PlayCount', '任意金币场完成3局', hands(), 3, 500, NO_LIMIT),
+  task('WinCount', '任意金币场获胜2局', wins(), 2, 500, 5),
+  task('SkWinCount', '双扣金币场获胜3局', wins(VQSK), 3, 800, 5),
+  task('GqPlayCount', '麻将金币场完成3局', hands(TPMJ), 3, 600, 5),
+  task('VipRoomPlayCount', '高级房及以上完成2局', handsInHighRooms, 2, 800, 5),
+  task('SpecialBoom7', '金币场打出7线及以上炸弹', bigBombs, 1, 1000, 3),
   task('ChargeCount', '任意充值1次', charges, 1, 1500),
   task('WTBPlayCount', '休闲游戏完成3局', hands(NXWTB), 3, 500, 5),
 ];
 
 const challenges = [
   task('SignCount', '累计签到7天', signIns, 7, 2000),
-  task('PlayCount', '累计完成50局', hands(), 50, 3000),
-  task('WinCount', '累计获胜20局', wins(), 20, 3000),
-  task('SpecialBoom7', '打出3个7线及以上炸弹', bigBombs, 3, 4000),
+  task('PlayCount', '金币场累计完成50局', hands(), 50, 3000),
+  task('WinCount', '金币场累计获胜20局', wins(), 20, 3000),
+  task('SpecialBoom7', '金币场打出3个7线及以上炸弹', bigBombs, 3, 4000),
 ];
 
 type Task = (typeof weekly)[number];

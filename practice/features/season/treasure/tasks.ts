@@ -28,7 +28,7 @@ const goldWon: Goal = { hand: hand => Math.max(0, hand.goldWon) };
 // biome-ignore format: a table
 const rules: readonly Rule[] = [
   { task_type: 'login', title: '每日登录', need: 1, times: 1, cycle: DAILY, token: 10 },
-  { task_type: 'game', title: '双扣完成3局', need: 3, times: 2, cycle: DAILY, token: 15, goal: hands(GameIDList.VQSK) },
+  { task_type: 'game', title: '双扣金币场完成3局', need: 3, times: 2, cycle: DAILY, token: 15, goal: hands(GameIDList.VQSK) },
   { task_type: 'goldwin', title: '对局累计赢取金币', need: 50_000, times: 1, cycle: DAILY, token: 20, goal: goldWon },
   { task_type: 'supergame', title: '高级房及以上完成2局', need: 2, times: 1, cycle: DAILY, token: 25, goal: handsInHighRooms },
   { task_type: 'charge', title: '任意充值1次', need: 1, times: 3, cycle: ONCE, token: 50, goal: charges },

@@ -6,10 +6,10 @@ import { PACK_SHOP } from './wire';
 
 const awards = '[{"type":"gold","params":"5000"},{"type":"prop","params":"2,120267"}]';
 const task = [
-  { name: '任意游戏完成3局', type: 3, status: 1, progress: 3, target: 3, awards },
-  { name: '双扣获胜2局', type: 3, status: 0, progress: 2, target: 2, awards },
-  { name: '麻将完成2局', type: 3, status: -1, progress: 1, target: 2, awards },
-  { name: '累计获胜10局', type: 15, status: -1, progress: 4, target: 10, awards },
+  { name: '任意金币场完成3局', type: 3, status: 1, progress: 3, target: 3, awards },
+  { name: '双扣金币场获胜2局', type: 3, status: 0, progress: 2, target: 2, awards },
+  { name: '麻将金币场完成2局', type: 3, status: -1, progress: 1, target: 2, awards },
+  { name: '金币场累计获胜10局', type: 15, status: -1, progress: 4, target: 10, awards },
 ];
 
 async function fill({ pass }: Stage): Promise<void> {

@@ -51,7 +51,7 @@ it('hands over from the letter to the tasks, whose awards are paid', async () =>
   askComeback(Command.tasks);
   await press(TASKS, '对局任务');
   expect(pushed.mock.calls).toEqual([[{ activeid: 1, redcnt: 1 }]]);
-  expect(textsIn(TASKS).join()).toMatch(/^(?!.*麻将).*双扣获胜2局/);
+  expect(textsIn(TASKS).join()).toMatch(/^(?!.*麻将).*双扣金币场获胜2局/);
   await press(TASKS, '充值任务');
   await press(TASKS, 'claim');
   await takeReward();

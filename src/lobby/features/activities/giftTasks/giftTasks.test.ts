@@ -18,7 +18,12 @@ const titles = () => textsIn(SCREEN).flatMap(text => /#3A2414>(.*)</.exec(text)?
 const taskWith = (fields: object) => readPeriod({ tasklist: [{ cycle: 1, ...fields }] }).tasklist[0];
 
 it('lists what can be done here, and moves a claimed task to the end', async () => {
-  const others = ['双扣完成5局', 'Fenka双扣普通房及以上完成3局', '麻将获胜3局', '商城任意购买1次'];
+  const others = [
+    '双扣金币场完成5局',
+    'Fenka双扣普通房及以上完成3局',
+    '麻将金币场获胜3局',
+    '商城任意购买1次',
+  ];
   openFeature(SCREEN);
   await play();
   expect(titles()).toEqual(['完成以下全部任务', '登录游戏', ...others]);

@@ -46,7 +46,7 @@ export const samplePage = (changes: Partial<PassPage> = {}): PassPage =>
     tasks_week: [
       {
         type: 'PlayCount',
-        content: '任意游戏完成3局',
+        content: '任意金币场完成3局',
         exp: 500,
         limit: -1,
         complete: 4,
@@ -55,7 +55,7 @@ export const samplePage = (changes: Partial<PassPage> = {}): PassPage =>
       },
       {
         type: 'WinCount',
-        content: '任意游戏获胜2局',
+        content: '任意金币场获胜2局',
         exp: 500,
         limit: 5,
         complete: 2,
@@ -63,14 +63,14 @@ export const samplePage = (changes: Partial<PassPage> = {}): PassPage =>
         target: 2,
       },
       { type: 'ChargeCount', content: '任意充值1次', exp: 1500, limit: 1, complete: 1, target: 1 },
-      { type: 'SpecialBoom7', content: '打出7线及以上炸弹', exp: 1000, limit: 3, target: 1 },
-      { type: 'SkWinCount', content: '双扣获胜3局', exp: 800, limit: 5, target: 3 },
+      { type: 'SpecialBoom7', content: '金币场打出7线及以上炸弹', exp: 1000, limit: 3, target: 1 },
+      { type: 'SkWinCount', content: '双扣金币场获胜3局', exp: 800, limit: 5, target: 3 },
     ],
     tasks_challenge: [
       { type: 'SignCount', content: '累计签到7天', exp: 2000, progress: 3, target: 7 },
-      { type: 'PlayCount', content: '累计完成50局', exp: 3000, progress: 50, target: 50 },
-      { type: 'WinCount', content: '累计获胜20局', exp: 3000, progress: 11, target: 20 },
-      { type: 'SpecialBoom7', content: '打出3个7线及以上炸弹', exp: 4000, target: 3 },
+      { type: 'PlayCount', content: '金币场累计完成50局', exp: 3000, progress: 50, target: 50 },
+      { type: 'WinCount', content: '金币场累计获胜20局', exp: 3000, progress: 11, target: 20 },
+      { type: 'SpecialBoom7', content: '金币场打出3个7线及以上炸弹', exp: 4000, target: 3 },
     ],
     ...changes,
   });
