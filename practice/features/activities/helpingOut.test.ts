@@ -2,10 +2,11 @@ import { describe, expect, it } from 'vitest';
 import { TextDecoderGBK, TextEncoderGBK } from '#framework/text/gbk';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { findProp } from '#lobby/base/props/catalogue/findProp';
+import { DressType, type Prop } from '#lobby/base/props/catalogue/prop';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { VIP_GROWTH, vipLevel, vipOf } from '../../gateway/charges';
 import { TestClient, useGateway } from '../../gateway/client.fixture';
-import { DAY } from '../../gateway/clock';
+import { DAY, HOUR } from '../../gateway/clock';
 import { goodsWithId } from '../../gateway/goods/sell';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import { visitOf } from '../../gateway/rooms/visits';
@@ -138,23 +139,25 @@ it('sells in a room only the gift of that room, whatever level he names', () => 
 
 it.each([
   '',
-  '[120196,120197]',
-  '[120196,120196,120197]',
-  '[120196,120197,120312]',
-  '[120196,120197,120198,120199]',
-])('gives no wallpapers for the choice "%s"', ids => {
+  '[120204,120205]',
+  '[120204,120204,120205]',
+  '[120204,120205,120312]',
+  '[120204,120205,120206,120403]',
+])('gives nothing to wear for the choice "%s"', ids => {
   const { ask, wealth } = serversWith('newbroke');
   const before = wealth();
   expect(ask('POST /api/705', { sort: 2, ids })).toMatchObject({ code: 1 });
   expect(wealth()).toBe(before);
 });
 
-it('lets a newcomer choose among wallpapers that nobody has for nothing', () => {
-  const { ask, clock } = serversWith('new');
-  clock.advance(DAY);
+it('lets a newcomer choose among what every edition has a place for, and nobody has for nothing', () => {
+  const { ask, player } = serversWith('new');
   const { data } = ask('GET /api/701') as { data: { pageSign: { signList: SignDay[] } } };
   const offered = data.pageSign.signList.flatMap(({ awards }) => awards.flatMap(({ plist = [] }) => plist));
-  expect(offered.map(({ id }) => findProp(id)?.local)).toEqual(Array(6).fill(0));
+  const isFree = ({ local, vip = 99 }: Prop) => local || vip <= vipLevel(player);
+  const props = offered.map(({ id }) => findProp(id)!);
+  expect(props).toHaveLength(6);
+  expect(props.filter(prop => isFree(prop) || prop.type === DressType.lobbyBackground)).toEqual([]);
 });
 
 it('counts no hand for a day that has not begun', () => {
@@ -187,6 +190,19 @@ describe('the play pass', () => {
     expect(goodsWithId(1829)?.refusal?.(player, {})).toBeDefined();
     clock.advance(1);
     expect(power()).toEqual({ flag: 0, info: { cnt: 0, sr: 0, countdown: 0 } });
+  });
+
+  it('is sold once a day, also to who has used one up in the evening', () => {
+    const { player, play, clock } = serversWith('anna', new Date(2025, 5, 10, 20));
+    const isSold = () => !goodsWithId(1829)?.refusal?.(player, {});
+    goodsWithId(1831)?.bought?.(player, {});
+    for (let use = 0; use < 20; use++) {
+      player.gold = 0;
+      play(1);
+    }
+    const onThatEvening = isSold();
+    clock.advance(4 * HOUR);
+    expect([onThatEvening, isSold()]).toEqual([false, true]);
   });
 
   it('tops the gold up over the game link, only while it is below the level', async () => {

@@ -10,23 +10,23 @@ import { countClaimable, dayOf } from './programme';
 
 interface Award {
   type: 'gold' | 'prop' | 'wallpapers';
-  /** Of a wallpaper the days. */
+  /** Of a prop to wear the days. */
   count: number;
   id?: number;
   plist?: { id: number; name?: string }[];
   select?: number;
 }
 
-/** None that everybody has anyway. */
-const WALLPAPERS = [120196, 120197, 120198, 120199, 120200, 120201];
+/** Table cloths, a bubble and card faces: not every edition has a place for wallpapers. Nobody has them for nothing. */
+const DRESS = [120204, 120205, 120206, 120403, 120386, 120394];
 const TO_CHOOSE = 3;
 
 const golden = (count: number): Award => ({ type: 'gold', count });
-const plist = WALLPAPERS.map(id => ({ id, name: findProp(id)?.name }));
+const plist = DRESS.map(id => ({ id, name: findProp(id)?.name }));
 
 const days: readonly { title: string; awards: Award[] }[] = [
   { title: '3000金币', awards: [golden(3000)] },
-  { title: '壁纸6选3', awards: [{ type: 'wallpapers', count: 7, plist, select: TO_CHOOSE }] },
+  { title: '装扮6选3', awards: [{ type: 'wallpapers', count: 7, plist, select: TO_CHOOSE }] },
   { title: '5000金币', awards: [golden(5000)] },
   { title: '道具礼包', awards: [golden(2000), { type: 'prop', id: ROSE, count: 5 }] },
   { title: '8000金币', awards: [golden(8000)] },
@@ -50,7 +50,7 @@ export function signPage(player: Player) {
 /** Nothing unless they are so many different ones of those on offer. */
 function chosenIn(text: string): number[] | undefined {
   const ids = read.list(read.number)(text.match(/\d+/g));
-  const offered = WALLPAPERS.filter(id => ids.includes(id));
+  const offered = DRESS.filter(id => ids.includes(id));
   return ids.length === TO_CHOOSE && offered.length === TO_CHOOSE ? ids : undefined;
 }
 
@@ -60,7 +60,7 @@ export function claimDay(player: Player, sort: number, ids: string) {
   if (status !== Status.canGet)
     return refused(status === Status.hadGet ? '今日已签到' : '只能领取当天的奖励');
   const chosen = chosenIn(ids);
-  if (!chosen && day.awards.some(({ select }) => select)) return refused(`请选择${TO_CHOOSE}张不同的壁纸`);
+  if (!chosen && day.awards.some(({ select }) => select)) return refused(`请选择${TO_CHOOSE}个不同的装扮`);
   const awards = day.awards.flatMap(({ type, count, id, select }) =>
     (select && chosen ? chosen : [id]).map(id => ({ type, count, id })),
   );

@@ -45,7 +45,7 @@ const posters = {
   diamonds: {
     colors: BLUE,
     title: '钻石商城',
-    line: '壁纸、桌布、气泡，钻石随心换',
+    line: '桌布、气泡，钻石随心换',
     term: '长期开放',
     button: '前往商城',
     figures: [

@@ -1,3 +1,4 @@
+import { today } from '../../../gateway/calendar';
 import { DAY } from '../../../gateway/clock';
 import { gold, grant, type Item, sell, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -42,11 +43,12 @@ export const TIERS: readonly Tier[] = [
 /** `tier` counts from 1. */
 const boughtBy = stateOf('playPass', (_: Player) => ({ tier: 0, uses: 0, end: 0 }));
 
-/** All is 0 without a pass. One that is used up still holds its 24 hours. */
+/** All is 0 without a pass. One that is used up keeps him from another until midnight: each day has one for sale. */
 export function passOf(player: Player) {
   const { tier, uses, end } = boughtBy(player);
   const countdown = end - player.world.clock.now();
-  return countdown > 0
+  const isHeld = uses > 0 || end - DAY >= today(player.world);
+  return countdown > 0 && isHeld
     ? { tier, cnt: uses, sr: TIERS[tier - 1].level, countdown }
     : { tier: 0, cnt: 0, sr: 0, countdown: 0 };
 }

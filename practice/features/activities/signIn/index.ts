@@ -77,7 +77,7 @@ function sign(player: Player, type: number) {
   const extras = vipLevel(player) ? prizesOf(day).vip : [];
   grant(
     player,
-    [prize, ...extras].map(({ item }) => item),
+    [prize, ...extras].flatMap(({ item, besides }) => (besides ? [item, besides] : item)),
   );
   return accepted<typeof readSigned>({ award: prize.award, vip: told(extras) });
 }

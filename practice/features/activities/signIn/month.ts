@@ -5,6 +5,8 @@ export interface Prize {
   /** As the client is told. */
   award: { name: string; name2?: string; type: string; count: number; id?: number };
   item: Item;
+  /** What comes with it. */
+  besides?: Item;
 }
 
 const inGold = (count: number): Prize => ({
@@ -32,12 +34,12 @@ export const DRAW_DAY = 28;
 
 const special: Partial<Record<number, Prize & { flag?: string }>> = {
   3: gift(TEA, '茶水', 3),
-  7: { ...dress(120199, '夜屿江心', 7), flag: '唯一' },
+  7: { ...dress(120205, '闲情雅致', 7), flag: '唯一' },
   10: gift(ROSE, '玫瑰', 2),
-  // The shop sends everybody here for this wallpaper.
-  14: { ...dress(120313, '活跃之星', 30), flag: '唯一' },
+  14: { ...inGold(10_000), flag: '大额' },
   17: gift(EGG, '鸡蛋', 5),
-  21: { ...dress(120312, '活跃之星', 30), flag: '唯一' },
+  // The shop sends everybody here for the wallpaper of that name. Not every edition has a place for one.
+  21: { ...dress(120312, '活跃之星', 30), flag: '唯一', besides: timed(120313, 30) },
   25: gift(BRICK, '板砖', 3),
   [DRAW_DAY]: {
     award: { name: '最高1000钻石', name2: '钻石抽奖', type: 'sdiamond', count: 0 },

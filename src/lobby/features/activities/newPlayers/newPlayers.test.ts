@@ -57,15 +57,15 @@ it('pays a task, and the chest that its fortune opens', async () => {
   expect(textIn('messageBox1')).toBe('任务还未解锁，请明日再来~');
 });
 
-it('lets him choose three wallpapers on their day, and no fourth', async () => {
+it('lets him choose three things to wear on their day, and no fourth', async () => {
   passDays(1);
   await open();
   await tap('新人签到');
   await tap('day2');
-  for (const name of ['乌镇人家', '宋城御街', 'btnOk', '假日温泉', '夜屿江心']) await tap(name);
+  for (const name of ['闲情雅致', '经典格纹', 'btnOk', '休闲时光', '好运星']) await tap(name);
   expect(textsIn(SCREEN)).toContain('已选（3/3）');
   await take('btnOk');
-  expect(lobby.awards).toEqual([{ 120196: 7, 120197: 7, 120198: 7 }]);
+  expect(lobby.awards).toEqual([{ 120204: 7, 120205: 7, 120206: 7 }]);
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['已错过', '已领取']));
 });
 

@@ -2,7 +2,7 @@ import { sample } from '#gallery/sample';
 import { dailySignInData, readPage } from './dailySignInData';
 
 const large: Record<number, object> = {
-  7: { award: { name: '夜屿江心7天', name2: '夜屿江心', id: 120199, count: 7 }, flag: '唯一' },
+  7: { award: { name: '闲情雅致7天', name2: '闲情雅致', id: 120205, count: 7 }, flag: '唯一' },
   13: { award: { name: '玫瑰×2', id: 120267, count: 2 }, flag: '大额' },
   14: { award: { name: '10000金币', type: 'gold', count: 10_000 }, flag: '大额' },
   21: { award: { name: '活跃之星7天', name2: '活跃之星', id: 120312, count: 7 }, flag: '唯一' },

@@ -1,4 +1,5 @@
 import { sample } from '#gallery/sample';
+import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { readNewPlayerAward } from '#lobby/base/requests/subsidies';
 import { holdBack } from '../../../shop/offers/offers.fixture';
 import { newPlayerAwardController as controller } from '../newPlayerAwardController';
@@ -7,7 +8,7 @@ import { readWelfare } from '../welfare';
 const gold = (count: number) => ({ type: 'gold', count });
 
 const tasksOn = (day: number) =>
-  ['每日登录', '完成3局双扣', '任意充值1次'].map((title, i) => ({
+  ['每日登录', '双扣金币场完成3局', '任意充值1次'].map((title, i) => ({
     id: i + 1,
     sort: day,
     title,
@@ -17,15 +18,12 @@ const tasksOn = (day: number) =>
     awards: [gold([1000, 4000, 20_000][i]), { type: 'luck', count: 10 }],
   }));
 
-const plist = ['千岛湖', '湖光柳岸', '宋城御街', '乌镇人家', '假日温泉', '夜屿江心'].map((name, i) => ({
-  id: 120194 + i,
-  name,
-}));
+const plist = [120204, 120205, 120206, 120403, 120386, 120394].map(id => ({ id, name: findProp(id)?.name }));
 
 const days = [
   { title: '3000金币', status: 1, awards: [gold(3000)] },
   { title: '5000金币', status: -1, awards: [gold(5000)] },
-  { title: '壁纸6选3', status: 0, awards: [{ type: 'wallpapers', plist, select: 3 }] },
+  { title: '装扮6选3', status: 0, awards: [{ type: 'wallpapers', plist, select: 3 }] },
   { title: '道具礼包', awards: [{ type: 'prop', id: 120267 }] },
   { title: '8000金币', awards: [gold(8000)] },
   { title: '1万金币', awards: [gold(10_000)] },
@@ -70,7 +68,7 @@ const after = (...taps: string[]) =>
 
 export default after();
 export const signIn = after('新人签到');
-export const wallpapers = after('新人签到', '壁纸6选3', '宋城御街', '千岛湖');
+export const wallpapers = after('新人签到', '装扮6选3', '经典格纹', '好运星');
 export const weekCards = after('福利周卡');
 
 export const meetingGift = sample('NewPlayerAward', {
