@@ -39,6 +39,11 @@ for (const pass of Object.values(passes))
     name: pass === passes.normal ? '典藏通行证' : '豪华通行证',
     yuan: pass.yuan,
     items: [gold(pass.gold)],
+    // Those of its levels that would lie above the last one are paid back.
+    attach(player) {
+      const beyond = levelOf(player) + pass.levels - TOP_LEVEL;
+      return beyond > 0 ? [diamonds(beyond * DIAMONDS_PER_LEVEL)] : [];
+    },
     refusal: player => (passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined),
     bought(player) {
       const { privilege } = passOf(player);

@@ -48,7 +48,8 @@ export function pageFor(player: Player): PassPage {
     privilege,
     sign_config: SIGN_EXP,
     sign_status: Number(dayOf(player).hasSigned),
-    exp_culv_volume: exp % EXP_PER_LEVEL,
+    // The last level is full: whatever he does, no other follows.
+    exp_culv_volume: levelOf(player) < TOP_LEVEL ? exp % EXP_PER_LEVEL : EXP_PER_LEVEL,
     per_lv_need_exp: EXP_PER_LEVEL,
     exp_cuweek_volume: weekOf(player).exp,
     exp_week_limit: WEEK_LIMIT,

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { type PassPage, passes } from '#lobby/features/season/pass/records';
 import { DAY, ManualClock } from '../../../gateway/clock';
-import { goodsWithId } from '../../../gateway/goods/sell';
+import { handOver } from '../../../gateway/goods/handOver';
+import { goodsWithId, termsOf } from '../../../gateway/goods/sell';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { ssidOf } from '../../../gateway/ssidOf.fixture';
@@ -83,6 +84,16 @@ it('sells the dearer pass after the other, never the other way round, and no lev
   expect([refusals(), page().user_lv, player.diamonds]).toEqual([[true, true], 50, 7800]);
 });
 
+it.each([0, 25, 38])('sells the dearer pass with twenty levels or their worth, after %i others', others => {
+  const premium = goodsWithId(passes.premium.id)!;
+  player.diamonds = 9000;
+  ask('buylevel', { cost: String(40 * others) });
+  const worth = () => 40 * page().user_lv + player.diamonds;
+  const before = worth();
+  handOver(player, premium, termsOf(premium, player));
+  expect(worth() - before).toBe(40 * passes.premium.levels);
+});
+
 it('pays what a sign-in has offered for a pass that is bought on the same day, once', () => {
   const [normal, premium] = [passes.normal, passes.premium].map(({ id }) => goodsWithId(id)!);
   const exp = () => 1000 * page().user_lv + page().exp_culv_volume;
@@ -105,6 +116,9 @@ it('credits tasks up to their limits, and challenges beside the week', () => {
   expect(page()).toMatchObject({ exp_cuweek_volume: 9900, user_lv: 25, exp_culv_volume: 900 });
   play(300);
   expect(page()).toMatchObject({ exp_cuweek_volume: 30_000, user_lv: 49, exp_culv_volume: 0 });
+  clock.advance(7 * DAY);
+  play(30);
+  expect(page()).toMatchObject({ user_lv: 50, exp_culv_volume: 1000, per_lv_need_exp: 1000 });
 });
 
 it('turns the day, the week and the season with the clock', () => {
