@@ -5,7 +5,6 @@ import {
   certificates,
   MATCH_PATH,
 } from '#lobby/features/contests/online/certificates';
-import { BoardType } from '#lobby/features/contests/online/replies';
 import type { Player } from '../../../gateway/Player';
 import { forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
@@ -39,8 +38,7 @@ function refusalOf(player: Player, certificate: Certificate): string | undefined
   if (!entrantOf(player).details.name) return '请先登记个人信息';
   if (certificate === certificates.joined) return;
   if (timeLeft(player.world)) return '比赛未结束';
-  if (awardFor(boardIn(player.world, BoardType.month).placeOf(player)) !== certificate)
-    return '您的排名无法领取该证书';
+  if (awardFor(boardIn(player.world).placeOf(player)) !== certificate) return '您的排名无法领取该证书';
 }
 
 const pageOf = (certificate: Certificate) =>

@@ -41,7 +41,7 @@ function signUp(player: Player) {
 
 function boardFor(player: Player, type: number): Board {
   const lifetime = timeLeft(player.world);
-  const board = boardIn(player.world, type);
+  const board = boardIn(player.world);
   return {
     type,
     lifetime,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { MATCH_PATH } from '#lobby/features/contests/online/certificates';
-import { readBoard } from '#lobby/features/contests/online/replies';
+import { BoardType, readBoard } from '#lobby/features/contests/online/replies';
 import { DAY } from '../../../gateway/clock';
 import { gold } from '../../../gateway/goods';
 import type { HandEnded } from '../../../gateway/notices';
@@ -9,7 +9,7 @@ import { serversWith } from '../../activities/servers.fixture';
 import { mailsOf } from '../../profile/mail/mailbox';
 import { shortcutsPage } from '../common/shortcutsPage';
 import { onlineMatch } from '.';
-import { endOnlineMatch } from './period';
+import { beginOnlineMatch, endOnlineMatch } from './period';
 
 const MATCH_SERVER = 4127;
 const AUDITION_SERVER = 4121;
@@ -78,6 +78,16 @@ it('ends by the clock, pays once and then stands still', () => {
   endOnlineMatch(world);
   expect(board()).toMatchObject({ lifetime: 0, person: { count: 10_100 } });
   expect(prizes()).toEqual([gold(40_000), gold(15_000)]);
+});
+
+it('has the same rivals on both of its boards, and others in the next match', () => {
+  const { world, get } = match();
+  const best = (type: number) =>
+    readBoard((get('getrank', { type }) as { data: unknown }).data).list.slice(0, 50);
+  const before = best(BoardType.month);
+  expect(best(BoardType.halfMonth)).toEqual(before);
+  beginOnlineMatch(world);
+  expect(best(BoardType.month)).not.toEqual(before);
 });
 
 it('is ended and begun anew by the buttons of the page', () => {

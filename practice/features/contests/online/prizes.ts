@@ -10,7 +10,7 @@ import { tiers } from './tiers';
 export function mailPrizes(world: World, type: number): void {
   const { name } = typeToBangDan[type];
   const { title, short } = deployment.onlineMatch;
-  for (const { player, place, prize: prizes } of winnersOn(boardIn(world, type), tiers[type], world)) {
+  for (const { player, place, prize: prizes } of winnersOn(boardIn(world), tiers[type], world)) {
     const parcel = prizes.find(prize => prize.type === 'goods');
     const way = entrantOf(player).details.addr
       ? '将寄往您登记的地址。'

@@ -20,9 +20,11 @@ export const players = new Entrants('onlineMatchPlayers', 1);
 
 export const playersIn = (world: World) => players.ranking(world, keptMatchOf(world).round);
 
-/** Whoever has played in the match stands on each of its boards, all of which have their own rivals. */
-export const boardIn = (world: World, type: number): Board =>
-  new Board(playersIn(world), rivals({ start: FIRST_SCORE, win: HAND_POINTS, last: 6000, seed: type }));
+/** Whoever has played in the match stands on each of its boards, and so do the rivals. The next match has others. */
+export function boardIn(world: World): Board {
+  const field = { start: FIRST_SCORE, win: HAND_POINTS, last: 6000, seed: keptMatchOf(world).round };
+  return new Board(playersIn(world), rivals(field));
+}
 
 export const scoreOf = (player: Player): number =>
   players.entryOf(player, keptMatchOf(player.world).round)?.score ?? FIRST_SCORE;

@@ -69,7 +69,7 @@ export function stateIn(world: World): number {
 }
 
 /** A match is a round, numbered by its beginning. */
-export const entrants = new Entrants<Entry & Entrant>('prizeMatchEntrants', PAST_DAYS);
+export const entrants = new Entrants<Entry & Entrant>('prizeMatchEntrants', 1 + PAST_DAYS);
 
 export const entrantOf = (player: Player, match = matchOf(player.world)): Readonly<Entrant> =>
   entrants.entryOf(player, match.begin) ?? NOT_ENTERED;

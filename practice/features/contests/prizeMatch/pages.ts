@@ -92,10 +92,8 @@ function info(player: Player) {
   });
 }
 
-/** The ranking of the oldest listed day is no longer kept. */
 function rank(player: Player, date: unknown) {
-  const kept = pastMatches(player.world).slice(0, -1);
-  const match = kept.find(past => keyOf(past) === date);
+  const match = pastMatches(player.world).find(past => keyOf(past) === date);
   return match
     ? accepted<typeof readRanking>(rankingIn(match, player))
     : { code: NO_RANKING, message: '暂无排行' };

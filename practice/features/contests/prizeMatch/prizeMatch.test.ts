@@ -121,9 +121,24 @@ it('mails the prize once at midnight, keeps the ranking and begins anew', () => 
   const { state, person, history } = info();
   expect([state, person?.signtimes, history.length]).toEqual([1, 0, 7]);
   expect(prizes()).toMatchObject([{ items: [gold(3_000_000), timed(120184, 7)] }]);
-  const ranks = history.map(({ date }) => ask('GET', 'rank', { date }));
-  expect(ranks.map(({ code }) => code)).toEqual([0, 0, 0, 0, 0, 0, -3]);
-  expect(readRanking(ranks[0].data).person).toMatchObject({ rank: 1, count: 10_000 });
+  expect(readRanking(ask('GET', 'rank', { date: history[0].date }).data).person).toMatchObject({
+    rank: 1,
+    count: 10_000,
+  });
+});
+
+it('keeps the ranking of each day that it lists', () => {
+  const { clock, signUp, play, info, ask } = aMatch();
+  const listed = () => info().history.map(({ date }) => date);
+  for (let day = 1; day <= 8; day++, clock.advance(DAY)) {
+    signUp();
+    play(1, { multiplier: day });
+  }
+  const points = listed().map(date => readRanking(ask('GET', 'rank', { date }).data).person?.count);
+  expect(points).toEqual([800, 700, 600, 500, 400, 300, 200]);
+  const [oldest] = listed().slice(-1);
+  clock.advance(DAY);
+  expect(ask('GET', 'rank', { date: oldest }).code).toBe(-3);
 });
 
 it('is ended and begun by the shortcuts', () => {

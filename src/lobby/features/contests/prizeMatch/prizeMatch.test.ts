@@ -115,6 +115,7 @@ it('scrolls to the own row, and leaves no second prize in a row that has one', a
 
 it('asks for a past day once, and shows a late answer under no other date', async () => {
   await open('免费报名');
+  daJiangSaiController.known.info!.history[6].date = 'a day without a ranking';
   await press('daJiangSai', '历史排行');
   await reads('daJiangSaiHistory', '未报名');
   const asked = vi.spyOn(daJiangSaiController, 'getRank');
