@@ -90,14 +90,15 @@ function shuangKou(game: number, name: string, first: number, stakes: Stakes[], 
   return { game, name, title: '双扣', rooms };
 }
 
-/** The game's gold rooms count for the audition. That of the online match comes first, so quick start takes it. */
+/** The game's gold rooms count for the audition. That of the online match takes everybody, rich or poor. */
 function withContests({ rooms, ...game }: Game, server: number): Game {
   const matchRoom: Room = {
     ...rooms[0],
     name: '线上赛房',
+    // A player who goes on after a relief is moved within his group alone.
+    group: 3,
     flag: RoomFlag.onlineMatch,
     entry: [500],
-    advised: [500],
     servers: [server],
     capacity: 999,
     crowd: 120,

@@ -67,7 +67,8 @@ function roomNode({ game, level, mode, flag, privateKind, servers, ...room }: Ro
       playtype: 4,
       player: room.capacity,
       levele: level,
-      upDownLv: level,
+      // The tables advise nobody to leave the online match: other rooms don't count for it.
+      ...(flag !== RoomFlag.onlineMatch && { upDownLv: level }),
       vrRoomLv: level,
       base: room.base,
       servicepay: room.base,

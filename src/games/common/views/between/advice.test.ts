@@ -3,10 +3,11 @@ import { component, Prefab } from '#engine';
 import { canvas, enterScene, pass } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
+import { cardSide } from '#games/shuangkou/views/between/side';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { checkUpTips } from '../../model/between/advice';
 import { handCounts, storeCounts } from '../../model/between/handCounts';
-import { suitableRoom } from '../../model/between/rooms';
+import { currentRoom, roomsOf, suitableRoom } from '../../model/between/rooms';
 import { Advice } from './AdviceWindow';
 import { DownUpLayer } from './DownUpLayer';
 import { GAMES, useSide } from './sides.fixture';
@@ -112,6 +113,18 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
     await pass(3000);
     GlobalData.clearFupanData();
     expect(told.filter(([view]) => view === 'resultActivity')).toEqual([]);
+  });
+});
+
+describe('in the room of the online match', () => {
+  const { side, sitIn } = useSide(42059, cardSide);
+
+  it('a player is neither advised to leave nor moved out when he goes on after a relief', () => {
+    sitIn(0, 20_000);
+    const here = currentRoom(side)!;
+    const due = checkUpTips(side.advice[here.upDownLv ?? -1], { gameNum: 10, unSelectNum: 10 }, 20_000);
+    const next = suitableRoom(roomsOf(side), here, 3400);
+    expect([here.name, due, next?.name]).toEqual(['线上赛房', undefined, '线上赛房']);
   });
 });
 

@@ -2,14 +2,21 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { EditBox, localStore } from '#engine';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import * as builds from '#framework/util/builds';
 import { AddressItem } from '#lobby/base/address/index';
+import { GameIDList } from '#lobby/base/data/gameIDList';
+import { HallData } from '#lobby/base/data/hallData';
+import { RoomListConfig } from '#lobby/base/roomTable/roomListConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
+import { chooseRoom } from '#lobby/features/rooms/index';
 import { device } from '#platform/sdk/device';
+import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { endOnlineMatch, matchOf } from '../../../../../practice/features/contests/online/period';
 import { entrantOf, setScore } from '../../../../../practice/features/contests/online/standings';
+import { roomTree } from '../../../../../practice/gateway/rooms/roomTree';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import { BoardType } from './replies';
 import shuangKouCertLayer from './ShuangKouCertScreen';
@@ -148,6 +155,19 @@ describe('the match screen', () => {
     expect(textsIn(RANKS)).toContain('立即报名');
     await press(RANKS, '领取证书');
     expect(box()).toContain('报名成功并进行至少1盘对局');
+  });
+
+  it('leads to its own room with any gold, while the quick start finds one that suits it', async () => {
+    HallData.setTreeList(roomTree);
+    RoomData.setRoomInfo(RoomListConfig.getRoomListConfigTemp());
+    UserData.sr = 700_000;
+    const emit = vi.spyOn(UIEmit, 'emit');
+    enter();
+    await open(RANKS);
+    await press(RANKS, '前往比赛');
+    const [, , ...start] = emit.mock.calls.find(([, event]) => event === 'quickStartGame')!;
+    const rooms = [chooseRoom(...(start as [number])), chooseRoom(GameIDList.MWSK)];
+    expect(rooms).toMatchObject([{ name: '线上赛房' }, { name: '至尊房' }]);
   });
 
   it('tells one who has not played that it is too late, and leads him to no table', async () => {

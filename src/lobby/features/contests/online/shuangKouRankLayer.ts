@@ -6,6 +6,8 @@ import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
+import { RoomData } from '#session/rooms/index';
+import { RoomFlag } from '#session/rooms/roomCodes';
 import { UserData } from '#session/userData';
 import { UNRANKED, winsParcel } from './boardTexts';
 import { HelpPage } from './helpTexts';
@@ -62,9 +64,12 @@ export class shuangKouRankLayer extends fields(MatchBoards, {
     openFeature('shuangKouHelpLayer');
   }
 
+  /** To the match's own room, for no other counts. */
   onBtnGoGame(): void {
+    const rooms = RoomData.getRoomInfo().info?.[GameIDList.MWSK]?.data;
+    const room = rooms?.find(({ flag }) => flag === RoomFlag.onlineMatch);
     this.onBtnClose();
-    this.emit('hallBottom', 'quickStartGame', GameIDList.MWSK);
+    this.emit('hallBottom', 'quickStartGame', GameIDList.MWSK, room?.vrRoomLv, room?.roomId[0]);
   }
 
   onBtnNotStart(): void {
