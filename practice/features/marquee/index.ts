@@ -1,20 +1,33 @@
+import { headFrames } from '#lobby/base/props/catalogue/headFrames';
+import { DressType } from '#lobby/base/props/catalogue/prop';
+import { VipInfoConfig } from '#lobby/features/shop/vip/vipInfoConfig';
 import { vipLevel } from '../../gateway/charges';
 import type { Feature } from '../../gateway/Feature';
 import { announce, highlighted, pushNews } from '../../gateway/im';
 import type { HandEnded } from '../../gateway/notices';
 import type { Player } from '../../gateway/Player';
+import { currentProps } from '../../gateway/props';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import { reply, type Scripts } from '../../gateway/scripts';
 
 /** A win of so many times the room's base score is news. */
 const BIG_WIN = 20;
 
-/** The lobby says when it starts its marquee. The lines come over the IM link. */
+function tellOfFrame(player: Player): void {
+  const worn = currentProps(player).worn[DressType.headFrame];
+  const frame = headFrames.find(({ id, isAnnounced }) => isAnnounced && id === worn);
+  const msg = `${frame?.name}${highlighted(player.nickname)}上线啦！`;
+  if (frame) announce(player.world, { horseType: 'daJiangSai', msg });
+}
+
+/** The lobby says when it starts its marquee, which is once a login. The lines come over the IM link. */
 const scripts: Scripts = {
   7807({ player }) {
     const vip = vipLevel(player);
-    const greeting = `欢迎尊贵的会员${vip}玩家${highlighted(player.nickname)}光临！`;
-    if (vip) pushNews(player, { horseType: 'vip', vip, msg: greeting });
+    const msg = `欢迎尊贵的会员${vip}玩家${highlighted(player.nickname)}光临！`;
+    if (VipInfoConfig.loginBroadcast[vip - 1]) announce(player.world, { horseType: 'vip', vip, msg });
+    else if (vip) pushNews(player, { horseType: 'vip', vip, msg });
+    tellOfFrame(player);
     pushNews(player, { horseType: 'default', msg: '欢迎来到牌室！适度娱乐，注意休息，祝您玩得开心。' });
     return reply('7807_VipRunHorse');
   },

@@ -1,6 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { DressType } from '#lobby/base/props/catalogue/prop';
 import type { ImProtocol } from '#net/services/ImProtocol';
+import { VIP_GROWTH, vipOf } from '../../gateway/charges';
+import { grant, timed } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
+import { propsOf } from '../../gateway/props';
 import { roomTable } from '../../gateway/rooms/roomTable';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { OrderBook } from '../../orders/OrderBook';
@@ -23,6 +27,20 @@ it.each([
 ])('greets a %s player', (account, kinds) => {
   const { player, script } = serversWith(account);
   const news = newsFor(player);
+  script(7807, { reqType: 'vip' });
+  expect(news()).toMatchObject(kinds.map(horseType => ({ horseType })));
+});
+
+it.each([
+  ["the grand prize match's frame", 7, 120184, ['daJiangSai']],
+  ['another frame', 7, 120190, []],
+  ['a level that is broadcast', 8, 120190, ['vip']],
+])('tells everybody of a login with %s', (_, vip, frame, kinds) => {
+  const { player, script, world } = serversWith('regular');
+  const news = newsFor(world.players.known('other'));
+  vipOf(player).growth = VIP_GROWTH[vip - 1];
+  grant(player, [timed(frame, 7)]);
+  propsOf(player).worn[DressType.headFrame] = frame;
   script(7807, { reqType: 'vip' });
   expect(news()).toMatchObject(kinds.map(horseType => ({ horseType })));
 });

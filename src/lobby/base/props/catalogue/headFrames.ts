@@ -22,7 +22,11 @@ const frame = (
 /** Won in the grand prize match; it adds so many per cent to the gold that a game brings. */
 const matchFrame = (id: number, name: string, index: number, file: string, bonus: number): Prop => {
   const powers = `1、获胜额外奖励${bonus}%金币\n2、登录时播报全服公告\n3、头像框有特效`;
-  return frame(id, name, index, file, `${powers}\n仅限大奖赛获取`, { right: 'normal', winBonus: bonus });
+  return frame(id, name, index, file, `${powers}\n仅限大奖赛获取`, {
+    right: 'normal',
+    winBonus: bonus,
+    isAnnounced: true,
+  });
 };
 
 /** For the first places of the audition's year and month. */

@@ -39,6 +39,8 @@ export interface Prop {
   score?: number;
   /** Of a head frame: the percent that it adds to the gold won in a game. */
   winBonus?: number;
+  /** Of a head frame: everybody is told when its wearer logs in. */
+  isAnnounced?: true;
   csb?: string;
   /** How many the player has; only the tables write it, into the gifts. */
   count?: number;
