@@ -1,4 +1,6 @@
+import { findProp } from '#lobby/base/props/catalogue/findProp';
 import { numericEntries } from '../numericEntries';
+import { vipLevel } from './charges';
 import { DAY } from './clock';
 import type { Player } from './Player';
 import { stateOf } from './stateOf';
@@ -62,12 +64,17 @@ export const EMOTION_PACK = 120405;
 export const hasDress = (player: Player, id: number): boolean =>
   propsOf(player).dresses[id]?.end > player.world.clock.now();
 
+/** Whether his VIP level lets him wear it without owning it, as it does with some backgrounds. */
+export const isLent = (player: Player, id: number): boolean =>
+  vipLevel(player) >= (findProp(id)?.vip ?? Number.POSITIVE_INFINITY);
+
 /** His props, without those that have ended. */
 export function currentProps(player: Player): Props {
   const props = propsOf(player);
   for (const [id] of numericEntries(props.dresses)) {
     if (hasDress(player, id)) continue;
     delete props.dresses[id];
+    if (isLent(player, id)) continue;
     for (const [slot, worn] of numericEntries(props.worn)) if (worn === id) delete props.worn[slot];
   }
   return props;

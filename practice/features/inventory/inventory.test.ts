@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
+import { DressType } from '#lobby/base/props/catalogue/prop';
 import { PropConfig } from '#lobby/base/props/propConfig';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { vipOf } from '../../gateway/charges';
 import { DAY } from '../../gateway/clock';
-import { countOf, give, propsOf } from '../../gateway/props';
+import { countOf, currentProps, give, propsOf } from '../../gateway/props';
 import { Guest, TestServers } from '../../tables/common/servers.fixture';
 
 it('lets nobody use up the mark of his first charge, and so have the pack again', () => {
@@ -28,3 +29,14 @@ it.each([
     expect(guest.last(ToolProtocol.RespNewUserProps)?.flag).toBe(flag);
   },
 );
+
+it.each([
+  [500, undefined],
+  [1000, 120206],
+])('with a growth of %i a cloth that was his for some days is worn after them: %s', (growth, worn) => {
+  const guest = new Guest(new TestServers());
+  vipOf(guest.player).growth = growth;
+  guest.send(new ToolProtocol.ReqNewUseProps({ propid: 120206, count: 1 }));
+  guest.servers.clock.advance(4 * DAY);
+  expect(currentProps(guest.player).worn[DressType.tableBackground]).toBe(worn);
+});

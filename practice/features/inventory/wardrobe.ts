@@ -5,9 +5,8 @@ import { chatPacks } from '#lobby/base/props/catalogue/tableTalk';
 import { vipLevel } from '../../gateway/charges';
 import { grant, timed } from '../../gateway/goods';
 import type { Player } from '../../gateway/Player';
-import { currentProps, hasDress, type Props } from '../../gateway/props';
+import { currentProps, hasDress, isLent, type Props } from '../../gateway/props';
 import { numericEntries } from '../../numericEntries';
-import { memberBackgroundSlot } from '../shop/dress/memberBackgrounds';
 
 /** The VIP level from which the members' head frame and card faces are the player's. */
 const MEMBER_DRESS = { 120182: 1, 120339: 5, 120340: 8, 120341: 10 };
@@ -28,7 +27,7 @@ export function slotOf(id: number): number | undefined {
 /** False when he may not wear it. */
 export function putOn(player: Player, id: number, slot: number): boolean {
   const { worn } = ownedBy(player);
-  const mayWear = hasDress(player, id) || memberBackgroundSlot(player, id) !== undefined;
+  const mayWear = hasDress(player, id) || isLent(player, id);
   if (mayWear) worn[slot] = id;
   return mayWear;
 }
