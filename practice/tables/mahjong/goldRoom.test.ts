@@ -7,6 +7,7 @@ import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
 import { TableData2 } from '#games/mahjong/model/table/TableData2';
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import type { HandEnded } from '../../gateway/notices';
 import { DOUBLE_BUFF, give, NO_LOSS_CARD, propsOf, TEA } from '../../gateway/props';
@@ -72,6 +73,7 @@ describe('gold', () => {
     expect(TableData2.getUsePayProp()[at.seat]).toEqual({ nUseNoPayProp: 0, nUseDoublePayProp: 3000 });
     await quickHand(at, 0);
     expect(TableData2.getUsePayProp()[at.seat]).toEqual({ nUseNoPayProp: 1000, nUseDoublePayProp: 0 });
+    expect(readRecords<GoldRecord>(goldRecordsKey()).map(({ winLost }) => winLost)).toEqual([6150, 0]);
     expect(at.player.gold).toBe(10_000 - 2 * FEE + 6150);
     expect(ended).toMatchObject([
       { won: true, goldWon: 6150, multiplier: 1 },

@@ -4,6 +4,7 @@ import type { Message } from '#net/messages/Message';
 import type { Cancel } from '../../../gateway/clock';
 import type { Player } from '../../../gateway/Player';
 import { type Company, idOf } from '../../common/Company';
+import { totalOf } from '../../common/house';
 import {
   GOLD_KICK,
   goldKick,
@@ -84,7 +85,9 @@ export class GoldRoom implements Stakes {
     this.dealership = nextDealer(hand);
     for (const player of players) this.limitStay(player);
     const kicks = players.flatMap(player => this.kick(player, goldKick(company, player)));
-    return { ...payment, bonuses, kicks, news: [] };
+    // With what the house has added, but without the fee.
+    const nWinLost = payment.nWinLost.map((gold, seat) => gold + totalOf(bonuses[seat]));
+    return { ...payment, nWinLost, bonuses, kicks, news: [] };
   }
 
   private kick(player: Player, nReason?: number): GL.msgKickReason[] {
