@@ -37,9 +37,7 @@ it('saves an address, buys a parcel, a gift card and a prop, and gets them', asy
   const tea = countOf(propsOf(account), TEA);
   await page.context().grantPermissions(['clipboard-read']);
 
-  await player.taps('exchangeNode');
-  await confirms(player, 'messageBox1');
-  await player.taps('地址');
+  await player.taps('exchangeNode', '地址');
   for (const [field, text] of Object.entries(typed)) {
     await player.taps(field);
     await page.locator('input:focus').fill(text);

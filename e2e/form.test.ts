@@ -17,9 +17,7 @@ const typed = ({ page }: Player) =>
 it('takes a name from an input method, goes on by Tab, and stays open at an Escape', async () => {
   const player = await enterLobby('&host=android');
   const { page } = player;
-  await player.taps('exchangeNode');
-  await player.sees('messageBox1');
-  await player.taps('btnOK', '地址', 'EditName');
+  await player.taps('exchangeNode', '地址', 'EditName');
 
   const inputMethod = await page.context().newCDPSession(page);
   for (let end = 1; end <= PINYIN.length; end++) {
