@@ -150,7 +150,7 @@ it.each([
   expect(wealth()).toBe(before);
 });
 
-it('lets a newcomer choose among what every edition has a place for, and nobody has for nothing', () => {
+it('lets a newcomer choose among what every edition has a place for, and no level lends him', () => {
   const { ask, player } = serversWith('new');
   const { data } = ask('GET /api/701') as { data: { pageSign: { signList: SignDay[] } } };
   const offered = data.pageSign.signList.flatMap(({ awards }) => awards.flatMap(({ plist = [] }) => plist));

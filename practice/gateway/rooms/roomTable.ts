@@ -99,6 +99,8 @@ function withContests({ rooms, ...game }: Game, server: number): Game {
     group: 3,
     flag: RoomFlag.onlineMatch,
     entry: [500],
+    // Quick start takes the room that asks for less, which is the beginners' own.
+    advised: [501, 4999],
     servers: [server],
     capacity: 999,
     crowd: 120,

@@ -17,7 +17,7 @@ interface Award {
   select?: number;
 }
 
-/** Table cloths, a bubble and card faces: not every edition has a place for wallpapers. Nobody has them for nothing. */
+/** Table cloths, a bubble and card faces: not every edition has a place for wallpapers. No level lends them to a newcomer. */
 const DRESS = [120204, 120205, 120206, 120403, 120386, 120394];
 const TO_CHOOSE = 3;
 

@@ -12,7 +12,7 @@ import {
 } from '#lobby/features/season/pass/records';
 import { type Reward, tally } from '#lobby/features/season/pass/rewards';
 import type { Feature } from '../../../gateway/Feature';
-import { diamonds, gold, grant, type Item, prop, sell } from '../../../gateway/goods';
+import { diamonds, gold, grant, type Item, prop, pushDelivery, sell } from '../../../gateway/goods';
 import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import type { Player } from '../../../gateway/Player';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
@@ -32,6 +32,14 @@ import {
 import { advance, signIns } from './tasks';
 import { type Award, allAwards } from './track';
 
+/** Of the levels that a pass brings, those that would lie above the last one. */
+function payBack(player: Player, levels: number): void {
+  if (levels <= 0) return;
+  const worth = [diamonds(levels * DIAMONDS_PER_LEVEL)];
+  grant(player, worth);
+  pushDelivery(player, worth);
+}
+
 for (const pass of Object.values(passes))
   sell({
     id: pass.id,
@@ -39,17 +47,13 @@ for (const pass of Object.values(passes))
     name: pass === passes.normal ? '典藏通行证' : '豪华通行证',
     yuan: pass.yuan,
     items: [gold(pass.gold)],
-    // Those of its levels that would lie above the last one are paid back.
-    attach(player) {
-      const beyond = levelOf(player) + pass.levels - TOP_LEVEL;
-      return beyond > 0 ? [diamonds(beyond * DIAMONDS_PER_LEVEL)] : [];
-    },
     refusal: player => (passOf(player).privilege >= pass.privilege ? '您已购买过！' : undefined),
     bought(player) {
       const { privilege } = passOf(player);
       // Today's sign-in has offered this on top, for whoever buys a pass now.
       if (privilege === Privilege.none && dayOf(player).hasSigned) gain(player, SIGN_EXP[pass.privilege]);
       passOf(player).privilege = Math.max(privilege, pass.privilege);
+      payBack(player, levelOf(player) + pass.levels - TOP_LEVEL);
       gain(player, pass.levels * EXP_PER_LEVEL);
     },
   });

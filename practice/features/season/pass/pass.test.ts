@@ -1,8 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { type PassPage, passes } from '#lobby/features/season/pass/records';
 import { DAY, ManualClock } from '../../../gateway/clock';
-import { handOver } from '../../../gateway/goods/handOver';
-import { goodsWithId, termsOf } from '../../../gateway/goods/sell';
+import { goodsWithId } from '../../../gateway/goods/sell';
 import type { HandEnded } from '../../../gateway/notices';
 import type { Player } from '../../../gateway/Player';
 import { ssidOf } from '../../../gateway/ssidOf.fixture';
@@ -81,7 +80,7 @@ it('sells the dearer pass after the other, never the other way round, and no lev
   player.diamonds = 9000;
   expect([39, 30].map(levels => ask('buylevel', { cost: String(40 * levels) }).code)).toEqual([1, 0]);
   premium.bought?.(player, {});
-  expect([refusals(), page().user_lv, player.diamonds]).toEqual([[true, true], 50, 7800]);
+  expect([refusals(), page().user_lv, player.diamonds]).toEqual([[true, true], 50, 7800 + 12 * 40]);
 });
 
 it.each([0, 25, 38])('sells the dearer pass with twenty levels or their worth, after %i others', others => {
@@ -90,7 +89,7 @@ it.each([0, 25, 38])('sells the dearer pass with twenty levels or their worth, a
   ask('buylevel', { cost: String(40 * others) });
   const worth = () => 40 * page().user_lv + player.diamonds;
   const before = worth();
-  handOver(player, premium, termsOf(premium, player));
+  premium.bought?.(player, {});
   expect(worth() - before).toBe(40 * passes.premium.levels);
 });
 

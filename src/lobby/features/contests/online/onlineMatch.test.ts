@@ -157,17 +157,20 @@ describe('the match screen', () => {
     expect(box()).toContain('报名成功并进行至少1盘对局');
   });
 
-  it('leads to its own room with any gold, while the quick start finds one that suits it', async () => {
+  it.each([
+    [2000, '新手房'],
+    [700_000, '至尊房'],
+  ])('leads to its own room with %i gold, while quick start takes %s', async (gold, name) => {
     HallData.setTreeList(roomTree);
     RoomData.setRoomInfo(RoomListConfig.getRoomListConfigTemp());
-    UserData.sr = 700_000;
+    UserData.sr = gold;
     const emit = vi.spyOn(UIEmit, 'emit');
     enter();
     await open(RANKS);
     await press(RANKS, '前往比赛');
     const [, , ...start] = emit.mock.calls.find(([, event]) => event === 'quickStartGame')!;
     const rooms = [chooseRoom(...(start as [number])), chooseRoom(GameIDList.MWSK)];
-    expect(rooms).toMatchObject([{ name: '线上赛房' }, { name: '至尊房' }]);
+    expect(rooms).toMatchObject([{ name: '线上赛房' }, { name }]);
   });
 
   it('tells one who has not played that it is too late, and leads him to no table', async () => {
