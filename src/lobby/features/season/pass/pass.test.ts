@@ -83,6 +83,17 @@ it('knows of the pass as soon as it is there, however late', async () => {
   expect(read(SHOP)).toContain('已购买');
 });
 
+it('shows the diamonds that pay back the levels for which there was no room', async () => {
+  gain(lobby.player, 49_000);
+  await open();
+  openFeature(SHOP);
+  await press(SHOP, '128元');
+  await until(() => lobby.awards.length);
+  await press('awardBox', '开心收下');
+  await play(2000);
+  expect(lobby.awards).toEqual([{ gold: 1_280_000 }, { zuanshi: 800 }]);
+});
+
 it('previews a locked reward, and claims one once for a double tap', async () => {
   await open();
   await play();
