@@ -16,7 +16,6 @@ const GOLD = 60_000;
 const DOUBLE_GIFT = 1742;
 const DOUBLE_GIFTS_A_DAY = 3;
 const REVENGE_GIFT = 1649;
-/** The gift promises the whole loss, and would sell more than this too cheaply. */
 const MOST_BACK = 100_000;
 const REVENGE_SECONDS = 300;
 const GONE = '礼包已失效';
@@ -75,9 +74,9 @@ function offerDouble(player: Player) {
 
 function offerRevenge(player: Player) {
   const offers = offersOf(player);
-  const loss = -(offers.hand?.goldWon ?? 0);
-  if (!mayOffer(player) || !offers.hand || loss <= 0 || loss > MOST_BACK) return NONE;
-  const { game, level, multiplier } = offers.hand;
+  if (!mayOffer(player) || !offers.hand || offers.hand.goldWon >= 0) return NONE;
+  const { game, level, multiplier, goldWon } = offers.hand;
+  const loss = Math.min(-goldWon, MOST_BACK);
   Object.assign(offers, {
     hand: undefined,
     revenge: { loss, end: player.world.clock.now() + REVENGE_SECONDS },

@@ -46,7 +46,7 @@ async function offer(screen: Offer, change = {}) {
 
 it.each<[Offer, number, string[], object]>([
   ['doubleGiftLayer', 900, ['金币 60000', '赢翻倍 1次'], { gold: 60_000, 120348: 1 }],
-  ['revengePropLayer', -90_000, ['+90000', '+60000'], { gold: 150_000 }],
+  ['revengePropLayer', -250_000, ['+100000', '+60000'], { gold: 160_000 }],
 ])('%s is offered once for a hand of %i, and bought', async (screen, goldWon, texts, reward) => {
   endHand(-goldWon);
   await offer(screen);
@@ -61,12 +61,6 @@ it.each<[Offer, number, string[], object]>([
 
   await offer(screen);
   expect(isOpen(screen)).toBe(false);
-});
-
-it('the no-loss offer is not made for a loss that it would not give back in full', async () => {
-  endHand(-250_000);
-  await offer('revengePropLayer');
-  expect(isOpen('revengePropLayer')).toBe(false);
 });
 
 it.each<[Offer, number, object]>([
