@@ -32,7 +32,11 @@ export const atTable: Answers = [
   on(ReqSR, showGold),
   // The tables ask in a form of their own.
   on(HallRelayProtocol.ReqSR, showGold),
-  on(ReqProp, () => new RespPlayerPropsData()),
+  // Asked after each purchase, which may have brought a card that counts here.
+  on(ReqProp, (_, { player, world }) => {
+    world.rooms.tableOf(player)?.play?.propsChanged(player);
+    return new RespPlayerPropsData();
+  }),
   on(ReqUseProps, (request, { player, world }) => {
     const isUsed = world.rooms.tableOf(player)?.play?.useProp(player, request);
     return new RespUseProps({ flag: isUsed ? 0 : REFUSED });

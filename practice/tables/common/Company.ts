@@ -24,6 +24,8 @@ const { ZW_PLAYER_STATE_PLAYING, ZW_PLAYER_STATE_READY, ZW_PLAYER_STATE_WAIT } =
 export const idOf = ({ areaid, numid }: Sitter) => ({ nBrandID: areaid, nNumberID: numid });
 
 export interface Manners {
+  /** His sex as this game's client counts it, where that is not the lobby's way. */
+  sex?(sitter: Sitter): number;
   /** The fields of his record that show his money, where they don't simply show his gold. */
   money(sitter: Sitter): { nPlayTypeScore?: number; nGameMoney?: number };
   /** What else the others must learn of a newcomer. */
@@ -136,14 +138,14 @@ export class Company {
   }
 
   playerData(sitter: Sitter): Message {
-    const { nickname, sex, gold, record } = sitter;
+    const { nickname, gold, record } = sitter;
     this.toldGold.set(sitter, gold);
     return new msgPlayerData({
       ...idOf(sitter),
       szNickname: nickname,
       nFaceID: sitter.headid,
       nVipID: sitter instanceof Player ? vipLevel(sitter) : 0,
-      nSex: sex,
+      nSex: this.manners.sex?.(sitter) ?? sitter.sex,
       nSeat: this.seatOf(sitter),
       nCharm: looksOf(sitter).charm,
       nPlayTypeScore: gold,

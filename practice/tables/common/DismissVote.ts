@@ -11,6 +11,8 @@ const Result = { silence: 0, agreed: 1, refused: 2, withdrawn: 3 } as const;
 const YES = 1;
 /** Seconds. */
 const COMPUTERS_AGREE = 1;
+/** Whoever is back by then, as after a reload, still answers himself. */
+const ABSENT_AGREE = 10;
 
 export interface VoteRules {
   Request: Incoming;
@@ -62,10 +64,8 @@ export class DismissVote {
   }
 
   /** Call it when a link is lost. */
-  count(): void {
-    const { ballot, company } = this;
-    if (ballot?.haveComputersAgreed && !company.watching.some(player => ballot.awaited.has(player)))
-      this.close(Result.agreed);
+  linkLost(): void {
+    this.company.timers.after(ABSENT_AGREE, () => this.count());
   }
 
   /** When the game has ended in another way. */
@@ -119,6 +119,13 @@ export class DismissVote {
     if (!this.ballot?.awaited.delete(player)) return;
     if (agrees) this.count();
     else this.close(Result.refused, player.nickname);
+  }
+
+  private count(): void {
+    const { ballot, company } = this;
+    const mayAnswer = (player: Player) =>
+      company.isWatching(player) || company.absence(player) < ABSENT_AGREE;
+    if (ballot?.haveComputersAgreed && ![...ballot.awaited].some(mayAnswer)) this.close(Result.agreed);
   }
 
   private withdrawFrom(player: Player): void {

@@ -1,7 +1,7 @@
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { Player } from '../../gateway/Player';
 import { countOf, DOUBLE_BUFF, hasDress, NO_LOSS_CARD, propsOf } from '../../gateway/props';
-import type { Sitter } from '../../gateway/rooms/Table';
+import type { Sitter, Table } from '../../gateway/rooms/Table';
 import { numericEntries } from '../../numericEntries';
 
 /** Where a sitter's charm is kept, and what he has put on. */
@@ -29,7 +29,12 @@ export function dressProps(sitter: Sitter, nSeat: number) {
   return { nSeat, nCount: nDressProp.length, nDressProp };
 }
 
-export function payProps(player: Player, nSeat: number) {
-  const owned = propsOf(player);
-  return { nSeat, nNoPayProp: countOf(owned, NO_LOSS_CARD), nDoublePayProp: countOf(owned, DOUBLE_BUFF) };
+/** His cards against a loss and for a double win. Among friends, who play for points, they don't count. */
+export function payProps(player: Player, { seats, isPrivate }: Table) {
+  const counting = (id: number) => (isPrivate ? 0 : countOf(propsOf(player), id));
+  return {
+    nSeat: seats.indexOf(player),
+    nNoPayProp: counting(NO_LOSS_CARD),
+    nDoublePayProp: counting(DOUBLE_BUFF),
+  };
 }

@@ -87,7 +87,7 @@ export class MahjongTable extends CompanyTable implements Play {
   lostLink(player: Player): void {
     this.hideFrom(player);
     this.awaitReturn(player);
-    this.vote.count();
+    this.vote.linkLost();
   }
 
   release(player: Player, isForced: boolean): boolean {
@@ -109,6 +109,8 @@ export class MahjongTable extends CompanyTable implements Play {
   }
 
   makeRoom(): void {
+    // Before the first hand the clients would take a computer's leaving for the end of the game.
+    if (!this.stakes.isOver) return;
     dismissOne(this.company);
     this.readiness.review();
   }

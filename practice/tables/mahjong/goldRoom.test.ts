@@ -1,11 +1,13 @@
 import { describe, expect, it, vi } from 'vitest';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { useMahjongClient } from '#games/mahjong/client.fixture';
+import { OWN_LOCAL_SEAT } from '#games/mahjong/model/config/seats';
 import { tableController2 } from '#games/mahjong/model/controllers/tableController2';
 import { GLProtocol2 as GL, KICK_REASON } from '#games/mahjong/model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '#games/mahjong/model/messages/QVLProtocol2';
 import { TableData2 } from '#games/mahjong/model/table/TableData2';
 import { DressType } from '#lobby/base/props/catalogue/prop';
+import { refreshPurse } from '#lobby/base/purchase/refreshPurse';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
@@ -61,6 +63,18 @@ describe('gold', () => {
     await at.waitUntil(() => at.isAwaited);
     at.say(new GL.msgReqUsePropNew({ nPropID: TEA, nTargetSeat: 0 }));
     expect([at.last(GL.msgRespUsePropNew)?.nFlag, at.player.gold]).toEqual([2, 2500]);
+  });
+
+  it('will be doubled, as the table shows when the player has bought that there', async () => {
+    const at = await sitDown(test.client);
+    give(propsOf(at.player), DOUBLE_BUFF, 1);
+    refreshPurse();
+    at.client.settle();
+    expect(test.client.toldTo('playerManager')).toContainEqual([
+      'setPayProp',
+      OWN_LOCAL_SEAT,
+      expect.objectContaining({ nDoublePayProp: 1 }),
+    ]);
   });
 
   it('is doubled and spared by the house, and each hand is reported once', async () => {

@@ -51,6 +51,13 @@ it.each([
   expect(scores()).toEqual([first, first, first, first]);
 });
 
+it('names all four on the score sheet from the first hand on, also for who came first', async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+  at.inviteFriend('小芳').say(new FW.msgPlayerStart());
+  await at.ready();
+  expect(TableData2.getGameTimeInfo()?.username).toEqual(at.table.seats.map(sitter => sitter?.nickname));
+});
+
 it('leaves the deal with a winner, and raises his stake', async () => {
   const at = await sitDown(test.client, { rule: '' });
   await win(at, fanStories.平胡);

@@ -27,7 +27,7 @@ export const firstStart = ({ table }: Company, player: Player): Message[] => {
 };
 
 export const cardsOwned = (company: Company, player: Player): Message =>
-  new GL.msgPayProp(payProps(player, company.seatOf(player)));
+  new GL.msgPayProp(payProps(player, company.table));
 
 export const dress = (sitter: Sitter, seat: number): Message[] => [
   new GL.msgHeadProps(headProps(sitter, seat)),

@@ -1,8 +1,9 @@
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import { Sex } from '#lobby/base/identity/sex';
 import type { Message } from '#net/messages/Message';
 import { answering, type Caller } from '../../gateway/answers';
 import type { Player } from '../../gateway/Player';
-import type { Table } from '../../gateway/rooms/Table';
+import type { Sitter, Table } from '../../gateway/rooms/Table';
 import type { Play } from '../../gateway/rooms/tableGames';
 import { Company } from '../common/Company';
 import { CompanyTable } from '../common/CompanyTable';
@@ -21,6 +22,9 @@ import { leftovers } from './rules/hand';
 import { type RoomRules, roomRules } from './rules/roomRules';
 import { looks, seating } from './seating';
 import type { Stakes } from './stakes';
+
+/** By his sex the client knows in which of its voices, a man's and a woman's, a player calls out his plays. */
+const voiceOf = ({ sex }: Sitter): number => Number(sex !== Sex.man);
 
 /** One table of the card game, from its first player to its last. */
 export class CardTable extends CompanyTable implements Play {
@@ -41,6 +45,7 @@ export class CardTable extends CompanyTable implements Play {
     super();
     const rules = (this.rules = roomRules(table.room, table.rule));
     const company = (this.company = new Company(table, {
+      sex: voiceOf,
       looks,
       money: sitter => this.stakes.money(sitter),
     }));
@@ -82,6 +87,7 @@ export class CardTable extends CompanyTable implements Play {
     const { company, rules, cuts } = this;
     company.admit(player);
     company.tell(player, ...seating(company, rules, player, cuts.freeFor(player)));
+    this.propsChanged(player);
     this.stakes.show(player);
     this.current?.resume(player);
     this.vote.show(player);
@@ -97,7 +103,7 @@ export class CardTable extends CompanyTable implements Play {
     this.company.lose(player);
     this.awaitReturn(player);
     this.current?.linkChanged(player);
-    this.vote.count();
+    this.vote.linkLost();
   }
 
   release(player: Player, isForced: boolean): boolean {
@@ -112,7 +118,7 @@ export class CardTable extends CompanyTable implements Play {
   }
 
   propsChanged(player: Player): void {
-    this.company.tell(player, new GL.msgPayProp(payProps(player, this.company.seatOf(player))));
+    this.company.tell(player, new GL.msgPayProp(payProps(player, this.company.table)));
   }
 
   override end(): void {
@@ -126,6 +132,8 @@ export class CardTable extends CompanyTable implements Play {
     this.current = new HandInPlay(round, this.stakes, () => {
       this.current = undefined;
       this.last = leftovers(round.hand);
+      // With the result the clients take their cards for used up.
+      for (const player of this.company.watching) this.propsChanged(player);
       if (!this.stakes.binds) this.vote.cancel();
       this.stakes.afterHand?.();
     });

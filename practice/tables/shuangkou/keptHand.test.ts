@@ -2,8 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { GlobalData } from '#framework/config/globalData';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { useCardClient } from '#games/shuangkou/client.fixture';
+import { TableData } from '#games/shuangkou/model/table/TableData';
 import { table } from '#games/shuangkou/model/table/table';
 import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import { entrantOf, scoreOf } from '../../features/contests/online/standings';
 import { TestServers } from '../common/servers.fixture';
 import { CardGuest, Server } from './table.fixture';
 
@@ -41,4 +43,21 @@ it('keeps a hand that plays the same each time, wherever it is begun again', asy
     playTo(progress);
   }
   expect([shownHand(), vi.mocked(console.error).mock.calls]).toEqual([ended, []]);
+});
+
+it("shows a contest's score with which the hand was played", async () => {
+  const { client } = test;
+  const guest = new CardGuest(new TestServers()).sitDown(Server.onlineMatch).connect();
+  entrantOf(guest.player).isSignedUp = true;
+  const before = scoreOf(guest.player);
+  guest.playHand();
+  await client.enter(guest.player);
+  await client.receive(...guest.heard.filter(message => 'cmdid' in message));
+  const shown = () => TableData.getAuditionResult(0).nMatchScore;
+  expect([shown(), shown() === before]).toEqual([scoreOf(guest.player), false]);
+
+  const [record] = readRecords<GoldRecord>(goldRecordsKey());
+  GlobalData.setFupanData(record.fpFile, record, 0);
+  await client.enter(guest.player);
+  expect(shown()).toBe(before);
 });

@@ -178,12 +178,17 @@ it('tells a player who comes back whose link is lost', () => {
   expect(host.connect().all(FW.msgPlayerBreak)).toMatchObject([{ nNumberID: friend.player.numid }]);
 });
 
-it('takes a lost link for a yes, and sends all home when no hand was finished', () => {
+it('takes a link for a yes that is lost for long, and sends all home when no hand was finished', () => {
   const { begin, host, friend, servers } = friends();
   begin();
   askToDismiss(friend);
   servers.pass(5);
   host.loseLink();
+  servers.pass(1);
+  host.logIn();
+  expect(host.connect().last(GL.msgQueryDismiss)?.name).toBe(friend.player.nickname);
+  host.loseLink();
+  servers.pass(10);
   expect(friend.takeNames().slice(-2)).toEqual(['msgPlayerLeave', 'RespLeaveRoom']);
   expect([host.table, friend.table, servers.clock.next()]).toEqual([undefined, undefined, false]);
 });

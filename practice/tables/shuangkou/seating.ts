@@ -4,7 +4,7 @@ import type { Message } from '#net/messages/Message';
 import type { Player } from '../../gateway/Player';
 import type { Sitter, Table } from '../../gateway/rooms/Table';
 import type { Company } from '../common/Company';
-import { headProps, wornBy } from '../common/looks';
+import { dressProps, headProps, wornBy } from '../common/looks';
 import type { RoomRules } from './rules/roomRules';
 import { TRUST_LIMIT_MS } from './rules/score';
 
@@ -14,6 +14,7 @@ export const cardBack = (sitter: Sitter, nSeat: number): Message =>
 /** Also when he wears nothing, for the client keeps what it has learnt at the last table. */
 export const looks = (sitter: Sitter, nSeat: number): Message[] => [
   new GL.msgHeadProps(headProps(sitter, nSeat)),
+  new GL.msgPlayerDressProps(dressProps(sitter, nSeat)),
   cardBack(sitter, nSeat),
 ];
 

@@ -234,8 +234,11 @@ it.each(moments)('plays on with a client whose link was lost at %s', async (_, i
   expect(secretsIn(guest.heard, guest.player.numid)).toEqual([]);
 });
 
-it('leaves a replay that leads a client to the same end, with all hands open', async () => {
-  const { guest, playUntil } = await atTable(inGoldRoom(Server.fenka), 3);
+it.each([
+  ['42038', Server.fenka],
+  ['42228', Server.doubling],
+])('leaves a replay that leads a client to the same end, with all hands open: %s', async (_, server) => {
+  const { guest, playUntil } = await atTable(inGoldRoom(server), 3);
   playUntil(() => guest.round?.hand.end);
   const live = structuredClone({ ...knownHand(), held: guest.round.hand.held.map(sorted) });
   playUntil(() => guest.last(GL.msgWinLost));

@@ -1,18 +1,26 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { engineEvents, getScene, inspector, Label, startLoop, stopLoop } from '#engine';
+import { engineEvents, getScene, inspector, Label, Sprite, startLoop, stopLoop } from '#engine';
 import { enterScene, tapOn } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
+import { sound } from '#framework/sound/sound';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { looksDuring, STEP_MS } from '#games/common/onScreen.fixture';
 import { allScreens, useCardClient } from '#games/shuangkou/client.fixture';
 import { ENUM_GAME_STEP as STEP } from '#games/shuangkou/model/gameDefine';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import { CardsType } from '#games/shuangkou/model/rules/cardType';
 import { CardView } from '#games/shuangkou/views/cards/CardView';
+import { callOut } from '#games/shuangkou/views/hand/playEffects';
 import { isShown, nodeAt, textAt } from '#games/shuangkou/views/scene/onScreen.fixture';
+import { Sex } from '#lobby/base/identity/sex';
+import { DressType } from '#lobby/base/props/catalogue/prop';
 import { roomController } from '#lobby/features/rooms/controllers/roomController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import { putOn } from '../../features/inventory/wardrobe';
+import { counted, grant, timed } from '../../gateway/goods';
+import { NO_LOSS_CARD } from '../../gateway/props';
 import { TestServers } from '../common/servers.fixture';
 import { dealNext, QUICK_WIN, SURE_WIN } from './deals.fixture';
 import type { FixedDeal } from './fixedDeals';
@@ -22,6 +30,8 @@ import { CardGuest, Server } from './table.fixture';
 
 // Whole hands take their time on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
+
+const BUBBLE = 120403;
 
 const test = useCardClient(await allScreens());
 
@@ -99,6 +109,20 @@ function expectTableAsOnServer(): void {
   });
 }
 
+it("calls out each opponent's plays in a man's voice if he is one, and else in a woman's", async () => {
+  await sitDown(SURE_WIN);
+  await awaitTurn();
+  const others = [1, 2, 3];
+  const { seats } = guest.table!;
+  const voices = others.map(seat => {
+    callOut(seat, { cards: [3], type: CardsType.CT_1_JUNKO_1_CONTINUOUS });
+    return vi.mocked(sound.playEffect).mock.lastCall?.[0].split('/').at(-2);
+  });
+  const isMan = (seat: number) => seats[(guest.seat + seat) % 4]!.sex === Sex.man;
+  expect(voices).toEqual(others.map(seat => (isMan(seat) ? 'Man' : 'Women')));
+  expect(new Set(voices).size).toBe(2);
+});
+
 it('sends once for a double tap on play, pass and continue', async () => {
   await sitDown(SURE_WIN);
   const sent = vi.spyOn(guest, 'send');
@@ -139,6 +163,22 @@ it('goes on when the player wants it after a link cut between two hands', async 
   expect([guest.table, guest.round]).toEqual([table, undefined]);
   tap('midLayer', 'readyNode');
   await awaitTurn();
+});
+
+it('shows the own bubble and no-loss card after a hand, also after a link cut', async () => {
+  await sitDown(QUICK_WIN);
+  const { player } = guest;
+  grant(player, [timed(BUBBLE, 1), counted(NO_LOSS_CARD)]);
+  putOn(player, BUBBLE, DressType.bubble);
+  const own = () => [
+    isShown('playrInfos_0', 'propLose'),
+    nodeAt('playrInfos_0', 'talkTextBg').getComponent(Sprite)?.frame?.path.includes(`_${BUBBLE}_`),
+  ];
+  await playToResult();
+  expect(own()).toEqual([true, true]);
+  await comeBack(3);
+  await pass(1);
+  expect(own()).toEqual([true, true]);
 });
 
 it.each([

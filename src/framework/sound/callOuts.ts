@@ -36,7 +36,7 @@ const RUNS: Record<string, string> = {
   buyao: '不要',
   shunzi: '顺子',
   liandui: '连对',
-  sanshun: '三顺',
+  sanshun: '三连张',
   sanwangzha: '三王炸',
   tianwangzha: '天王炸',
 };
@@ -45,7 +45,8 @@ const counted = (cards: number): string =>
   cards === 1 ? '' : cards === 2 ? '对' : `${convertToChinaNum(cards)}个`;
 
 function wordsOf(name: string, number: number): string | undefined {
-  if (name === 'lianzha') return `${convertToChinaNum(number)}连炸`;
+  // The shortest call also serves two bombs in a row.
+  if (name === 'lianzha') return number > 3 ? `${convertToChinaNum(number)}连炸` : '连炸';
   const cards = GROUPS.indexOf(name);
   return cards > 0 ? counted(cards) + RANKS[number] : RUNS[name];
 }

@@ -46,13 +46,15 @@ export class PrivateGame implements Stakes {
 
   standings(hasJustEnded = false): Message[] {
     const { seats } = this.company.table;
+    const last = this.played.at(-1);
     return [
       new GL.msgGameTimeInfo({
         // The clients take a game for ended when it has had as many hands, also one for points.
         nGameTime: this.isOver ? this.played.length : this.rule.nRound,
         nCurGameTime: this.played.length,
         GameTimeInfo: [...this.played],
-        username: seats.map(sitter => sitter?.nickname ?? ''),
+        // A computer's scores stay its own when a friend has taken its seat.
+        username: seats.map((sitter, seat) => (sitter && (last?.username[seat] ?? sitter.nickname)) ?? ''),
         nBoxScore: seats.map(sitter => this.scoreOf(sitter)),
         nFirstFlag: Number(hasJustEnded),
       }),
@@ -60,7 +62,8 @@ export class PrivateGame implements Stakes {
   }
 
   beginHand(): Dealership {
-    if (this.isOver) this.beginAnew();
+    // Before the first hand, too: the sheet names the seats, and each player has it from when he came.
+    if (!this.isBinding) this.beginAnew();
     this.isBinding = true;
     return this.dealership ?? firstDealer(this.rule, this.company.world.random);
   }

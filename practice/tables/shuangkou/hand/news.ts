@@ -62,7 +62,7 @@ export const chaoDiOffer = (hand: Hand, sSeat: number): Message[] =>
 /** What all four wear, and the player's own cards against a loss and for a double win. */
 export const propsInPlay = (company: Company, player: Player): Message[] => [
   ...company.sitters.map((sitter, seat) => new GL.msgPlayerDressProps(dressProps(sitter, seat))),
-  new GL.msgPayProp(payProps(player, company.seatOf(player))),
+  new GL.msgPayProp(payProps(player, company.table)),
 ];
 
 /** The move that has just been made. */
@@ -81,7 +81,7 @@ export function moveNews(view: SeatView): Message[] {
   ];
 }
 
-function bombNews(view: SeatView, { seat, type }: Move): Message[] {
+export function bombNews(view: SeatView, { seat, type }: Move): Message[] {
   const effect = lastBombEffect(view);
   if (!effect) return [];
   const { nBonus, unDoubleMult } = effect;

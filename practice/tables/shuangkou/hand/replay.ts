@@ -4,10 +4,20 @@ import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import type { Message } from '#net/messages/Message';
 import type { Player } from '../../../gateway/Player';
 import { idOf } from '../../common/Company';
+import { matchInfo } from '../matchInfo';
 import type { Hand } from '../rules/hand';
-import { lastBombEffect } from '../rules/multiples';
 import { cardBack, configs } from '../seating';
-import { gameStart, gameStep, handCards, multiples, outCards, power, winOrder } from './news';
+import {
+  bombNews,
+  doubledFaces,
+  gameStart,
+  gameStep,
+  handCards,
+  multiples,
+  outCards,
+  power,
+  winOrder,
+} from './news';
 import type { Round } from './Round';
 
 /** The steps of a player's replay, up to the result. There are no clocks: each would cost a second of playback. */
@@ -20,12 +30,14 @@ export function replaySteps({ company, rules, states }: Round, player: Player): 
     ...sitters.map(sitter => company.playerData(sitter)),
     ...sitters.flatMap(sitter => [company.state(sitter), new FW.msgPlayerEnter(idOf(sitter))]),
     ...sitters.map(sitter => cardBack(sitter, company.seatOf(sitter))),
+    ...matchInfo(company),
     new GL.msgBase({ iBase: rules.iBase }),
     gameStart(),
     gameStep(STEP.ZW_GAME_STEP_TAKE_CARD),
     // The hand is over, so all four lie open.
     ...handCards({ ...first, seat }),
     ...configs(company.table, rules),
+    ...doubledFaces(first, 1),
     ...multiples(first, seat),
     gameStep(STEP.ZW_GAME_STEP_PLAY_CARD),
     ...states.slice(1).flatMap((after, at) => moveSteps(states[at], after, seat)),
@@ -39,7 +51,7 @@ function moveSteps(before: Hand, after: Hand, seat: number): Message[] {
   if (!move) return [];
   return [
     power(before),
-    ...(lastBombEffect(after) ? multiples(after, seat) : []),
+    ...bombNews({ ...after, seat }, move),
     outCards(after, move),
     ...(after.finished.includes(move.seat) ? [winOrder(after, move.seat)] : []),
   ];

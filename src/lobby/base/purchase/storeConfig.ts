@@ -47,6 +47,9 @@ export const StoreConfig = {
   },
 };
 
+// The desktop shell has no lobby that would begin with `init`, and its tables offer cloths.
+dressOffers.gameFashionBgList = StoreConfig.gameFashionBgList;
+
 Hall.add('StoreConfig', StoreConfig);
 
 declare module '#framework/hall' {

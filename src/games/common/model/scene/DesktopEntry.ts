@@ -1,6 +1,7 @@
 import { Component, fields, Node } from '#engine';
 import { CefUtil } from '#framework/bridges/cefUtil';
 import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { getPargamsFromUrl } from '#framework/util/pageAddress';
@@ -9,6 +10,15 @@ import { loginCefController } from '../link/loginCefController';
 
 /** Seconds for which the window outlives its link. */
 const CLOSE_AFTER = 10;
+
+/** Other tables know from the lobby which cloth the player has chosen. Here that is another program. */
+function layCloth(): void {
+  const { HallData, lobbyPropController } = Hall;
+  const chosen = HallData.getGameBgId();
+  if (!chosen) return;
+  HallData.setGameBgId(chosen);
+  lobbyPropController.HandleMsg('GameBgPropId', chosen);
+}
 
 /** Starts a table inside the desktop shell, which names player and room in the page's address. */
 export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }) {
@@ -31,6 +41,7 @@ export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }
     const parameters = getPargamsFromUrl();
     UserData.setUrlData(parameters);
     GlobalData.setUrlData(parameters);
+    layCloth();
     pfbm.setRoot(this.gameLayer);
     this.openTable();
     UIEmit.emit('exitGame', 'exitGame');

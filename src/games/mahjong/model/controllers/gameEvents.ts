@@ -35,7 +35,7 @@ export type ResultEvents = {
   result: [GL.msgResult];
   extraBonus: [];
   roomRuleEx: [GL.msgRoomRuleExx];
-  gameTimeInfo: [GL.msgGameTimeInfo];
+  gameTimeInfo: [GL.msgGameTimeInfo, countsHand: boolean];
 };
 
 export type PropEvents = {

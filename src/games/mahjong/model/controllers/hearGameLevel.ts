@@ -35,8 +35,9 @@ export function hearResults(on: On, raise: Raise<ResultEvents>): void {
     raise('result', result);
   });
   on(GL.msgGameTimeInfo, games => {
+    const counted = table.room.gameTimeInfo?.nCurGameTime ?? games.nCurGameTime;
     table.room.gameTimeInfo = games;
-    raise('gameTimeInfo', games);
+    raise('gameTimeInfo', games, games.nCurGameTime > counted);
   });
 }
 

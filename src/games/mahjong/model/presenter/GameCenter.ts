@@ -23,7 +23,7 @@ import { eventHide, eventShow } from './background';
 import { flow } from './flow';
 import { leaving } from './leaving';
 import { notices } from './notices';
-import { initProps, props, userUseProp } from './props';
+import { initProps, props, updatePropData, userUseProp } from './props';
 import { setPurchaseSource } from './purchaseSource';
 import { initFupan } from './replay';
 import { results } from './results';
@@ -97,7 +97,10 @@ export class GameCenter extends Component {
   }
 
   private followLobby(timers: Timers): void {
-    Hall.lobbyPropController.follow(this, { UserUseProp: ({ askid }) => userUseProp(askid) });
+    Hall.lobbyPropController.follow(this, {
+      UserUseProp: ({ askid }) => userUseProp(askid),
+      NormalPropInfo: updatePropData,
+    });
     Hall.playerGameDataController.follow(this, {
       UserGameInfo: () => tell('downUpLayer', 'updatePlayerData'),
     });

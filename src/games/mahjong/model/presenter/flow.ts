@@ -2,6 +2,7 @@ import { ProductSource } from '#framework/config/chargeSource';
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
 import { hideLayer, openLayer } from '#games/common/model/layers';
+import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { ALL_SEATS, OWN_LOCAL_SEAT } from '../config/seats';
 import { gameController2 } from '../controllers/gameController2';
@@ -34,7 +35,9 @@ export const flow: MsgHandlers<MoveEvents> = {
     hideResults();
     tell('matchLayer', 'resetUI');
     if (nFlag === START_FLAG.newHand) {
-      ui.async().ui('startGameAni').show().callFun('updateContent');
+      // A replay's jump is over before that layer is there: it would open the hand, and throw the dice, in its middle.
+      if (UserData.isBackground) tell('gameCenter', 'startAniEnd');
+      else ui.async().ui('startGameAni').show().callFun('updateContent');
       playSound(SoundConfig.AUDIO_EFFECT_TPMJ_START_GAME);
     }
     for (const local of ALL_SEATS) tell('talkBubble', 'initTipsBG', local, local);

@@ -4,7 +4,7 @@ import { Hall } from '#framework/hall';
 import { formatLuaAwardData } from '#framework/util/awardText';
 import { showNotice, showToast } from '#games/common/model/boxes';
 import type { Timers } from '#games/common/model/Timers';
-import { type LobbyProps, UserData } from '#session/userData';
+import { UserData } from '#session/userData';
 import { tell } from '../bus';
 import { isSeat, OWN_LOCAL_SEAT } from '../config/seats';
 import type { PropEvents } from '../controllers/gameEvents';
@@ -40,19 +40,18 @@ function explain(refusal?: string): void {
   if (refusal) showToast(refusal);
 }
 
-function updatePropData({ prop_info = [] }: Pick<LobbyProps, 'prop_info'>): void {
+/** Whenever the lobby hears of his bag: what he gets at the table is his to throw, too. */
+export function updatePropData(): void {
   table.looks.props = THROWN_PROPS.flatMap(id => {
     const prop = Hall.PropConfig.getPropInfo(id);
-    return prop
-      ? { ...prop, count: prop_info.find(({ props_id }) => props_id === id)?.props_count ?? 0 }
-      : [];
+    return prop ? { ...prop, count: UserData.getPropInfo(id)?.count ?? 0 } : [];
   });
 }
 
 /** Lists what can be thrown at this table, and asks how much of it the player owns. */
 export function initProps(): void {
-  updatePropData({});
-  tableController2.reqPropInfo(updatePropData);
+  updatePropData();
+  tableController2.reqPropInfo();
 }
 
 function refreshDoubleCards(): void {
@@ -91,7 +90,7 @@ export const props = (timers: Timers): MsgHandlers<PropEvents> => ({
     const { propsid, propId, addcharm, toSeat } = formatLuaAwardData(fields);
     if (!propId || propsid !== propId) return;
     showThrow(seat, Number(toSeat), Number(propId), Number(addcharm) || 0);
-    tableController2.reqPropInfo(updatePropData);
+    tableController2.reqPropInfo();
   },
   playerUsePropNew({ nSeat, nTargetSeat, nPropID }) {
     const prop = TableData2.getPropById(nPropID);

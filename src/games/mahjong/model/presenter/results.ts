@@ -51,13 +51,14 @@ export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
       tell('btnLayer', 'showBtn', TableData2.getShowBtn());
     tell('btnLayer', 'showBoxGameInfo', getIsBoxMode());
   },
-  gameTimeInfo(games) {
+  gameTimeInfo(games, countsHand) {
     tell('btnLayer', 'showBoxGameCount', games.nGameTime > 0 && !table.room.roomRule?.nInitScore);
     tell('btnLayer', 'updateBoxGameCount', games.nCurGameTime, games.nGameTime);
     const rule = table.room.roomRule;
     const hasJustEnded = rule && getIsBoxMode() && games.nFirstFlag === 1 && hasBoxEnded(rule, games);
     if (hasJustEnded && !isFupanMode()) recordBoxGameResult(rule, games);
     tell('wlRecord', 'updateRecord', games);
-    if (areTotalsDue()) resumeTotals();
+    // The end of the hand that it counts opens them, before or after this message.
+    if (!countsHand && areTotalsDue()) resumeTotals();
   },
 });

@@ -1,4 +1,5 @@
 import { secondsUntil } from '#framework/format/times';
+import { recordedHead } from '#games/common/model/recordedHead';
 import { isReplay } from '#games/common/model/replay/isReplay';
 import { NORMAL } from '../config/gameConfig';
 import { getSummaryFanCntData } from '../rules/MahFan';
@@ -95,7 +96,7 @@ const ofLooks = {
   getPlayerURL: (seat: number) => table.looks.headURL[seat] ?? '',
   /** A replay has no head messages, only the `nFaceID` of each player's record. */
   getPlayerHeadInfo: (userId: number, nFaceID = 0) =>
-    table.looks.headMap.get(userId) ?? { headid: nFaceID, headUrl: '' },
+    table.looks.headMap.get(userId) ?? recordedHead(userId, nFaceID),
   getHeadVip: (local: number) => table.looks.headVip[local] ?? [],
   getPlayerTipsType: (local: number): number | undefined => table.looks.cardTipsType[local],
   getPlayerRoleType: (local: number): number | undefined => table.looks.roleType[local],

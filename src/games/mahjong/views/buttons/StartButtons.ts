@@ -107,8 +107,7 @@ export class StartButtons extends fields(Component, {
       this.press(true);
       return;
     }
-    // Another private game begins from the totals of the last.
-    this.startBtn.active = isShown && !isPrivateRoomOver();
+    this.startBtn.active = isShown;
     this.backHallBtn.active = isShown && isPrivateRoomOver();
   }
 

@@ -24,6 +24,8 @@ const hasJustDiscarded = (): boolean =>
 @component('Compass_42092')
 export class Compass extends fields(Component, { clockTime: Label, turn: Skeleton, wind: [Sprite] }) {
   private seconds = 0;
+  /** In ms. */
+  private end = 0;
   private viewOnTurn = NOBODY;
   /** The own server seat, which is also its wind, counted from east. */
   private ownWind = NOBODY;
@@ -42,6 +44,7 @@ export class Compass extends fields(Component, { clockTime: Label, turn: Skeleto
   /** No seconds stop the clock. */
   setClock(local: number, seconds: number): void {
     this.seconds = Math.max(0, seconds);
+    this.end = Date.now() + 1000 * seconds;
     this.viewOnTurn = seconds > 0 && isSeat(local) ? viewOfLocal(local) : NOBODY;
     if (seconds > 0) this.timer ??= setInterval(() => this.tick(), 1000);
     else this.stopTimer();
@@ -51,7 +54,9 @@ export class Compass extends fields(Component, { clockTime: Label, turn: Skeleto
 
   private tick(): void {
     if (!this.seconds) return this.stopTimer();
-    this.seconds--;
+    // On a phone that sleeps, no timer runs at all.
+    const left = Math.round((this.end - Date.now()) / 1000);
+    this.seconds = Math.max(0, Math.min(this.seconds - 1, left));
     const isAwaited =
       this.viewOnTurn === OWN_VIEW && !TableData2.getTrustState(OWN_LOCAL_SEAT) && !hasJustDiscarded();
     const isUrgent = isAwaited && this.seconds <= LAST_SECONDS;

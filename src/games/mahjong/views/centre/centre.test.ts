@@ -47,6 +47,14 @@ it.each<[string, number, number, number, GameMessage[]]>([
   expect(played.filter(([path]) => path === SoundConfig.AUDIO_EFFECT_TPMJ_CLOCK)).toHaveLength(ticks);
 });
 
+it('has counted on when a phone wakes up', async () => {
+  receive(step(ENUM_GAME_STEP.GAME_STEP_PLAY_MAH), new ML.msgClock({ nSeat: OWN, nTime: 15 }));
+  await test.pass(2000);
+  vi.setSystemTime(Date.now() + 8000);
+  await test.pass(1000);
+  expect(textsIn('compass')).toEqual(['04']);
+});
+
 it('hurries nobody who has said that he is ready', () => {
   const nNumberID = ME.numid;
   receive(new FW.msgPlayerTimer({ nNumberID, nSecond: 8 }), new FW.msgPlayerStart({ nNumberID }));

@@ -8,6 +8,7 @@ import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixt
 import type { Hand } from '../../../../../practice/tables/mahjong/rules/hand';
 import { type Seated, sitDown } from '../../../../../practice/tables/mahjong/seated.fixture';
 import { initFupan } from '../../model/presenter/replay';
+import { SoundConfig } from '../../model/sounds/SoundConfig2';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP, isHandRunning } from '../../model/tiles/Constants';
 import { useRealViews } from '../realViews.fixture';
@@ -115,8 +116,8 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
     Object.assign(GlobalData, { numid: at.player.numid, areaid: at.player.areaid });
     GlobalData.setFupanData(at.replayFile()!, null, 0);
     await at.client.enter(at.player);
-    let heard = 0;
-    vi.mocked(sound.playEffect).mockImplementation(() => void (heard += Number(sound.getAllOpen())));
+    const heard: string[] = [];
+    vi.mocked(sound.playEffect).mockImplementation(path => void (sound.getAllOpen() && heard.push(path)));
     const tapTrack = (share: number) => {
       const { x, y, width } = worldBox(canvas().find('fupanPanel')!.find('track')!);
       for (const phase of ['start', 'end'] as const) pointer(phase, 1, x + width * share, y - 10);
@@ -126,8 +127,9 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
       return fuPanController.progress;
     });
     expect(steps.map(step => Math.round(20 * step) / 20)).toEqual([0.5, 0.25, 1]);
-    expect(heard).toBeLessThan(10);
+    expect(heard.length).toBeLessThan(10);
     await at.client.pass(SETTLED);
+    expect(heard).not.toContain(SoundConfig.AUDIO_EFFECT_TPMJ_THROW_THIP);
     expect(seenTiles(canvas())).toEqual(heldTiles(at.hand, at.seat));
   });
 });

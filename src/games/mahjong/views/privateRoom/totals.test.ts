@@ -5,6 +5,7 @@ import { gameExit } from '#framework/util/gameExit';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { isSeen, nodeAt, textsIn, toldDuring } from '#games/common/onScreen.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
+import type { Message } from '#net/messages/Message';
 import { type BoxRoomRecord, boxRoomRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { arrive } from '../../../../../practice/gateway/rooms/arriving';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
@@ -86,6 +87,40 @@ it('offers another game in the totals alone', async () => {
   expect([showsTotals(), TableData2.boxRoomGameCount()]).toEqual([false, 0]);
 });
 
+/** Holds these messages back until one of that kind has gone. */
+function holdBack(isHeld: (message: Message, isHolding: boolean) => boolean, until: new () => Message): void {
+  const { link } = test.client;
+  const send = link.send.bind(link);
+  const held: Message[] = [];
+  link.send = message => {
+    const isDue = message instanceof until;
+    if (!isDue && isHeld(message, held.length > 0)) held.push(message);
+    else send(message);
+    if (isDue) for (const each of held.splice(0)) send(each);
+  };
+}
+
+it.each([
+  [
+    'before',
+    () => holdBack((message, isHolding) => isHolding || message instanceof ML.msgHu, GL.msgGameTimeInfo),
+  ],
+  ['after', () => holdBack(message => message instanceof GL.msgGameTimeInfo, ML.msgEndGame)],
+])(
+  'waits until the last win has been shown, if the server counts the games %s the end',
+  async (_, reorder) => {
+    const company = await meet();
+    const { at } = company;
+    for (let hands = 0; hands < 3; hands++) await at.finishHand(await beginHand(company));
+    reorder();
+    await at.finishHand(await beginHand(company));
+    await live(at, 3);
+    expect([isSeen('aniLayer', 'scores'), showsTotals()]).toEqual([true, false]);
+    await live(at, 5);
+    expect([showsTotals(), readRecords(boxRoomRecordsKey()).length]).toEqual([true, 1]);
+  },
+);
+
 it('shows them after a vote, with one message', async () => {
   const company = await meet();
   const { at, friend } = company;
@@ -117,7 +152,8 @@ describe('a vote between two hands', () => {
     const file = at.replayFile();
     if (isAway) at.loseLink();
     else await press(at, 'messageBox2', 'btnOK');
-    await live(at, 2);
+    // Whoever is away for ten seconds agrees.
+    await live(at, 11);
     if (isAway) await at.reload();
     await live(at, 3);
     expect([isSeen('resultLayer'), textsIn('totalResult')]).toEqual([

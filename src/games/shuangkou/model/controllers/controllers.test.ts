@@ -69,6 +69,22 @@ describe('a player', () => {
     expect(seated()).toEqual([true, false, false, false]);
   });
 
+  it('speaks in his own bubble, not in that of whoever sat there before', async () => {
+    const wears = (...nDressProp: { nDressType: number; nPropID: number }[]) =>
+      new GL.msgPlayerDressProps({
+        nSeat: 3,
+        nCount: nDressProp.length,
+        nDressProp: nDressProp.map(prop => ({ ...prop, lPropCount: 1 })),
+      });
+    await test.client.receive(...seating(), wears({ nDressType: 37, nPropID: 22 }));
+    expect([TableData.getPlayerTipsType(1), test.client.toldTo('playerInfo').at(-1)]).toEqual([
+      22,
+      ['initTipsBG', 1],
+    ]);
+    await test.client.receive(new FW.msgPlayerLeave(who(3)), playerData(3), entry(3), wears());
+    expect(TableData.getPlayerTipsType(1)).toBeNull();
+  });
+
   it.each([
     ['{"headid":3,"sdheadurl":"a\\\\/b"}', { headid: 3, headUrl: 'a/b' }],
     ['{"headid":4}', { headid: 4, headUrl: '' }],

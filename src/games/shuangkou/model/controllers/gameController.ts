@@ -18,6 +18,12 @@ const OVERTAKES_DEAL: readonly number[] = [GL.msgGameStart, GL.msgOutCards, GL.m
   ({ cmdid }) => cmdid,
 );
 
+/** Talk, thrown props and the vote on the room touch no card, and wait for no deal. */
+const PASSES_DEAL: readonly number[] = [
+  ...[GL.msgQiaoPiHua, GL.msgPlayerUseProp, GL.msgPlayerUseProps, GL.msgRespUseProp],
+  ...[GL.msgQueryDismiss, GL.msgRespDismiss, GL.msgDismissResult],
+].map(({ cmdid }) => cmdid);
+
 const ClientMode = { ordinary: 1, audition: 2 };
 
 const ownSeat = () => ({ sSeat: TableData.getSelfSeat() });
@@ -82,6 +88,7 @@ class GameController extends GameChannel<GameEvents> {
 
   override on<T>(type: { new (): T; cmdid: number }, handler: (message: T, cameAt: number) => void): void {
     super.on<T>(type, (message, cameAt) => {
+      if (PASSES_DEAL.includes(type.cmdid)) return handler(message, cameAt);
       if (OVERTAKES_DEAL.includes(type.cmdid)) table.hand.deal.end();
       table.hand.deal.take(() => handler(message, cameAt));
     });

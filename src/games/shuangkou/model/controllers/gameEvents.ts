@@ -8,6 +8,7 @@ export type GameEvents = {
   baseScore: [base: number];
   gameZhang: [];
   enableRememberCard: [];
+  dressProps: [seat: number];
   headProps: [message: GL.msgHeadProps];
   setPayProp: [message: GL.msgPayProp];
 

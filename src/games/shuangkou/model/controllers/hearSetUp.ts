@@ -51,10 +51,10 @@ export function hearDress(link: GameLink): void {
   });
   link.on(GL.msgPlayerDressProps, ({ nSeat, nDressProp }) => {
     const seat = table.seating.on(nSeat);
-    for (const { nDressType, nPropID } of nDressProp) {
-      if (nDressType === Hall.PropConfig.tipsType) seat.tipsType = nPropID;
-      if (nDressType === Hall.PropConfig.roleType) seat.roleType = nPropID;
-    }
+    const worn = (type: number) => nDressProp.find(({ nDressType }) => nDressType === type)?.nPropID ?? null;
+    seat.tipsType = worn(Hall.PropConfig.tipsType);
+    seat.roleType = worn(Hall.PropConfig.roleType);
+    link.HandleMsg('dressProps', table.seating.seatToLocal(nSeat));
   });
   link.on(GL.msgHeadProps, message => link.HandleMsg('headProps', message));
   link.on(GL.msgPayProp, message => link.HandleMsg('setPayProp', message));

@@ -146,7 +146,7 @@ class TableController extends FrameChannel<TableEvents> {
     const player = table.seating.find(nBrandID, nNumberID);
     if (!player) return;
     if (player.localSeat === OWN_SEAT) {
-      player.setInitExp(player.exp);
+      player.setInitExp(player.getInitExp() ?? player.exp);
       if (isOpenTicketAct()) this.sendGetTicketActInfo();
       else this.HandleMsg('showTicket', false);
     }

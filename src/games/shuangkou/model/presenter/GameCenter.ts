@@ -18,7 +18,7 @@ import { acknowledgeOpenCard, dealEvents } from './deal';
 import { dismissalEvents } from './dismissal';
 import { gameNotices, hideCutButton, roomNotices } from './notices';
 import { playEvents, showTrust } from './play';
-import { listThrownProps, onPropUsed, propEvents } from './props';
+import { countThrownProps, listThrownProps, onPropUsed, propEvents } from './props';
 import { startReplay } from './replay';
 import { resetUI } from './resetUI';
 import { resultEvents } from './result';
@@ -97,9 +97,14 @@ export class GameCenter extends Component {
 
   private followLobby(): void {
     Hall.roomController.follow(this, { onPlayerStateInfo });
-    Hall.lobbyPropController.follow(this, { UserUseProp: onPropUsed });
+    Hall.lobbyPropController.follow(this, { UserUseProp: onPropUsed, NormalPropInfo: countThrownProps });
     Hall.playerGameDataController.follow(this, {
-      UserGameInfo: () => tell('downUpLayer', 'updatePlayerData'),
+      UserGameInfo() {
+        // From now on the lobby's experience has what he has gained here.
+        const own = TableData.getSelf();
+        own.setInitExp(own.exp);
+        tell('downUpLayer', 'updatePlayerData');
+      },
     });
   }
 }

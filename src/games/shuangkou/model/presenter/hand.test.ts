@@ -52,6 +52,14 @@ describe('the deal', () => {
     expect(test.client.sentOf(GL.msgWaitOpenCard)).toMatchObject([{ sSeat: OWN, bSuccess: true }]);
   });
 
+  it('lets talk through meanwhile', async () => {
+    await test.client.receive(cards, new GL.msgQiaoPiHua({ sSeat: 3, sIndex: 2 }), new GL.msgPower());
+    expect([told('qiaoPiHua'), told('turnOutCard')]).toEqual([
+      [['playerInfo', 1, 3, '老牌手就是有章法']],
+      [],
+    ]);
+  });
+
   it('shuffles only after the cut', async () => {
     await test.client.receive(new GL.msgMixCardsInfo({ count: 1, seat: [0] }), cards);
     expect(told('playShuffleAni')).toEqual([]);
@@ -211,7 +219,7 @@ describe('the end', () => {
       end(kind),
     );
     await test.client.pass(200);
-    expect(told('winOrder').map(call => call.slice(1))).toEqual(places);
+    expect(told('winOrder').map(call => call.slice(1, 3))).toEqual(places);
   });
 
   it('marks a penalised seat once, though it is also removed', async () => {

@@ -53,7 +53,12 @@ export const playEvents: MsgHandlers<GameEvents> = {
 
   allOutRecord: () => countCards(SEATS.map(seatToLocal)),
 
-  winOrder: (seat, order) => timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order)),
+  winOrder(seat, order) {
+    const { outCardsCount, isReconntce } = TableData.getOutCards(seat);
+    // A player who comes back, and a replay that jumps, find the places taken.
+    const isNews = outCardsCount > 0 && !isReconntce && !UserData.isBackground;
+    timers.after(0.1, () => tell('playerPanel', 'winOrder', seat, order, isNews));
+  },
 
   gameMut() {
     // A doubled bomb's animation brings the new multiple itself.
@@ -65,7 +70,8 @@ export const playEvents: MsgHandlers<GameEvents> = {
   },
 
   bombBonus({ nBonus }) {
-    if (isBoxMode()) return;
+    // A replay that jumps passes over many bombs at once.
+    if (isBoxMode() || UserData.isBackground) return;
     for (const [seat, gold] of nBonus.entries()) tell('playerInfo', 'showBombBonus', seatToLocal(seat), gold);
   },
 };

@@ -22,14 +22,12 @@ const THROWN_PROPS = [120271, 120270, 120269, 120268, 120267, 120266, 120265];
 export function listThrownProps(): void {
   const known = THROWN_PROPS.flatMap(id => Hall.PropConfig.getPropInfo(id) ?? []);
   table.lasting.props = known.map(prop => ({ ...prop, count: 0 }));
-  countThrownProps();
+  tableController.reqPropInfo();
 }
 
-function countThrownProps(): void {
-  tableController.reqPropInfo(({ prop_info }) => {
-    for (const prop of table.lasting.props)
-      prop.count = prop_info.find(({ props_id }) => props_id === prop.id)?.props_count ?? 0;
-  });
+/** Whenever the lobby hears of his bag: what he gets at the table is his to throw, too. */
+export function countThrownProps(): void {
+  for (const prop of table.lasting.props) prop.count = UserData.getPropInfo(prop.id)?.count ?? 0;
 }
 
 /** The double card is offered while the player has one and no hand runs. */
@@ -63,6 +61,7 @@ export const propEvents: MsgHandlers<GameEvents> = {
     timers.after(0.1, () => showHeadProps(nSeat, worn));
   },
 
+  dressProps: seat => tell('playerInfo', 'initTipsBG', seat),
   setPayProp: held => tell('playerInfo', 'setPayProp', OWN_SEAT, held),
 
   usePayProp() {
@@ -87,7 +86,7 @@ export const propEvents: MsgHandlers<GameEvents> = {
       propId,
       charm: Number(addcharm) || 0,
     });
-    countThrownProps();
+    tableController.reqPropInfo();
   },
 
   qiaoPiHua(seat, index) {

@@ -10,7 +10,7 @@ import { useCardClient } from '../../client.fixture';
 import { deal, entry, ME, numidAt, OWN, playerData, seating, state, TABLE, who } from '../../script.fixture';
 import { ENUM_PLAYER_STATE } from '../gameDefine';
 import { GLProtocol as GL } from '../messages/GLProtocol';
-import { SEATS } from '../table/Seating';
+import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
 import { TableData } from '../table/TableData';
 
 const test = useCardClient();
@@ -87,6 +87,15 @@ describe('a private room', () => {
 
   beforeEach(async () => {
     await shown(...seating(rules, [OWN, 3]), new GL.msgBase({ iBase: 500 }));
+  });
+
+  it('stops the clock of the turn in which a vote has ended the game', async () => {
+    const clocks = () => test.client.toldTo('playerInfo').filter(([event]) => event === 'clock');
+    await shown(new GL.msgClock({ nSeat: OWN, nTimeTotal: 15 }));
+    expect(clocks().at(-1)?.[1]).toBe(OWN_SEAT);
+    const boxRecord = [{ numid: SEATS.map(numidAt), score: [2, -2, 2, -2] }];
+    await shown(new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound: 1, boxRecord }));
+    expect(clocks().at(-1)?.[1]).toBe(NO_SEAT);
   });
 
   it("has its own base and panel, and the classic game's bombs earn nothing", () => {

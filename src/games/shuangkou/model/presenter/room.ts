@@ -9,6 +9,7 @@ import type { GameEvents } from '../controllers/gameEvents';
 import type { GLProtocol } from '../messages/GLProtocol';
 import { keepClosedRoom } from '../records/recordController';
 import { BOMBS_OFF } from '../table/ruleWords';
+import { NO_SEAT } from '../table/Seating';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 import { timers } from './timers';
@@ -65,6 +66,8 @@ export const roomEvents: MsgHandlers<GameEvents> = {
   boxRoomHost: () => tell(['playerInfo', 'buttonLayer'], 'boxRoomHost'),
   roundInfo: () => tell('boxRoomInfo', 'updateRoundInfo'),
   showBoxRecordResult() {
+    // A vote can end the game in the middle of a turn, whose clock would tick on under the board.
+    tell('playerInfo', 'clock', NO_SEAT);
     keepClosedRoom();
     timers.after(1, () => openLayer('boxRoomResult', () => tell('boxRoomResult', 'showResult')));
   },

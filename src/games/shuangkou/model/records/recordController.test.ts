@@ -3,7 +3,8 @@ import { replayParts } from '#games/common/model/replay/transfer';
 import { boxRoomRecordsKey, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
 import { RoomData } from '#session/rooms/index';
 import { useCardClient } from '../../client.fixture';
-import { ME, playerData, seating } from '../../script.fixture';
+import { ME, playerData, seating, step } from '../../script.fixture';
+import { ENUM_GAME_STEP } from '../gameDefine';
 import { GLProtocol as GL } from '../messages/GLProtocol';
 
 const test = useCardClient();
@@ -24,8 +25,9 @@ it.each([
   await test.client.enter(ME);
   const boxRecord = [{ numid: [100, 101, 102, 999], score: [1, -1, 1, -1] }];
   await test.client.receive(
-    ...seating({ nBoxMode: 1, strBoxRoomCode: 'CODE' }),
+    ...seating({ nBoxMode: 1, nMaxRound: 1, strBoxRoomCode: 'CODE' }),
     playerData(0, { szNickname: '老叶' }),
+    step(ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST),
     new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound: 1, boxRecord, nBoxRoomUID: 55 }),
     ...replayParts(Uint8Array.of(3)),
   );
@@ -60,3 +62,13 @@ it.each([
     ]);
   },
 );
+
+it('keeps a private room whose last hand has ended without the player, once', async () => {
+  const boxRecord = [{ numid: [100, 101, 102, 999], score: [1, -1, 1, -1] }];
+  const rounds = new GL.msgBoxRecordList({ nCurRound: 1, nMaxRound: 1, boxRecord, nBoxRoomUID: 55 });
+  for (const _ of ['back', 'back again']) {
+    await test.client.enter(ME);
+    await test.client.receive(...seating({ nBoxMode: 1, nMaxRound: 1 }), rounds);
+  }
+  expect(readRecords(boxRoomRecordsKey())).toMatchObject([{ winLost: [[1, -1, 1, -1]], fpFile: [] }]);
+});

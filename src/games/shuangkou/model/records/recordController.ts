@@ -44,8 +44,10 @@ export function keepReplay(file: Replay): void {
   else saveRecordToLocal(file);
 }
 
-/** The room's last round is over. Where it comes earlier than planned, no replay follows. */
+/** The room's last round is over. Where it comes earlier than planned, or the player has missed its end, no replay follows. */
 export function keepClosedRoom(): void {
+  const { boxRecordList } = TableData;
   const { nMaxRound = 0 } = TableData.getGameConfig();
-  if (TableData.boxRecordList && TableData.boxRecordList.nCurRound < nMaxRound) saveTempBoxRoomRecordData();
+  const awaitsReplay = TableData.isSettled() && boxRecordList?.nCurRound === nMaxRound;
+  if (boxRecordList && !awaitsReplay) saveTempBoxRoomRecordData();
 }

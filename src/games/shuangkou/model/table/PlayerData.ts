@@ -63,7 +63,7 @@ export class PlayerData {
     this.initExp = exp;
   }
 
-  /** The experience with which the own player sat down. */
+  /** The own player's experience here when the lobby's was last told. */
   getInitExp(): number | null {
     return this.initExp;
   }

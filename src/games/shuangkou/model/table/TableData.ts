@@ -1,4 +1,5 @@
 import { secondsUntil } from '#framework/format/times';
+import { recordedHead } from '#games/common/model/recordedHead';
 import { UserData } from '#session/userData';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
 import { ENUM_GAME_MODE } from '../rules/cardRules';
@@ -52,7 +53,7 @@ export const TableData = {
   /** A replay has no head messages, only the number in each player's record. */
   getPlayerHeadInfo(userId: number) {
     const headid = table.seating.players.find(player => userIdOf(player) === userId)?.faceId ?? 0;
-    return table.lasting.headMap.get(userId) ?? { headid, headUrl: '' };
+    return table.lasting.headMap.get(userId) ?? recordedHead(userId, headid);
   },
   getPlayerCardType: (seat: number): number => at(seat).cardBackType,
   getPlayerTipsType: (seat: number): number | null => at(seat).tipsType,

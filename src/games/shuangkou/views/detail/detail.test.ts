@@ -6,7 +6,10 @@ import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { tap } from '#lobby/base/boxes/screens.fixture';
 import { LevelConfig } from '#lobby/base/identity/levelConfig';
 import '#lobby/base/identity/lobbyHeadController';
+import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
+import { lobbyPropController } from '#lobby/base/props/index';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
@@ -71,13 +74,25 @@ it('throws nothing at a seat that was left, and opens for none', async () => {
   expect([thrown(), await open(1)]).toEqual([[], undefined]);
 });
 
-it("adds what the own player has gained here to the lobby's experience", async () => {
-  UserData.jy = 5000;
+it("adds what the own player has gained here to the lobby's experience, once", async () => {
+  UserData.jy = 680;
   await test.client.receive(playerData(OWN, { nGameExp: 30 }));
   TableData.getSelf().setInitExp(20);
   const { textLevel, textWinRate } = await open(0);
-  expect([textLevel.text, textWinRate.text]).toEqual([
-    `${LevelConfig.getJyLevelByJy(5010)}级`,
-    '0.0%(0胜0负0平)',
-  ]);
+  const level = `${LevelConfig.getJyLevelByJy(690)}级`;
+  expect([textLevel.text, textWinRate.text]).toEqual([level, '0.0%(0胜0负0平)']);
+
+  UserData.jy = 690;
+  playerGameDataController.HandleMsg('UserGameInfo', new ToolProtocol.RespNewPlayerGameData());
+  expect((await open(0)).textLevel.text).toBe(level);
+});
+
+it('offers what he has got at the table', async () => {
+  const { propInfo } = UserData;
+  await test.client.receive(playerData(OWN));
+  const { propContent } = await open(0);
+  propInfo[120267] = { count: 5 };
+  lobbyPropController.HandleMsg('NormalPropInfo', propInfo);
+  await open(0);
+  expect(textOf(propContent.children[ROSE])).toBe('拥有5');
 });

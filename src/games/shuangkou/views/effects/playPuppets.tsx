@@ -30,7 +30,7 @@ export const runs: Puppet = {
   animations: {
     ani_shunzi: ribbon('ribbon-straight', '顺子', '#14507F'),
     ani_jiemeidui: ribbon('ribbon-pairs', '连对', '#8A1F3C'),
-    ani_santuobei: ribbon('ribbon-triples', '三连对', '#3D1F73'),
+    ani_santuobei: ribbon('ribbon-triples', '三连张', '#3D1F73'),
   },
 };
 

@@ -7,6 +7,7 @@ import { UserData } from '#session/userData';
 import { tell } from '../../model/bus';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { OWN_SEAT, SEATS } from '../../model/table/Seating';
+import type { OutCard } from '../../model/table/seatCards';
 import { TableData } from '../../model/table/TableData';
 import { currentSeat, isOwnTurn, previousSeat, seatsBetween } from '../../model/table/turn';
 import { CardView } from '../cards/CardView';
@@ -28,6 +29,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   private readonly timers = new Timers();
   private picking!: Picking;
   private hands!: Hands;
+  private newest?: OutCard;
 
   override hears() {
     return {
@@ -63,6 +65,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
 
   private reset(): void {
     this.timers.cancel();
+    this.newest = undefined;
     tell('cardPile', 'onReset');
     this.cardView.clearCards();
     this.doubledBombs.clear();
@@ -123,18 +126,28 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
   }
 
   private showPlay(seat: number): void {
-    const { outCards: cards, outCardType: type, doubling } = TableData.getOutCards(seat);
-    playEffect(SoundConfig.putCard);
+    const play = TableData.getOutCards(seat);
+    const { outCards: cards, outCardType: type, doubling, isReconntce } = play;
     this.cardView.outCards(seat, cards);
-    // A replay that jumps passes over many plays at once.
-    if (!UserData.isBackground) showEffects(seat, { cards, type }, doubling, this.cardView);
     if (TableData.isShowCard(seat)) this.hands.afterPlay(seat, cards);
+    // A player who comes back finds the plays on the table. Their bombs would go off again, and at other seats.
+    if (isReconntce) return;
+    playEffect(SoundConfig.putCard);
     callOut(seat, { cards, type });
+    // A replay that jumps passes over many plays at once.
+    if (UserData.isBackground) return;
+    const { prePowerSeat } = TableData.getPower();
+    this.newest = play;
+    // Nor does a page that was hidden make up for all the bombs that it has missed.
+    this.scheduleOnce(() => {
+      if (play === this.newest) showEffects(seat, { cards, type }, prePowerSeat, doubling, this.cardView);
+    });
   }
 
   private showPass(seat: number): void {
     this.cardView.plays[seat].clear();
-    if (audiomanager.getAudioEnable()) playEffect(SoundConfig.pass);
+    if (audiomanager.getAudioEnable() && !TableData.getOutCards(seat).isReconntce)
+      playEffect(SoundConfig.pass);
   }
 
   private gameEnd(): void {

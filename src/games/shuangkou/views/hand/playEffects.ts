@@ -33,19 +33,24 @@ export function linesOf({ cards, type }: Play): number {
   return runLength(type) > 1 ? getCardLine(type) : cards.length;
 }
 
-/** `doubling` is what a doubled bomb counts. */
-export function showEffects(seat: number, play: Play, doubling: number, view: CardView): void {
+/** `beaten` is the server seat whose play lay there before, and `doubling` what a doubled bomb counts. */
+export function showEffects(
+  seat: number,
+  play: Play,
+  beaten: number,
+  doubling: number,
+  view: CardView,
+): void {
   const size = groupSize(play.type);
-  if (isBombType(play.type)) showBomb(seat, play, doubling, view);
+  if (isBombType(play.type)) showBomb(seat, play, beaten, doubling, view);
   else if (runLength(play.type) > 1) {
     tell('effectLayer', 'showShun', seat, size);
     if (size > 1) playEffect(SoundConfig.jieMeiDuiEffect);
   }
 }
 
-function showBomb(seat: number, play: Play, doubling: number, view: CardView): void {
-  const { prePowerSeat } = TableData.getPower();
-  const target = prePowerSeat === MAX_PLAYER ? OWN_SEAT : TableData.seatToLocal(prePowerSeat);
+function showBomb(seat: number, play: Play, beaten: number, doubling: number, view: CardView): void {
+  const target = beaten === MAX_PLAYER ? OWN_SEAT : TableData.seatToLocal(beaten);
   const lines = linesOf(play);
   tell('effectLayer', 'showBomb', seat, lines, target, (at: Point, isOnOwnSeat: boolean) => {
     if (!view.isValid) return;

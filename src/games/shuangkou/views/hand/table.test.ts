@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, getScene, type Node } from '#engine';
+import { Button, getScene, type Node, startLoop, stopLoop } from '#engine';
 import { tapOn } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { useCardClient } from '../../client.fixture';
@@ -227,6 +227,16 @@ describe('the deal', () => {
   });
 });
 
+it('lays the plays that a returning player is told again on the table, without their bombs and voices', async () => {
+  await holding('34');
+  vi.mocked(sound.playEffect).mockClear();
+  const again = (seat: number, cards: string, sCardType: number) =>
+    Object.assign(play(seat, cardsOf(cards)), { sCardType, bIsReconntce: true });
+  await receive(again(LEFT, '8888', 401), again(OWN, '', 0), again(3, '99999', 501), turn(OWN, 3));
+  expect([lying(3), lying(1), test.client.toldTo('effectLayer')]).toEqual([4, 5, []]);
+  expect(vi.mocked(sound.playEffect).mock.calls).toEqual([]);
+});
+
 it('sends a bomb at the play that it beats, and calls it out', async () => {
   await holding('34');
   await receive(play(LEFT, cardsOf('KK')), turn(3, LEFT));
@@ -236,6 +246,21 @@ it('sends a bomb at the play that it beats, and calls it out', async () => {
     ['showXian', 1, 7, 3],
   ]);
   expect(vi.mocked(sound.playEffect)).toHaveBeenCalledWith('res/sound/Dialect/PTH/Man/qi_9', false, 'hall');
+});
+
+it('sets off the newest bomb alone for a page that was hidden', async () => {
+  await holding('34');
+  const bomb = (seat: number, cards: string) =>
+    Object.assign(play(seat, cardsOf(cards)), { sCardType: 100 * cards.length + 1 });
+  stopLoop();
+  await receive(play(LEFT, cardsOf('KK')), turn(3, LEFT), bomb(3, '9999'), turn(LEFT, 3));
+  await receive(bomb(LEFT, 'QQQQQ'), turn(OWN, LEFT));
+  startLoop();
+  await test.client.pass(200);
+  expect(test.client.toldTo('effectLayer').map(call => call.slice(0, 4))).toEqual([
+    ['showBomb', 3, 5, 1],
+    ['showXian', 3, 5, 1],
+  ]);
 });
 
 it('takes the play of a finished seat away when the turn goes by it', async () => {

@@ -1,9 +1,11 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { getBundle } from '#engine';
+import { getBundle, localStore } from '#engine';
 import { canvas } from '#engine/testing';
 import { shellPage } from '#framework/bridges/shell';
 import { getSceneName } from '#framework/bundles/sceneMemory';
+import { GlobalData } from '#framework/config/globalData';
 import { Platform } from '#framework/config/platform';
+import { Hall } from '#framework/hall';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { gameExit } from '#framework/util/gameExit';
@@ -178,11 +180,15 @@ describe('under the desktop shell', () => {
     vi.stubGlobal('location', {
       search: '?userid=ann&ssid=SECRET&areaid=10&numid=55&rid=3&rip=host&rport=1',
     });
+    const cloths: number[] = [];
+    localStore.setItem('USERDATA_DRESS_INFO_ann', '{"33":1001}');
+    Hall.lobbyPropController.follow({ className: 'test' }, { GameBgPropId: id => cloths.push(id) });
     const shell = new DesktopShell();
     const said = () =>
       shell.messages.map(({ method }) => method).filter(method => /load|Link|Close/.test(method));
     await test.client.enter(ME);
     expect([UserData.numId, ui('tableLayer').parent?.name]).toEqual(['55', 'gameLayer']);
+    expect([GlobalData.gameBgPropId, cloths]).toEqual([1001, [1001]]);
     await test.client.pass(9000);
     expect(said()).toEqual(['loadFinish', 'LinkSever']);
     await test.client.pass(1500);

@@ -66,9 +66,11 @@ export class PlayerLayer extends fields(Component, { playrInfos: [PlayerInfo] })
   /** The figures return unseen, since each now shows who has come to its seat. */
   private land(): void {
     for (const seat of this.travellers.splice(0)) {
-      const { figure } = this.playrInfos[seat];
+      const { figure, speech } = this.playrInfos[seat];
       stopTweens(figure);
       figure.setPosition(0, 0);
+      // Or else somebody else would seem to say it.
+      speech.hush();
       tell('playerInfo', 'playerEnter', seat);
       if (TableData.isFupanMode()) tell('dealCardLayer', 'sortHandCards', seat);
     }

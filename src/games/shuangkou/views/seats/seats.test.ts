@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { GlobalData } from '#framework/config/globalData';
 import { sound } from '#framework/sound/sound';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { SeatSpeech } from '#games/common/views/chat/index';
 import { tap, textIn } from '#lobby/base/boxes/screens.fixture';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { useCardClient } from '../../client.fixture';
@@ -59,6 +60,18 @@ describe('in a gold room', () => {
     expect(seatsWith()).toEqual([0, 1, 2]);
     await test.client.receive(new FW.msgPlayerLeave(who(OWN)));
     expect(seatsWith()).toEqual([0]);
+  });
+
+  it('never shows a newcomer in the head frame of whoever sat there at the last table', async () => {
+    const isPlain = () => isShown(seat(3), 'plainFrame');
+    const frame = { nSeat: LEFT, nPropTypeCount: 1, nPropID: [120188], nPropCount: [1] };
+    await test.client.receive(new GL.msgHeadProps(frame));
+    await test.client.pass(600);
+    expect(isPlain()).toBe(false);
+    const other = { nBrandID: ME.areaid, nNumberID: 999 };
+    await test.client.receive(new FW.msgPlayerLeave(who(OWN)), playerData(OWN), playerData(LEFT, other));
+    await test.client.receive(new FW.msgPlayerDataEx(other), new FW.msgPlayerEnter(other));
+    expect(isPlain()).toBe(true);
   });
 
   it('marks who has lost his link, until it is back or another sits there', async () => {
@@ -128,7 +141,12 @@ describe('in a gold room', () => {
   });
 
   it('celebrates the own first place above the hand, takes it home, and ignores a place that is none', async () => {
-    await test.client.receive(...deal([1]), new GL.msgWinOrder({ ucSeat: OWN, ucOrder: 0 }));
+    const goOut = (bIsReconntce: boolean) => [
+      ...deal([1]),
+      new GL.msgOutCards({ sSeat: OWN, ucCount: 1, ucCards: [1], sCardType: 101, bIsReconntce }),
+      new GL.msgWinOrder({ ucSeat: OWN, ucOrder: 0 }),
+    ];
+    await test.client.receive(...goOut(false));
     await test.client.receive(new GL.msgWinOrder({ ucSeat: LEFT, ucOrder: 9 }));
     await test.client.pass(500);
     expect(nodeAt(seat(0), 'rankNum').x).toBeGreaterThan(300);
@@ -136,6 +154,10 @@ describe('in a gold room', () => {
     expect([seatsWith('rankNum'), nodeAt(seat(0), 'rankNum').position]).toEqual([[0], { x: 0, y: 0 }]);
     await test.client.receive(...deal([1]));
     expect(seatsWith('rankNum')).toEqual([]);
+    // To a player who has come back it is no news.
+    await test.client.receive(...goOut(true));
+    await test.client.pass(500);
+    expect([seatsWith('rankNum'), nodeAt(seat(0), 'rankNum').position]).toEqual([[0], { x: 0, y: 0 }]);
   });
 
   it('swaps two players in half a second and acknowledges after two, or at once when nobody moves', async () => {
@@ -147,6 +169,14 @@ describe('in a gold room', () => {
     expect(test.client.sentOf(GL.msgWaitSwapSeat)).toHaveLength(1);
     await test.client.pass(200);
     expect(test.client.sentOf(GL.msgWaitSwapSeat)).toHaveLength(2);
+  });
+
+  it('takes no phrase for that of the player who has come to the seat of its speaker', async () => {
+    await test.client.receive(new GL.msgQiaoPiHua({ sSeat: RIGHT, sIndex: 0 }), swap(true));
+    await test.client.pass(400);
+    expect(seatsWith('talkBg')).toEqual([1]);
+    await test.client.pass(600);
+    expect([names()[1], seatsWith('talkBg')]).toEqual(['p0', []]);
   });
 
   it('leaves every seat at home after a swap that meets another in mid-flight', async () => {
@@ -184,14 +214,21 @@ describe('in a private room', () => {
   });
 
   it('leaves a player who changes seats what he wears', async () => {
-    const FRAME = 120189;
+    const [FRAME, BUBBLE] = [120189, 120403];
+    const bubbles = vi.spyOn(SeatSpeech.prototype, 'dress');
     const wearers = () => seatsWith('btnHead').filter(local => !isShown(seat(local), 'plainFrame'));
     await test.client.receive(
       ...seating({ nBoxMode: 1 }, [OWN, LEFT]),
       new GL.msgHeadProps({ nSeat: LEFT, nPropTypeCount: 1, nPropID: [FRAME], nPropCount: [1] }),
+      new GL.msgPlayerDressProps({
+        nSeat: LEFT,
+        nCount: 1,
+        nDressProp: [{ nDressType: 37, nPropID: BUBBLE, lPropCount: 1 }],
+      }),
     );
     await test.client.pass(600);
     expect(wearers()).toEqual([3]);
+    bubbles.mockClear();
     await test.client.receive(
       new GameProtocol.PlayerStateInfo({
         areaid: 10,
@@ -201,6 +238,7 @@ describe('in a private room', () => {
       }),
     );
     expect(wearers()).toEqual([1]);
+    expect(bubbles.mock.calls).toEqual([[BUBBLE]]);
   });
 
   it('replays a round with the sum of those before it, and adds its score at the end', async () => {

@@ -140,6 +140,10 @@ export class PlayerInfo extends fields(SeatView, {
     this.extras?.sitDown();
     this.reset();
     this.showPlayer();
+    // What he wears is told a moment later, and until then he must not have that of whoever sat here before.
+    this.dress(!TableData.isFupanMode());
+    // A replay that jumps back seats them all anew.
+    if (UserData.isBackground) return;
     this.timers.after(0.1, () => {
       if (!this.isOwn) playEffect(SoundConfig.headShow);
       this.spineEnter.setAnimation(0, 'touxiang');

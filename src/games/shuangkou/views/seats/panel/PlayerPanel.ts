@@ -59,7 +59,7 @@ export class PlayerPanel extends fields(SeatView, {
       noBig: this.mine((canBeat?: boolean) => canBeat || this.showNoPassTips()),
       showTeamCardSpr: this.mine((shown: boolean) => popOrHide(this.sprTeamCard, shown)),
       /** The first place is 0. */
-      winOrder: this.mine((order: number) => this.showRank(order)),
+      winOrder: this.mine((order: number, isNews: boolean = true) => this.showRank(order, isNews)),
       onWinLost: (): void => this.endHand(),
     };
   }
@@ -158,9 +158,9 @@ export class PlayerPanel extends fields(SeatView, {
   }
 
   /** It takes the place of the count, also for those who end the hand with cards left. */
-  private showRank(order: number): void {
+  private showRank(order: number, isNews: boolean): void {
     this.cardCount?.hide();
-    if (this.isOwn && order === 0) this.rankPlace.celebrate(toScene(this.aboveHand, ABOVE_HAND));
+    if (this.isOwn && order === 0 && isNews) this.rankPlace.celebrate(toScene(this.aboveHand, ABOVE_HAND));
     else if (SEATS.includes(order)) this.rankPlace.show(order);
   }
 
