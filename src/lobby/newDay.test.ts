@@ -11,9 +11,11 @@ import { reliefOf } from '../../practice/features/activities/rescue/relief';
 import { actsOf } from '../../practice/features/activities/servers.fixture';
 import { attemptsOf } from '../../practice/features/profile/aiHead/studio';
 import { week } from '../../practice/features/shop/cards/plans';
+import { couponsOf } from '../../practice/gateway/goods/coupons';
 import { goodsWithId } from '../../practice/gateway/goods/sell';
 import { propsOf } from '../../practice/gateway/props';
 import { HallData } from './base/data/hallData';
+import { DressType } from './base/props/catalogue/prop';
 import { lobbyAwardController } from './base/requests/lobbyAwardController';
 import { openFeature } from './base/screens/openFeature';
 import { huiKuiActController } from './features/activities/feedback/huiKuiActController';
@@ -132,6 +134,10 @@ const screens: Record<string, DailyScreen> = {
     },
     open: () => openFeature('StoreLayer').callFun('onInitData', { type: 'tehui' }),
   },
+  Store_Coupon_Bg: {
+    had: () => (couponsOf(lobby.player)[0].end = Date.now() / 1000),
+    open: () => openFeature('Store_Coupon_Bg'),
+  },
   Task: {
     had({ play, ask }) {
       play(3);
@@ -190,6 +196,8 @@ it.each(['anna', 'back', 'new'].flatMap(account => Object.keys(lobbies).map(edit
     script(7815, { cmdid: 2, tag: 2 });
     script(7833, { cmdid: 2 });
     reliefOf(lobby.player).curCount = 3;
+    const { dresses, worn } = propsOf(lobby.player);
+    dresses[worn[DressType.headFrame]].end = new Date(2025, 8, 1).getTime() / 1000;
 
     const look = (scene: Node) => [...lookOf(scene), `${HallData.getBrokenApplyCount()} reliefs`];
     const begin = async () => {
@@ -213,14 +221,15 @@ it.each(['anna', 'back', 'new'].flatMap(account => Object.keys(lobbies).map(edit
 
 it('asks by the next link where the old one has died while the page slept', async () => {
   const { script } = await comeAs('anna');
-  script(7815, { cmdid: 2, tag: 2 });
-  openFeature('hourLoginAward');
+  script(7755, { awardType: 1, reqType: 'getAward' });
+  openFeature('VideoAwardLayer');
   await play(3000);
   lobby.world.intercept = () => true;
   vi.setSystemTime(Date.now() + DAY_MS / 2);
-  await play(5000);
+  // So long the client takes to find that out, and by then the new day has been noticed.
+  await play(12_000);
   lobby.world.intercept = () => false;
   lobby.player.links.lobby?.drop();
   await play(15_000);
-  expect(textsIn('hourLoginAward')).toContain('领取');
+  expect(textsIn('VideoAwardLayer').join()).toContain('> 3 <');
 });

@@ -1,5 +1,6 @@
 import { ControllerChannel, type Follower } from '#framework/events/controllerChannel';
 import { connect } from '#net/connection/Connect';
+import { type Asker, keepAsking } from './links/keepAsking';
 import { visitTimer } from './visit';
 
 // Whoever shows what belongs to a day says here how he asks for it, once for each owner.
@@ -18,18 +19,18 @@ const watch = visitTimer();
 let [shown, found] = ['', ''];
 
 /** Asks now, and again whenever another day has begun. */
-export function eachDay(owner: Follower, ask: () => void): void {
+export function eachDay(owner: Follower & Asker, ask: () => void): void {
   ask();
   onNewDay(owner, ask);
 }
 
 /** The same for what is known already. */
-export function onNewDay(owner: Follower, ask: () => void): void {
+export function onNewDay(owner: Follower & Asker, ask: () => void): void {
   if (!watch.isRunning) {
     shown = found = today();
     watch.every(LOOK_EVERY, look);
   }
-  channel.follow(owner, { newDay: ask });
+  channel.follow(owner, { newDay: () => keepAsking(owner, ask) });
 }
 
 /** By the device's clock: no message tells the servers' time. */

@@ -35,13 +35,13 @@ it.each([
   ["the grand prize match's frame", 7, 120184, ['daJiangSai']],
   ['another frame', 7, 120190, []],
   ['a level that is broadcast', 8, 120190, ['vip']],
-])('tells everybody of a login with %s', (_, vip, frame, kinds) => {
+])('tells everybody once of logins with %s', (_, vip, frame, kinds) => {
   const { player, script, world } = serversWith('regular');
   const news = newsFor(world.players.known('other'));
   vipOf(player).growth = VIP_GROWTH[vip - 1];
   grant(player, [timed(frame, 7)]);
   propsOf(player).worn[DressType.headFrame] = frame;
-  script(7807, { reqType: 'vip' });
+  for (let logins = 0; logins < 2; logins++) script(7807, { reqType: 'vip' });
   expect(news()).toMatchObject(kinds.map(horseType => ({ horseType })));
 });
 

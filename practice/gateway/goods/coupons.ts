@@ -34,6 +34,10 @@ const walletOf = stateOf('coupons', ({ world }: Player) => {
 export const couponsOf = (player: Player): Coupon[] =>
   walletOf(player).coupons.filter(({ end }) => dayStart(end, 1) > player.world.clock.now());
 
+/** Whether one that he has not used has ended. */
+export const hasLapsed = (player: Player, id?: number): boolean =>
+  walletOf(player).coupons.some(coupon => coupon.id === id && !couponsOf(player).includes(coupon));
+
 export function giveCoupon(player: Player, couponid: number): void {
   const wallet = walletOf(player);
   wallet.coupons.push({ id: ++wallet.lastId, couponid, end: player.world.clock.now() + DAYS_VALID * DAY });

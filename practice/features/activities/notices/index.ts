@@ -31,8 +31,13 @@ const activitiesFor = (player: Player) => [
   { ...ad(14, '渠道专享', 'diamonds', { classfunc: 'StoreLayer' }), exdata: 'F:all:all' },
 ];
 
-const gameNotices = [
-  { ...ad(21, '麻将任务', 'mahjong', { classfunc: 'attractTask' }), subgameid: GameIDList.TPMJ },
+const { SKRVD, TPMJ } = GameIDList;
+const gameNotices = (player: Player) => [
+  // It opens the game's own guide in place of a picture.
+  { ...ad(22, '翻倍牌玩法', 'cards', { guide: SKRVD }), subgameid: SKRVD },
+  ...(giftTasksRun(player)
+    ? [{ ...ad(21, '麻将任务', 'mahjong', { classfunc: 'attractTask' }), subgameid: TPMJ }]
+    : []),
 ];
 
 /** Nothing is advertised that is over for the player. The shop's ads have the same address. */
@@ -45,7 +50,7 @@ const ads: Page = (query, { options, players }) => {
     { position: AdPosition.popInfo, ads: topNotices },
     { position: AdPosition.actInfo, ads: activitiesFor(player) },
     // No list of the room tree holds these back.
-    { position: AdPosition.subGameInfo, ads: options.popups && giftTasksRun(player) ? gameNotices : [] },
+    { position: AdPosition.subGameInfo, ads: options.popups ? gameNotices(player) : [] },
   ]);
 };
 

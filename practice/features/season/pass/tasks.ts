@@ -30,7 +30,7 @@ const weekly = [
   task('SkWinCount', '双扣金币场获胜3局', wins(VQSK), 3, 800, 5),
   task('GqPlayCount', '麻将金币场完成3局', hands(TPMJ), 3, 600, 5),
   task('VipRoomPlayCount', '高级房及以上完成2局', handsInHighRooms, 2, 800, 5),
-  task('SpecialBoom7', '金币场打出7线及以上炸弹', bigBombs, 1, 1000, 3),
+  task('SpecialBoom7', '金币场打出<br/>7线及以上炸弹', bigBombs, 1, 1000, 3),
   task('ChargeCount', '任意充值1次', charges, 1, 1500),
   task('WTBPlayCount', '休闲游戏完成3局', hands(NXWTB), 3, 500, 5),
 ];

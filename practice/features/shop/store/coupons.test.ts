@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { dayStart } from '../../../gateway/calendar';
 import { HOUR } from '../../../gateway/clock';
 import { coupon, grant } from '../../../gateway/goods';
+import { goodsWithId } from '../../../gateway/goods/sell';
 import { serversWith } from '../../activities/servers.fixture';
 
 it.each([0, 2, 3])(
@@ -16,5 +17,6 @@ it.each([0, 2, 3])(
     expect(hasIt()).toBe(true);
     clock.advance(HOUR);
     expect(hasIt()).toBe(false);
+    expect(goodsWithId(2544)?.refusal?.(player, { usercouponid: id })).toBe('优惠券已过期');
   },
 );

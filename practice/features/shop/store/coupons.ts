@@ -2,12 +2,12 @@ import type { readWallet } from '#lobby/features/shop/store/coupons/coupons';
 import { dayStart } from '../../../gateway/calendar';
 import { DAY } from '../../../gateway/clock';
 import { GOLD_PER_YUAN, gold, type OrderExt, sell } from '../../../gateway/goods';
-import { couponsOf, couponWorth, spendCoupon } from '../../../gateway/goods/coupons';
+import { couponsOf, couponWorth, hasLapsed, spendCoupon } from '../../../gateway/goods/coupons';
 import type { Player } from '../../../gateway/Player';
 import { reply, type Scripts } from '../../../gateway/scripts';
 import { numericEntries } from '../../../numericEntries';
 
-// Each kind of coupon is goods, too. Without a valid coupon of that kind they bring the plain gold.
+// Each kind of coupon is goods, too. With a coupon that is used up they bring the plain gold.
 for (const [id, yuan] of numericEntries(couponWorth)) {
   const named = (player: Player, { usercouponid }: OrderExt) =>
     couponsOf(player).find(coupon => coupon.id === usercouponid && coupon.couponid === id);
@@ -18,6 +18,7 @@ for (const [id, yuan] of numericEntries(couponWorth)) {
     yuan,
     items,
     attach: (player, ext) => (named(player, ext) ? items : []),
+    refusal: (player, { usercouponid }) => (hasLapsed(player, usercouponid) ? '优惠券已过期' : undefined),
     bought(player, ext) {
       const coupon = named(player, ext);
       if (coupon) spendCoupon(player, coupon);

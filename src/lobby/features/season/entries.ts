@@ -72,7 +72,10 @@ export const treasureEntry = {
   start(tile) {
     treasureController.follow(tile, {
       updateTreasureBaseInfo: () => showTreasure(tile),
-      updateTreasureRed: () => showTreasureDot(tile),
+      updateTreasureRed() {
+        tile.show(treasureData.openAct);
+        showTreasureDot(tile);
+      },
     });
     treasureController.reqBaseInfo();
     onNewDay(tile, () => treasureController.sendReqRed());

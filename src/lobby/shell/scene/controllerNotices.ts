@@ -47,7 +47,11 @@ export function listenToControllers(lobby: LobbyScene): void {
   // These go on at the tables, when the lobby itself is gone.
   const { className } = lobby;
   lobbyRoomController.follow({ className }, gameEntry.hears());
-  onNewDay({ className }, () => lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord));
+  onNewDay({ className, isValid: true }, () => {
+    lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
+    // What is worn for some days ends with a day.
+    lobbyPropController.reqNewProp();
+  });
 
   LoginManager.onNew('OTHER_LOGIN', () => {
     linkWatch.clearSrsOverTimer();

@@ -47,8 +47,8 @@ function arrive(delivery: Delivery): void {
   const order = orderOf(delivery);
   if (delivery.refund) return refund(delivery);
   if (order) noteArrival(order);
-  // Nobody is left to note what an earlier visit has bought, but the lobby's record counts it.
-  if (!order?.arrived) lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
+  // It counts all that he has bought, and his relief grows with his VIP level.
+  lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
   const shown = order?.arrived?.();
   tellArrival();
   if (shown instanceof Promise) shown.then(inThisVisit(() => endDelivery(delivery)));

@@ -7,7 +7,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { askForShop, refreshPurse } from '#lobby/base/purchase/index';
+import { askForShop, onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap } from '#lobby/base/tasks/taskAwards';
@@ -56,6 +56,7 @@ export class NatureBackTask extends fields(OfferView, {
       this.showPack();
     });
     eachDay(this, () => askComeback(Command.tasks));
+    onArrival(this, () => askComeback(Command.tasks));
     this.tab[0].isChecked = true;
   }
 

@@ -30,8 +30,9 @@ export const comebackEntry = {
       respSkNatureBack_getInfo: reply => begin(tile, readFlagged(reply).flag),
       respSkNatureBack_getTaskInfo(reply) {
         const { flag, info, leftTime } = readTaskInfo(reply);
+        const tell = (left: number) => (left < 0 ? tile.show(false) : tile.showTime(hoursAtLeast(left)));
         tile.show();
-        tile.showTime(hoursAtLeast(leftTime));
+        tile.countDown(leftTime, tell, true);
         showAwards(tile, info.redcnt, flag === VALID);
       },
     });

@@ -7,6 +7,9 @@ import { insist } from '#session/links/insist';
 import { onNewDay } from '#session/newDay';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
 
+/** Seconds after which the next time is asked for again. */
+const ASK_AGAIN_AFTER = 5;
+
 const now = (): number => Math.floor(Date.now() / 1000);
 /** The award waits for an hour, so nobody is troubled when no answer comes. */
 const askAgain = (): void =>
@@ -38,9 +41,10 @@ export const hourAwardEntry = {
 function showSlots(tile: EntryTile, next: Countdown, slots: Slot[]): void {
   if (!slots.length) return;
   const slotThatIs = (wanted: number) => slots.find(({ state }) => state === wanted);
-  const wait = (slotThatIs(SlotState.next)?.starttime ?? 0) - now();
+  const coming = slotThatIs(SlotState.next);
   next.stop();
-  if (wait > 0) next.start(wait);
+  // The servers' clock may be behind, so that they tell of a time as if it were still to come.
+  if (coming) next.start(Math.max(coming.starttime - now(), ASK_AGAIN_AFTER));
 
   const running = slotThatIs(SlotState.running);
   tile.stopCountdown();

@@ -64,4 +64,5 @@ function greet(tile: EntryTile): void {
 }
 
 const OVER = '已结束';
-const showTime = (tile: EntryTile, left = 0): void => tile.showTime(left > 0 ? hoursAtLeast(left) : OVER);
+const showTime = (tile: EntryTile, seconds = 0): void =>
+  tile.countDown(seconds, left => tile.showTime(left > 0 ? hoursAtLeast(left) : OVER), true);

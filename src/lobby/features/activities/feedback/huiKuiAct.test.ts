@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { WEEK } from '#framework/format/times';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
@@ -47,6 +48,13 @@ it('claims the highest tier, which stays claimed after a change of tabs', async 
 it('closes when no activity runs', async () => {
   await openAs('new');
   expect([isOpen('huiKuiAct'), textIn('messageBox1')]).toEqual([false, '获取信息失败，请稍后再试~']);
+});
+
+it('says that it is over when its last day ends while it is open', async () => {
+  await openAs('anna');
+  vi.setSystemTime(Date.now() + 1000 * WEEK);
+  await play(15_000);
+  expect([isOpen('huiKuiAct'), textIn('messageBox1')]).toEqual([false, '活动已结束']);
 });
 
 it('fills the bar between the tiers, and puts the claimed days last', () => {

@@ -53,7 +53,9 @@ export class HuiKuiAct extends fields(baseUI, {
     super.onEnable();
     this.records = {};
     this.chooseLayer.node.active = false;
-    huiKuiActController.follow(this, { getAllActInfo: activities => this.showTabs(activities) });
+    huiKuiActController.follow(this, {
+      getAllActInfo: activities => (activities.length ? this.showTabs(activities) : this.tellEnd()),
+    });
     const { activities } = huiKuiActController.known;
     if (!activities.length) {
       showMessage('获取信息失败，请稍后再试~');
@@ -122,6 +124,12 @@ export class HuiKuiAct extends fields(baseUI, {
     showTasks(this.rows.content, (line === Line.login ? loginFaces : taskFaces)(record.awardList));
     this.rows.scrollToTop();
     this.btnAll.interactable = record.awardList.some(isClaimable);
+  }
+
+  /** The last day has ended while he was here. */
+  private tellEnd(): void {
+    showMessage('活动已结束');
+    this.close();
   }
 
   private showTabs(activities: Activities): void {

@@ -33,6 +33,7 @@ class ActivityController extends ActivityClient<{ activityRedPoint: [count?: num
     const fields = { channelid, gameid, adclass: LOBBY_ADS, numid: UserData.numid };
     this.ask('ads/get', fields, readAdGroups, ({ code, data }) => code === 0 && data && this.take(data), {
       sign: 'param',
+      isOpen: true,
     });
   }
 

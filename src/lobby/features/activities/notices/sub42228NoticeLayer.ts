@@ -1,8 +1,8 @@
 import { component, fields, Node, PageView } from '#engine';
-import { pfbm } from '#framework/ui/pfbm';
 import { isVeltrano } from '#framework/util/builds';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { openFeature } from '#lobby/base/screens/openFeature';
 import { GameNotice } from './subGameNoticeLayer';
 
 const TURN_SECONDS = 0.5;
@@ -34,10 +34,8 @@ export class Sub42228NoticeLayer extends fields(GameNotice, {
   }
 
   onBtnRule(): void {
-    const screen = pfbm.async();
-    if (isVeltrano()) screen.ui('settingLayer').show().callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
-    else screen.ui('ruleLayer').show();
-    screen.autoTop();
+    if (isVeltrano()) openFeature('settingLayer').callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
+    else openFeature('ruleLayer').callFun('beginWith', GameIDList.SKRVD);
   }
 
   private turn(by: number): void {

@@ -43,6 +43,13 @@ it.each([
   expect(counted).toHaveBeenCalledWith(waiting);
 });
 
+it('can be claimed as soon as he has bought something for gold in the shop on top of it', async () => {
+  await open();
+  expect(textsIn('Task')).not.toContain('领取');
+  exchange(17);
+  await until(() => textsIn('Task').includes('领取'));
+});
+
 it('changes nothing when the service refuses', async () => {
   await open();
   taskData.tasks[0].status = 0;

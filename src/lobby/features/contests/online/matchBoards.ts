@@ -104,7 +104,7 @@ export abstract class MatchBoards extends fields(baseUI, {
     this.showOwnRow();
     this.ZW_Personal_txtBangDan.text = `${typeToBangDan[type].name}积分`;
     // The second that has begun is gone.
-    this.countdown.start((lifetime ?? 0) - 1, true);
+    this.countdown.start(match.timeLeft(board) - 1, true);
     this.ZW_PlayerInfo_List.show(list, (row, { nickname, count }, i) =>
       row.show(i + 1, { txtName: nickname, txtScore: count }, i + 1 === board.person?.rank),
     );

@@ -113,6 +113,15 @@ describe('the match screen', () => {
     expect([held, ownRow()[2]]).toEqual([[], '总榜积分']);
   });
 
+  it('has counted on when a board is chosen again', async () => {
+    vi.setSystemTime(matchOf(lobby.world).endsAt * 1000 - 600_000);
+    await open(RANKS);
+    await press(RANKS, '半月榜');
+    vi.setSystemTime(Date.now() + 300_000);
+    await press(RANKS, '总榜');
+    expect(textIn(RANKS, 'ZW_Personal_txtLeftDay')).toBe('4分');
+  });
+
   it('stays on the board that was chosen last when another comes late', async () => {
     await open(RANKS);
     const { held } = spoil('getrank');

@@ -39,6 +39,8 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   protected override readonly service = 'onlineMatch';
   /** As they last came, by type. */
   readonly known = visitState((): { boards: Partial<Record<number, Board>> } => ({ boards: {} }));
+  /** When they came, in ms. */
+  private readonly cameAt = new WeakMap<Board, number>();
 
   /** A sign-up that was missing may have been made elsewhere since, so it is asked for again. */
   override init(): void {
@@ -58,8 +60,14 @@ class ShuangKouRankController extends ActivityClient<Messages> {
     this.call('ask', 'getrank', { ...CLIENT, type }, readBoard, answer, ({ data }) => {
       if (!data) return;
       this.known.boards[data.type] = data;
+      this.cameAt.set(data, Date.now());
       this.HandleMsg('getRank', data);
     });
+  }
+
+  /** Seconds until the board ends, if it does. */
+  timeLeft(board: Board): number {
+    return (board.lifetime ?? 0) - Math.round((Date.now() - (this.cameAt.get(board) ?? Date.now())) / 1000);
   }
 
   /** The total board, also while another one runs. */

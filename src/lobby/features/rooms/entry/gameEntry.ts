@@ -128,7 +128,7 @@ class GameEntry {
     }
     this.joinRoomOldTime = now;
     const way = ++ways.begun;
-    showWaiting('加载中...');
+    showWaiting('加载中...', 60);
     lobbyPopUpController.interruptPop();
     RoomData.startEnterGameTime = now;
     const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
@@ -137,7 +137,7 @@ class GameEntry {
     lobbyPopUpController.continuePop();
     if (!failure) {
       // Over a long load the first wait has ended, and an offer would open before he has his seat.
-      showWaiting('加载中...');
+      showWaiting('加载中...', 30);
       return this.tryEnterGame(room, isConnect);
     }
     showLoadFailure(failure.error);

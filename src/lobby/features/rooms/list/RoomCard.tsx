@@ -124,7 +124,7 @@ export const RoomFacts = ({ no = '', picture, signed = false }: FactsProps) => {
         name={`tag${no}`}
         size={[118, 42]}
         active={false}
-        {...at({ right: -10, y: 92, size: 0.92 }, { left: 6, y: 19, size: 0.92 })}
+        {...at({ right: -10, y: 99, size: 0.92 }, { left: 6, y: 19, size: 0.92 })}
       >
         <Text name={`tagText${no}`} style="light" bold fontSize={22} at={[0, 2]} />
       </Piece>

@@ -63,7 +63,7 @@ export const samplePage = (changes: Partial<PassPage> = {}): PassPage =>
         target: 2,
       },
       { type: 'ChargeCount', content: '任意充值1次', exp: 1500, limit: 1, complete: 1, target: 1 },
-      { type: 'SpecialBoom7', content: '金币场打出7线及以上炸弹', exp: 1000, limit: 3, target: 1 },
+      { type: 'SpecialBoom7', content: '金币场打出<br/>7线及以上炸弹', exp: 1000, limit: 3, target: 1 },
       { type: 'SkWinCount', content: '双扣金币场获胜3局', exp: 800, limit: 5, target: 3 },
     ],
     tasks_challenge: [

@@ -3,6 +3,7 @@ import { Button, callHandler, localStore } from '#engine';
 import { purseText } from '#framework/format/amounts';
 import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
@@ -55,6 +56,17 @@ it('draws for free, counts down to midnight, and then draws for free again', asy
   expect(textsIn(HUNT)).toContain(purseText(lobby.player.gold));
   vi.setSystemTime(dayStart(Date.now() / 1000, 1) * 1000 + 1000);
   await until(() => textsIn(HUNT).includes('本次免费'));
+});
+
+it('offers at once the award of a task that he has finished from its page by buying something', async () => {
+  const awards = () => textsIn(HUNT).filter(text => text === '领取').length;
+  await enter();
+  await press(HUNT, 'tab1');
+  const before = awards();
+  lobby.world.notices.orderDelivered.tell({ player: lobby.player, goodsId: 0, yuan: 6, paidWith: 'money' });
+  tellArrival();
+  await play();
+  expect(awards()).toBe(before + 1);
 });
 
 it('tells after a reload also of the beads that he has bought', async () => {

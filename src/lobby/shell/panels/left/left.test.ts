@@ -83,6 +83,17 @@ describe('gold at certain hours', () => {
     expect(asked.scripts).toEqual([7815]);
   });
 
+  it('comes also when the clock of the servers is behind', async () => {
+    await openLeft();
+    answers.scripts[7815] = hourAward({ state: -1, starttime: now() + 60 });
+    ask();
+    await pass(63_000);
+    expect(isSeen('hourLoginAwardNode')).toBe(false);
+    answers.scripts[7815] = hourAward({ state: 0, endtime: now() + 3600 });
+    await pass(6000);
+    expect(isSeen('hourLoginAwardNode')).toBe(true);
+  });
+
   it('is asked for as well when the next time began while the phone slept', async () => {
     await openLeft();
     answers.scripts[7815] = hourAward({ state: -1, starttime: now() + 3600 });

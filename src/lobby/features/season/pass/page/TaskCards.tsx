@@ -84,7 +84,7 @@ export function TaskCard({ kind, icon, ...props }: NodeProps & { kind: keyof typ
         bold
         color={task}
         overflow="wrap"
-        size={[width - 32, 0]}
+        size={[width - 16, 0]}
         at={[0, -6]}
       />
       <Piece art="cell" size={[width - 20, 42]} at={[0, -66]}>

@@ -6,7 +6,7 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { runHorseController } from '#lobby/base/marquee/runHorseController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
-import { diamondShop, refreshPurse } from '#lobby/base/purchase/index';
+import { diamondShop, onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import { askAboutActivities } from '#lobby/base/screens/askService';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
@@ -63,6 +63,7 @@ export class TreasureView extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     eachDay(this, () => treasureController.reqBaseInfo());
+    onArrival(this, () => treasureController.reqBaseInfo());
     keepAsking(this, () => treasureController.reqLog());
     refreshPurse();
   }

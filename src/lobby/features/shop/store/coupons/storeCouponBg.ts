@@ -9,6 +9,7 @@ import { buy, diamondPrice, refusesToSellAnything } from '#lobby/base/purchase/i
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
+import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { SHOP_NAME } from '../analytics';
 import { showTickets } from './CouponTicket';
@@ -25,7 +26,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     super.onEnable();
     lobbyAwardController.follow(this, { respSkGetCoupon: () => this.onCoupons() });
     this.show([]);
-    askForCoupons();
+    eachDay(this, askForCoupons);
   }
 
   show(coupons: readonly Coupon[]): void {
