@@ -154,6 +154,26 @@ it.each([
   await playToResult();
 });
 
+it('shows whose turn it is without an alarm, for as long as it takes, in a room without a time limit', async () => {
+  guest = new CardGuest(new TestServers({ pace: 0.2 })).openPrivateTable(Server.private, 'PTL=0;');
+  guest.acknowledges = false;
+  guest.standFor(test.client);
+  dealNext(guest.servers.world, SURE_WIN);
+  await test.client.enter(guest.player);
+  guest.ready();
+  await awaitTurn();
+  tap('btnTip');
+  vi.mocked(sound.playEffect).mockClear();
+  for (let seconds = 0; seconds < 200; seconds += 10) {
+    expect(isShown('playrInfos_0', 'dial')).toBe(true);
+    await pass(10);
+  }
+  expect(sound.playEffect).not.toHaveBeenCalled();
+  tap('btnOutCard');
+  await pass(0.1);
+  expect(guest.round.hand.moves).toHaveLength(1);
+});
+
 it('goes on when the player wants it after a link cut between two hands', async () => {
   await sitDown(QUICK_WIN);
   await playToResult();

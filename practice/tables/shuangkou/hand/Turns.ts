@@ -16,6 +16,8 @@ const { ZW_GAME_STEP_PLAY_CARD } = ENUM_GAME_STEP;
 
 // All in seconds.
 const CLOCK = { turn: 15, firstLead: 25, afterAutoPlay: 5, grace: 1, withoutLink: 60 };
+/** Without a time limit the clock still shows whose turn it is, and is wound up long before it would warn. */
+const UNLIMITED = { clock: 99, woundUpAfter: 60 };
 const PAUSE = { move: 0.3, bomb: 1.2, lastPlay: 1, autoPlay: 1, forChaoDi: 4 };
 const THINKING = [0.7, 1.6] as const;
 
@@ -67,6 +69,7 @@ export class Turns {
   }
 
   private get secondsAllowed(): number {
+    if (!this.round.rules.nPlayTimeLimit) return UNLIMITED.clock;
     return this.round.hand.moves.length ? CLOCK.turn : CLOCK.firstLead;
   }
 
@@ -75,9 +78,21 @@ export class Turns {
   }
 
   private openTurn(): void {
-    this.deadline = this.now + this.secondsAllowed;
+    this.startClock();
     this.round.company.tellAll(...this.turnNews());
     this.awaitMove();
+  }
+
+  private startClock(): void {
+    const { company, hand, rules, timers } = this.round;
+    this.deadline = this.now + this.secondsAllowed;
+    if (rules.nPlayTimeLimit) return;
+    timers.after(UNLIMITED.woundUpAfter, () => {
+      if (hand !== this.round.hand) return;
+      this.startClock();
+      // Not the turn, which would begin his hints anew.
+      company.tellAll(this.turnNews()[0]);
+    });
   }
 
   /** Sets what happens unless a player moves first. */
@@ -105,11 +120,10 @@ export class Turns {
   /** Seconds until auto-play takes over, if it ever does. */
   private patienceWith(player: Player): number | undefined {
     const { company, rules } = this.round;
-    const left = this.deadline! + CLOCK.grace - this.now;
-    if (rules.nPlayTimeLimit) return left;
+    if (rules.nPlayTimeLimit) return this.deadline! + CLOCK.grace - this.now;
     return company.isWatching(player)
       ? undefined
-      : Math.max(left, CLOCK.withoutLink - company.absence(player));
+      : Math.max(CLOCK.turn, CLOCK.withoutLink - company.absence(player));
   }
 
   private takeMove(player: Player, { ucCards, sCardType, sTurn }: GL.msgOutCards): void {
