@@ -123,8 +123,9 @@ export class DismissVote {
 
   private count(): void {
     const { ballot, company } = this;
+    // Timers can be a millisecond early.
     const mayAnswer = (player: Player) =>
-      company.isWatching(player) || company.absence(player) < ABSENT_AGREE;
+      company.isWatching(player) || Math.round(company.absence(player)) < ABSENT_AGREE;
     if (ballot?.haveComputersAgreed && ![...ballot.awaited].some(mayAnswer)) this.close(Result.agreed);
   }
 

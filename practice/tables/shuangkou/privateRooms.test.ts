@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
@@ -186,8 +186,12 @@ it('takes a link for a yes that is lost for long, and sends all home when no han
   host.loseLink();
   servers.pass(1);
   host.logIn();
+  host.takeNames();
   expect(host.connect().last(GL.msgQueryDismiss)?.name).toBe(friend.player.nickname);
   host.loseLink();
+  const now = servers.clock.exactly();
+  // Real timers can be a millisecond early.
+  vi.spyOn(servers.clock, 'exactly').mockReturnValue(now + 9.999);
   servers.pass(10);
   expect(friend.takeNames().slice(-2)).toEqual(['msgPlayerLeave', 'RespLeaveRoom']);
   expect([host.table, friend.table, servers.clock.next()]).toEqual([undefined, undefined, false]);
