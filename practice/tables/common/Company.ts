@@ -46,6 +46,7 @@ export class Company {
   private readonly lostAt = new WeakMap<Player, number>();
   private readonly toldGold = new WeakMap<Sitter, number>();
   private readonly introduced = new WeakSet<Sitter>();
+  private readonly replays = new Map<Player, readonly Message[]>();
 
   constructor(
     readonly table: Table,
@@ -115,6 +116,7 @@ export class Company {
     if (sitter instanceof Player) {
       this.watchers.delete(sitter);
       this.lostAt.delete(sitter);
+      this.replays.delete(sitter);
     }
     this.ready.delete(sitter);
     this.introduced.delete(sitter);
@@ -130,6 +132,17 @@ export class Company {
 
   tellEach(messagesFor: (seat: number, player: Player) => Message[]): void {
     for (const player of this.watching) this.tell(player, ...messagesFor(this.seatOf(player), player));
+  }
+
+  /** `file` is the hand that has just ended. */
+  giveReplay(player: Player, file: readonly Message[]): void {
+    this.replays.set(player, file);
+    this.tell(player, ...file);
+  }
+
+  /** For a player who is back between two hands for gold: he may have missed it, and his device keeps it once. */
+  repeatReplay(player: Player): void {
+    if (!this.isPlaying && !this.table.isPrivate) this.tell(player, ...(this.replays.get(player) ?? []));
   }
 
   tableData(): Message {

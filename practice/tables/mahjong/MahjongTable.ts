@@ -149,6 +149,7 @@ export class MahjongTable extends CompanyTable implements Play {
       else {
         company.tell(player, ...firstStart(company, player));
         stakes.showLimit?.(player);
+        company.repeatReplay(player);
       }
       this.vote.show(player);
       if (makeReady) this.readiness.take(player);

@@ -37,6 +37,23 @@ it('keeps a hand whose replay ends as it did, wherever it is begun again', async
   expect(console.error).not.toHaveBeenCalled();
 });
 
+it('keeps a hand that has ended while the link was lost, once', async () => {
+  const at = await sitDown(test.client);
+  await at.ready();
+  await at.waitUntil(() => at.isAwaited);
+  const { gold } = at.player;
+  at.loseLink();
+  await at.waitUntil(() => at.hand.phase.is === 'over');
+  for (const _ of ['back', 'back again']) {
+    await at.reload();
+    await at.wait(2);
+  }
+  const { base } = at.table.room;
+  expect(readRecords(goldRecordsKey())).toMatchObject([
+    { gameid: 42092, basescore: base, winLost: at.player.gold - gold + base },
+  ]);
+});
+
 it("lists a private room after its last game, with each game's scores and replay", async () => {
   const at = await sitDown(test.client, { rule: 'GameCount=4;' });
   const files = [];

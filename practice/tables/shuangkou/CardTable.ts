@@ -89,6 +89,7 @@ export class CardTable extends CompanyTable implements Play {
     company.tell(player, ...seating(company, rules, player, cuts.freeFor(player)));
     this.propsChanged(player);
     this.stakes.show(player);
+    company.repeatReplay(player);
     this.current?.resume(player);
     this.vote.show(player);
   }

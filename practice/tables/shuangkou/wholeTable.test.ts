@@ -185,7 +185,21 @@ it('goes on when the player wants it after a link cut between two hands', async 
   await awaitTurn();
 });
 
-it('shows the own bubble and no-loss card after a hand, also after a link cut', async () => {
+it('keeps a hand that has ended while the link was lost, once', async () => {
+  await sitDown(QUICK_WIN);
+  await awaitTurn();
+  const { player, table } = guest;
+  const { gold } = player;
+  guest.loseLink();
+  await passUntil(() => !guest.round);
+  for (const seconds of [3, 1]) await comeBack(seconds);
+  const { base } = table.room;
+  expect(readRecords(goldRecordsKey())).toMatchObject([
+    { gameid: 42038, basescore: base, winLost: player.gold - gold + base },
+  ]);
+});
+
+it('shows the own bubble and no-loss card in and after a hand, also after a link cut', async () => {
   await sitDown(QUICK_WIN);
   const { player } = guest;
   grant(player, [timed(BUBBLE, 1), counted(NO_LOSS_CARD)]);
@@ -194,6 +208,10 @@ it('shows the own bubble and no-loss card after a hand, also after a link cut', 
     isShown('playrInfos_0', 'propLose'),
     nodeAt('playrInfos_0', 'talkTextBg').getComponent(Sprite)?.frame?.path.includes(`_${BUBBLE}_`),
   ];
+  await awaitTurn();
+  await comeBack(0.1);
+  await pass(1);
+  expect(own()).toEqual([true, true]);
   await playToResult();
   expect(own()).toEqual([true, true]);
   await comeBack(3);

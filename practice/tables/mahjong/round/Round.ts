@@ -104,7 +104,8 @@ export class Round {
     this.turns.end();
     company.isPlaying = false;
     tellEnd(stage, this.stakes.settle(stage.hand, breakOff), breakOff);
-    company.tellEach((_, player) => replayFile(company, [...this.leadIns.get(player)!, ...stage.recorded]));
+    for (const [player, leadIn] of this.leadIns)
+      company.giveReplay(player, replayFile(company, [...leadIn, ...stage.recorded]));
     this.moments.ended();
   }
 

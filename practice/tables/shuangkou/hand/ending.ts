@@ -20,16 +20,17 @@ export function conclude(round: Round, stakes: Stakes, trustMs: readonly number[
   const score = scoreOf(hand, trustMs);
   const hasEscaped = score.sEscapeSeat >= 0;
   // A replay shows the money with which the hand was played.
-  const replays = new Map(company.watching.map(player => [player, replaySteps(round, player)]));
+  const replays = new Map(company.table.players.map(player => [player, replaySteps(round, player)]));
   round.goTo(hasEscaped ? STEP.ZW_GAME_STEP_ESCAPE_WIN_LOST : STEP.ZW_GAME_STEP_WIN_LOST);
   const settled = stakes.settle(hand, score);
-  company.tellEach((seat, player) => [
+  company.tellEach(seat => [
     gameMut(hand, seat),
     ...details(score, settled),
     winLost(score, settled, settled.iScore),
     ...settled.news,
-    ...replayFile(company, [...replays.get(player)!, winLost(score, settled, settled.replayScore)]),
   ]);
+  for (const [player, steps] of replays)
+    company.giveReplay(player, replayFile(company, [...steps, winLost(score, settled, settled.replayScore)]));
   close(round, hasEscaped ? endGameType_Forc : endGameType_Normal);
 }
 

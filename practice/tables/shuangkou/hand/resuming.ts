@@ -20,7 +20,6 @@ export function handSoFar({ company, dealt, hand, isDealt, rules, step }: Round,
     // Before the step: in play a client waits for a doubled bomb to bring the next multiple.
     ...news.multiples(view, view.seat),
     news.gameStep(step),
-    ...news.propsInPlay(company, player),
     // Its holders may yet be shown with it.
     ...(isDealing && dealt.shown ? [new GL.msgOpenCard({ ucCardID: dealt.shown.card })] : []),
     ...(isDealt ? cardsSoFar(view) : []),

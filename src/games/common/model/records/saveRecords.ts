@@ -6,6 +6,7 @@ import {
   type GoldRecord,
   goldRecordsKey,
   type Replay,
+  readRecords,
   storedRecords,
 } from '#session/rooms/gameRecords';
 import { RoomData } from '#session/rooms/index';
@@ -33,7 +34,9 @@ function withoutOldReplays(records: readonly BoxRoomRecord[]): BoxRoomRecord[] {
   return [...records].reverse().map(keepWithin).reverse();
 }
 
+/** A player who comes back is sent the last game again. */
 export function saveGoldGame(game: Omit<GoldRecord, 'gamename' | 'date'>): void {
+  if (readRecords<GoldRecord>(goldRecordsKey()).at(-1)?.fpFile?.join() === game.fpFile.join()) return;
   const gamename = RoomData.getRoomInfo().info?.[game.gameid]?.name ?? '';
   const record: GoldRecord = { ...game, gamename, date: recordDate() };
   append(goldRecordsKey(), record, records => records.slice(-MOST_GOLD_RECORDS));

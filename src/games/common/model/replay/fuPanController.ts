@@ -3,6 +3,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { ControllerChannel, type MsgHandlers } from '#framework/events/controllerChannel';
 import { sound } from '#framework/sound/sound';
 import { MAKEUSERID } from '#framework/util/values';
+import type { BaseGameProtocol } from '#net/messages/BaseGameProtocol';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { gameLink } from '../link/GameChannel';
@@ -22,6 +23,18 @@ function stepsOf(file: number[]): FP_STEP[] {
     console.error('the replay cannot be read', error);
     return [];
   }
+}
+
+/** The only message of this kind in a file. */
+export function recorded<M extends BaseGameProtocol>(
+  file: number[],
+  type: { new (): M; cmdid: number },
+): M | undefined {
+  const step = stepsOf(file).find(({ id }) => id === type.cmdid);
+  if (!step) return undefined;
+  const message = new type();
+  message.unpack(step.pData);
+  return message;
 }
 
 /** Hands a recorded message to the table's controllers as if the server had sent it. */

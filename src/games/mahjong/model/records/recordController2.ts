@@ -1,12 +1,18 @@
 import { recordDate, saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import { recorded } from '#games/common/model/replay/fuPanController';
 import type { Replay } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
+import { GLProtocol2 as GL } from '../messages/GLProtocol2';
+import { QVLProtocol2 as ML } from '../messages/QVLProtocol2';
 import { boxRoomCode } from '../table/room';
 import { TableData2 } from '../table/TableData2';
 
 function saveRecordToLocal(fpFile: Replay): void {
-  const winLost = TableData2.getResultData()?.nWinLost[TableData2.getSelfSeat()] ?? 0;
-  saveGoldGame({ gameid: TableData2.getGameId(), basescore: TableData2.getBaseSocre(), winLost, fpFile });
+  // A player who comes back has missed the hand itself.
+  const result = recorded(fpFile, GL.msgResult) ?? TableData2.getResultData();
+  const winLost = result?.nWinLost[TableData2.getSelfSeat()] ?? 0;
+  const basescore = recorded(fpFile, ML.msgPanData)?.nBaseScore ?? TableData2.getBaseSocre();
+  saveGoldGame({ gameid: TableData2.getGameId(), basescore, winLost, fpFile });
 }
 
 function saveTempBoxRoomRecordData(file?: Replay): void {

@@ -141,6 +141,5 @@ function reseat(emptied: number, player: PlayerData): void {
   if (!player.isVaildPlayer()) return;
   tell(SEAT_VIEWS, 'playerEnter', player.localSeat, player);
   // The server has told what he wears, and does not say it again.
-  tell('playerInfo', 'showVip', player.localSeat, true);
   tell('playerInfo', 'initTipsBG', player.localSeat);
 }

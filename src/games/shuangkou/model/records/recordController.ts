@@ -1,14 +1,18 @@
 import { saveGoldGame, saveRoomGame } from '#games/common/model/records/saveRecords';
+import { recorded } from '#games/common/model/replay/fuPanController';
 import type { Replay } from '#session/rooms/gameRecords';
 import { UserData } from '#session/userData';
 import { isBoxMode } from '../controllers/currentRoom';
 import { roomNumber } from '../controllers/roomNumber';
+import { GLProtocol as GL } from '../messages/GLProtocol';
 import { USUAL_AREA } from '../table/PlayerData';
 import { TableData } from '../table/TableData';
 import { table } from '../table/table';
 
 function saveRecordToLocal(fpFile: Replay): void {
-  const winLost = TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0;
+  // A player who comes back has missed the hand itself.
+  const result = recorded(fpFile, GL.msgWinLost) ?? TableData.winLostResult;
+  const winLost = result?.iScore[TableData.getSelfSeat()] ?? 0;
   saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.getBase(), winLost, fpFile });
 }
 
