@@ -1,4 +1,15 @@
-import { Component, component, fields, Label, Node, Skeleton, stopTweens, toLocal, tween } from '#engine';
+import {
+  Component,
+  component,
+  engineEvents,
+  fields,
+  Label,
+  Node,
+  Skeleton,
+  stopTweens,
+  toLocal,
+  tween,
+} from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { popIn } from '#games/common/views/popIn';
 import { type Throw, throwProp } from '#games/common/views/throw/throwProp';
@@ -38,6 +49,19 @@ export class AniLayer extends fields(Component, {
       playMixCardsAni: (then: () => void): void => this.showCut(then),
       playDoubleBombAni: (seat: number, multiplier: number): void => this.showDoubling(seat, multiplier),
     };
+  }
+
+  override onEnable(): void {
+    engineEvents.on('show', this.endThrows, this);
+  }
+
+  override onDisable(): void {
+    engineEvents.off('show', this.endThrows, this);
+  }
+
+  /** What was thrown while the page was hidden would all fly at once. */
+  private endThrows(): void {
+    this.propShowNode.destroyAllChildren();
   }
 
   private showFee(shown: boolean): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Skeleton } from '#engine';
+import { engineEvents, Skeleton, startLoop, stopLoop } from '#engine';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
@@ -91,4 +91,17 @@ it('refreshes the multiplier once, when the last doubling has flown', async () =
   expect([textAt('doubleBombTxt'), test.client.toldTo('tableLayer')]).toEqual(['翻倍x4', []]);
   await test.client.pass(200);
   expect([textAt('doubleBombTxt'), test.client.toldTo('tableLayer')]).toEqual([undefined, [['gameMut']]]);
+});
+
+it('lets nothing fly that was thrown while the page was hidden', async () => {
+  const flying = () => nodeAt('propShowNode').children.length;
+  const rose = new GL.msgPlayerUseProp({ nSeat: OWN, nTargetSeat: 0, nPropID: 120267 });
+  stopLoop();
+  await test.client.receive(rose, rose, rose);
+  engineEvents.emit('show');
+  startLoop();
+  await test.client.pass(50);
+  expect(flying()).toBe(0);
+  await test.client.receive(rose);
+  expect(flying()).toBe(1);
 });
