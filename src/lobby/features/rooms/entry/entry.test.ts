@@ -203,6 +203,18 @@ it('shows a replay even when some of its pictures are missing', async () => {
   enterScene('hall');
 });
 
+it.each([
+  ['table', () => gameEntry.enterGame(cheap)],
+  ['replay', () => gameEntry.hears().playFupan([1], { gameid: '42061' }, 3)],
+])('says that a %s loads for as long as it does', async (_, enter) => {
+  table();
+  vi.spyOn(getBundle('42038')!, 'load').mockImplementation(() => {});
+  enter();
+  await pass(50_000);
+  expect(wait()).toBe('加载中...');
+  GlobalData.clearFupanData();
+});
+
 it('does not follow the player to the scene that he has gone to meanwhile', async () => {
   table();
   gameEntry.enterGameScene('42038');

@@ -38,6 +38,8 @@ const RETURN_WITHIN = 20;
 const LOAD_PAUSE = 1000;
 /** The waiting layer has to be there before the scene goes. */
 const SWITCH_AFTER = 500;
+/** Seconds. On a slow line a game that is opened for the first time loads for long. */
+const LONGEST_LOAD = 60;
 
 const bundleOf = (gameId: number | string): string | undefined => GameInfoList[gameId]?.resPath;
 
@@ -128,7 +130,7 @@ class GameEntry {
     }
     this.joinRoomOldTime = now;
     const way = ++ways.begun;
-    showWaiting('加载中...', 60);
+    showWaiting('加载中...', LONGEST_LOAD);
     lobbyPopUpController.interruptPop();
     RoomData.startEnterGameTime = now;
     const failure = await loadGame(bundleOf(room.gameId!) ?? '').catch(error => ({ error }));
@@ -195,7 +197,7 @@ class GameEntry {
   /** A replay can do without some of the pictures. */
   async fupanEnterGameScene(bundle: string): Promise<void> {
     const way = ++ways.begun;
-    showWaiting('加载中...');
+    showWaiting('加载中...', LONGEST_LOAD);
     this.clearJoinRoomOverTimer();
     await loadGame(bundle).catch(error => console.warn(error));
     if (way === ways.begun) this.enterGameScene(bundle);
