@@ -56,7 +56,7 @@ export class DealCardLayer extends fields(Component, { cardView: CardView, doubl
     this.picking = new Picking(cardView.node, cardView.ownHand, () => this.offerGroups());
     this.hands = new Hands(cardView, this.picking, () => this.doubledBombs.endFlashes());
     this.doubledBombs.follow(cardView.ownHand, () => this.offerGroups());
-    cardView.node.on('size-changed', () => this.hands.draw(OWN_SEAT));
+    cardView.node.on('size-changed', () => this.picking.keep(() => this.hands.draw(OWN_SEAT)));
   }
 
   override onDestroy(): void {

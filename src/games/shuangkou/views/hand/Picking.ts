@@ -44,6 +44,13 @@ export class Picking {
     this.select(NOTHING, false);
   }
 
+  /** The same hand is only laid out anew, so what was raised stays so. */
+  keep(layOut: () => void): void {
+    const { selection } = this;
+    layOut();
+    if (selection.raised.length) this.pick(selection);
+  }
+
   /** Until the cards are unlocked, they are on their way. */
   suspend(): void {
     this.isLocked = false;
@@ -82,6 +89,10 @@ export class Picking {
     const selection = afterTouch(this.hand.ids, before, swept, gameLogic);
     if (before.length || selection.raised.length) playEffect(SoundConfig.selectCard);
     if (isFreeLead()) this.tipIdx = 0;
+    this.pick(selection);
+  }
+
+  private pick(selection: Selection): void {
     this.select(selection, isOwnTurn() && mayPlay(selection.cards, playToBeat(), gameLogic));
   }
 

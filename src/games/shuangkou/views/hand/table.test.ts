@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Button, getScene, type Node, startLoop, stopLoop } from '#engine';
+import { Button, getScene, type Node, resizeWindow, startLoop, stopLoop } from '#engine';
 import { tapOn } from '#engine/testing';
 import { sound } from '#framework/sound/sound';
 import { useCardClient } from '../../client.fixture';
@@ -162,6 +162,17 @@ describe('the order of the hand', () => {
     expect([shown(), raised(), bar()]).toEqual(['333K9', '', '(不出) 提示 (出牌)']);
     await tap('sortCardNode');
     expect(shown()).toBe('K9333');
+  });
+
+  it('stays, with the cards that are raised, when the phone is turned', async () => {
+    await holding('345KKA');
+    await receive(turn(OWN));
+    await pick(1, 2);
+    resizeWindow(1600, 750);
+    await test.client.pass(200);
+    resizeWindow(1334, 750);
+    await test.client.pass(200);
+    expect([shown(), raised(), bar()]).toEqual(['AKK543', 'KK', '(不出) 提示 出牌']);
   });
 
   it('keeps a group at the right through a play, until it is restored', async () => {
