@@ -34,7 +34,7 @@ const lobby = useLobby({}, () => {
   return {};
 });
 /** Over midnight, and until the answers are there. */
-const OVER_MIDNIGHT = 40_000;
+const OVER_MIDNIGHT = 60_000;
 
 async function comeAs(account: string): Promise<ReturnType<typeof actsOf>> {
   await lobby.switchTo(account);
@@ -231,5 +231,15 @@ it('asks by the next link where the old one has died while the page slept', asyn
   lobby.world.intercept = () => false;
   lobby.player.links.lobby?.drop();
   await play(15_000);
+  expect(textsIn('VideoAwardLayer').join()).toContain('> 3 <');
+});
+
+it('asks when the servers have the new day, also by a clock that is some seconds fast', async () => {
+  const { script } = await comeAs('anna');
+  script(7755, { awardType: 1, reqType: 'getAward' });
+  openFeature('VideoAwardLayer');
+  await play(3000);
+  Object.assign(lobby.world.clock, { ahead: -20 });
+  await play(70_000);
   expect(textsIn('VideoAwardLayer').join()).toContain('> 3 <');
 });

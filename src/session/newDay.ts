@@ -7,6 +7,8 @@ import { visitTimer } from './visit';
 
 /** Milliseconds between two looks at the calendar. */
 const LOOK_EVERY = 5000;
+/** So many ms the device's clock may be ahead: whoever asks before the servers' midnight is told of yesterday. */
+const AHEAD = 20_000;
 
 class DayChannel extends ControllerChannel<{ newDay: [] }> {
   readonly className = 'DayChannel';
@@ -34,11 +36,11 @@ export function onNewDay(owner: Follower & Asker, ask: () => void): void {
 }
 
 /** By the device's clock: no message tells the servers' time. */
-const today = (): string => new Date().toDateString();
+const today = (): string => new Date(Date.now() - AHEAD).toDateString();
 
 /**
- * A day has begun when two looks have found it: the servers' midnight can be a little later than the device's, and a
- * link that has died while the page slept takes a moment to tell. Without a link nobody would answer.
+ * A day has begun when two looks have found it: a link that has died while the page slept takes a moment to tell.
+ * Without a link nobody would answer.
  */
 function look(): void {
   const before = found;
