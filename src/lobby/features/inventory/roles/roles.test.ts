@@ -28,6 +28,11 @@ async function openUnlock(): Promise<void> {
   await press('roleLayer', 'unlockBtn');
 }
 
+async function openInShop(): Promise<void> {
+  await open('StoreRolePanel');
+  await press('StoreRolePanel', LADY_CARD);
+}
+
 async function wearLady(): Promise<void> {
   grant(lobby.player, [timed(WHITE_LADY, 30)]);
   propsOf(lobby.player).worn[38] = WHITE_LADY;
@@ -140,6 +145,18 @@ it('sells the role in the shop, and there does not dress it', async () => {
   await play(3000);
   expect(textsIn('StoreRolePanel').filter(text => /已拥有|解锁|剩/.test(text))).toEqual(['已拥有', '已拥有']);
   expect(roleData.useId).toBe(MASCOT);
+});
+
+it.each([
+  ['roleUnlockPopLayer', openUnlock],
+  ['StoreRolePanel', openInShop],
+])('asks the regular price in "%s" once the sale has ended before his eyes', async (screen, show) => {
+  await show();
+  const price = () => /(\d+)(<[^>]*>)* ?元/.exec(textsIn(screen).join())?.[1];
+  expect(price()).toBe('68');
+  vi.setSystemTime(Date.now() + 7 * 86_400_000);
+  await play(2000);
+  expect(price()).toBe('168');
 });
 
 it('bears damaged records, strange replies, and answers to a screen that is gone', async () => {

@@ -1,5 +1,6 @@
 import { Closable } from '#framework/views/closable';
 import { askForGoods, buy } from '#lobby/base/purchase/index';
+import { Countdown } from '#lobby/base/screens/countdown';
 import type { Product } from '#platform/payment/product';
 import { roleData } from '../roleData';
 import { ROLE_SHOP } from '../roleReplies';
@@ -11,6 +12,8 @@ export abstract class RoleSeller extends Closable {
   protected roleId = 0;
   private shownGoodsId?: number;
   private goods?: Product;
+  /** Of the sale that is shown. */
+  private readonly end = new Countdown(this, left => left < 0 && this.fillOffer());
 
   protected abstract showOffer(offer: Offer): void;
 
@@ -26,7 +29,10 @@ export abstract class RoleSeller extends Closable {
   }
 
   private fillOffer(): void {
-    const offer = offerOf(roleData.getSaleInfo(this.roleId));
+    const info = roleData.getSaleInfo(this.roleId);
+    const offer = offerOf(info);
+    this.end.stop();
+    if (info.validTime !== undefined) this.end.start(info.validTime / 1000);
     this.shownGoodsId = offer.goodsId;
     this.showOffer(offer);
     if (!offer.goodsId) return;
