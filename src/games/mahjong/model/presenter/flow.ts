@@ -78,6 +78,11 @@ export const flow: MsgHandlers<MoveEvents> = {
   throwChip() {
     // Until it ends, the start animation holds the dice back.
     if (TableData2.getIStartAniEnd()) tell('baseLayer', 'throwChip', TableData2.getChips());
+    else if (UserData.isBackground) {
+      // He has jumped past it in a replay. It would end, and throw them, in the middle of the hand.
+      hideLayer('startGameAni');
+      tell('gameCenter', 'startAniEnd');
+    }
   },
   playerMah: message => tell('dealCard', 'playerMah', message),
   playerBack: message => tell('dealCard', 'playerBack', message),

@@ -122,6 +122,9 @@ describe("the tiles on the screen are the server's", { timeout: TIME_LIMIT }, ()
       const { x, y, width } = worldBox(canvas().find('fupanPanel')!.find('track')!);
       for (const phase of ['start', 'end'] as const) pointer(phase, 1, x + width * share, y - 10);
     };
+    // The hand is being opened.
+    fuPanController.fupanForward();
+    await at.client.pass(500);
     const steps = [0.5, 0.25, 1].map(share => {
       tapTrack(share);
       return fuPanController.progress;
