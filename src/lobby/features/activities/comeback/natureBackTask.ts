@@ -91,7 +91,7 @@ export class NatureBackTask extends fields(OfferView, {
 
   onBtnBuy(): void {
     playClick();
-    this.pay({ waitText: '正在支付中~', arrived: () => askComeback(Command.tasks) });
+    this.pay({ waitText: '正在支付中~' });
   }
 
   onBtnTips(): void {

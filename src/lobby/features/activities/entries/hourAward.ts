@@ -7,7 +7,7 @@ import { insist } from '#session/links/insist';
 import { onNewDay } from '#session/newDay';
 import { HOUR_SCRIPT, readSlots, type Slot, SlotState } from '../loginAwards/hourSlots';
 
-/** Seconds after which the next time is asked for again. */
+/** Seconds after which the next time is asked for again at the earliest. */
 const ASK_AGAIN_AFTER = 5;
 
 const now = (): number => Math.floor(Date.now() / 1000);
@@ -43,8 +43,8 @@ function showSlots(tile: EntryTile, next: Countdown, slots: Slot[]): void {
   const slotThatIs = (wanted: number) => slots.find(({ state }) => state === wanted);
   const coming = slotThatIs(SlotState.next);
   next.stop();
-  // The servers' clock may be behind, so that they tell of a time as if it were still to come.
-  if (coming) next.start(Math.max(coming.starttime - now(), ASK_AGAIN_AFTER));
+  // The servers' clock may be behind: then that time has gone by here, and they are asked ever more seldom.
+  if (coming) next.start(Math.max(Math.abs(coming.starttime - now()), ASK_AGAIN_AFTER));
 
   const running = slotThatIs(SlotState.running);
   tile.stopCountdown();

@@ -94,6 +94,15 @@ describe('gold at certain hours', () => {
     expect(isSeen('hourLoginAwardNode')).toBe(true);
   });
 
+  it('is asked for ever more seldom while that clock is far behind', async () => {
+    await openLeft();
+    answers.scripts[7815] = hourAward({ state: -1, starttime: now() });
+    ask();
+    asked.scripts = [];
+    await pass(600_000);
+    expect(asked.scripts.length).toBeLessThan(10);
+  });
+
   it('is asked for as well when the next time began while the phone slept', async () => {
     await openLeft();
     answers.scripts[7815] = hourAward({ state: -1, starttime: now() + 3600 });
