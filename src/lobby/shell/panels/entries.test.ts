@@ -4,7 +4,7 @@ import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { Net, TIMED_OUT } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { onDelivery } from '../scene/deliveries';
-import { answers, isSeen, show, usePanels } from './panels.fixture';
+import { answers, asked, isSeen, show, usePanels } from './panels.fixture';
 
 useHeadlessEngine();
 usePanels();
@@ -39,13 +39,17 @@ describe.each([
   });
 });
 
-it('shows the dot of a task that a purchase has finished', async () => {
-  await show('bottom');
-  expect(isSeen('taskRedPointNode')).toBe(false);
-  answers.web = { 'skdailytask/gettasklist': { red: 1 } };
-  onDelivery({ private_order_no: 'finishes a task' });
+it.each([
+  ['bottom', 'taskRedPointNode', { 'skdailytask/gettasklist': { red: 1 } }],
+  ['left', 'huiKuiActRedNode', { 'y22/q2/fb/red': [{ amid: 693, red: 1 }] }],
+  ['left', 'redPlayerAwardNode', { 'api/700': { countdown: 5000, isGet: 1, redDot: 1 } }],
+] as const)('shows on "%s" the dot "%s" of a task that a purchase has finished', async (panel, dot, web) => {
+  await show(panel);
+  expect(isSeen(dot)).toBe(false);
+  answers.web = web;
+  onDelivery({ private_order_no: `finishes ${dot}` });
   await pass(2100);
-  expect(isSeen('taskRedPointNode')).toBe(true);
+  expect([isSeen(dot), asked.popups]).toEqual([true, []]);
 });
 
 it('asks again, while there is a lobby, for an entry whose question was lost', async () => {

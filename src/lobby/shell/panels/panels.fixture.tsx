@@ -76,6 +76,9 @@ export function usePanels(): void {
     vi.spyOn(lobbyPopUpController, 'addPopLayer').mockImplementation((name, force = false) => {
       asked.popups.push([name, force]);
     });
+    vi.spyOn(lobbyPopUpController, 'withdraw').mockImplementation(name => {
+      asked.popups = asked.popups.filter(([one]) => one !== name);
+    });
   });
   afterEach(() => {
     pfbm.releaseAll();

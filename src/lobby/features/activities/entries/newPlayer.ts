@@ -36,10 +36,11 @@ export const newPlayerEntry = {
     lobbyAwardController.onReqXinRenBuzhuInfo();
     onNewDay(tile, () => {
       lobbyAwardController.onReqXinRenBuzhuInfo();
-      newPlayerAwardController.getFirstAwardInfo(reply => showAward(tile, reply));
+      askForAward(tile);
     });
   },
   hears: tile => ({
+    recountTasks: (): void => askForAward(tile),
     getFirstAwardInfo(reply: Reply<NewPlayerAward>): void {
       showAward(tile, reply);
       if (reply.code === 0 && !reply.data?.noPopup) greet(tile);
@@ -47,6 +48,10 @@ export const newPlayerEntry = {
     setFirstAwardTime: ({ countdown }: { countdown: number }): void => showTime(tile, countdown),
   }),
 } satisfies Entry;
+
+function askForAward(tile: EntryTile): void {
+  newPlayerAwardController.getFirstAwardInfo(reply => showAward(tile, reply));
+}
 
 function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
   if (reply.code !== 0) return void (isUnanswered(reply) || tile.show(false));

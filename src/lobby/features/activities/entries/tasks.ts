@@ -100,9 +100,20 @@ export const feedbackAwardEntry = {
       getAllActInfo(awards) {
         tile.show(awards.length > 0);
         tile.showDot(awards.some(({ red }) => red > 0));
-        if (awards.length) tile.offerOnce(() => lobbyPopUpController.addPopLayer('huiKuiAct'));
+        if (!awards.length) lobbyPopUpController.withdraw('huiKuiAct');
       },
     });
-    if (isAndroidGW()) eachDay(tile, () => huiKuiActController.getAllActInfo());
+    if (!isAndroidGW()) return;
+    eachDay(tile, () =>
+      huiKuiActController.getAllActInfo(({ code, data }) => {
+        if (code === 0 && data?.length) tile.offerOnce(() => lobbyPopUpController.addPopLayer('huiKuiAct'));
+      }),
+    );
   },
+  hears: () => ({
+    // For the dot alone: nothing opens after a purchase.
+    recountTasks(): void {
+      if (isAndroidGW()) huiKuiActController.getAllActInfo();
+    },
+  }),
 } satisfies Entry;

@@ -22,12 +22,12 @@ class HuiKuiActController extends ActivityClient<Messages> {
   /** The activities that run, as last told. */
   readonly known = visitState(() => ({ activities: [] as Activities }));
 
-  getAllActInfo(): void {
-    this.ask('y22/q2/fb/red', {}, readActivities, ({ code, data = [] }) => {
-      if (code !== 0) return;
+  getAllActInfo(answer?: (reply: Reply<Activities>) => void): void {
+    const tell = telling<Activities>(({ data = [] }) => {
       this.known.activities = data;
       this.HandleMsg('getAllActInfo', data);
-    });
+    }, answer);
+    this.ask('y22/q2/fb/red', {}, readActivities, tell);
   }
 
   getActInfo(line: Line, answer: (reply: Reply<LineRecord>) => void): void {

@@ -10,11 +10,11 @@ export class Activation {
 
   constructor(
     private readonly owner: Component,
-    private readonly activated: () => void,
+    private readonly activated?: () => void,
   ) {}
 
   askForGoods(): void {
-    onArrival(this.owner, this.activated);
+    if (this.activated) onArrival(this.owner, this.activated);
     askForShop(this.owner, SHOP, ([first]) => {
       this.goods = first?.name ? first : undefined;
     });

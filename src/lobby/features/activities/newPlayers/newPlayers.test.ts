@@ -1,10 +1,12 @@
 import { describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
+import { newPlayerAwardController } from './newPlayerAwardController';
 import NewPlayerAward from './screen/NewPlayerAwardScreen';
 import { luckyShare } from './screen/rules';
 import xinRenBuZhu from './subsidy/XinRenBuZhuScreen';
@@ -67,6 +69,26 @@ it('lets him choose three things to wear on their day, and no fourth', async () 
   await take('btnOk');
   expect(lobby.awards).toEqual([{ 120204: 7, 120205: 7, 120206: 7 }]);
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['已错过', '已领取']));
+});
+
+it('stays on its page when the lobby asks for its dot', async () => {
+  await open();
+  await tap('新人签到');
+  newPlayerAwardController.getFirstAwardInfo();
+  await play();
+  expect(textsIn(SCREEN)).not.toContain('新人见面礼');
+});
+
+it('knows on the open list what he has just bought in the shop above it', async () => {
+  passDays(2);
+  await open();
+  const waiting = () => textsIn(SCREEN).filter(text => text === '领取').length;
+  expect(waiting()).toBe(1);
+  const { player, world } = lobby;
+  world.notices.orderDelivered.tell({ player, goodsId: 1, yuan: 6, paidWith: 'money' });
+  tellArrival();
+  await play();
+  expect(waiting()).toBe(2);
 });
 
 it('activates the week card, which outlasts the programme', async () => {

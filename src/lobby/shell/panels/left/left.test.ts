@@ -165,6 +165,16 @@ describe('the popup for new players', () => {
   });
 });
 
+it('opens nothing of the feedback that has ended meanwhile', async () => {
+  const path = 'y22/q2/fb/red';
+  answers.web[path] = [{ red: 1 }];
+  const panel = await openLeft();
+  expect([isSeen('huiKuiActNode'), asked.popups]).toEqual([true, [['huiKuiAct', false]]]);
+  answers.web[path] = [];
+  panel.onListens('recountTasks');
+  expect([isSeen('huiKuiActNode'), asked.popups]).toEqual([false, []]);
+});
+
 it('counts infinite gold down, anew with every answer, and stays when it is over', async () => {
   vi.spyOn(HallData, 'getHasLoaclGame').mockReturnValue(true);
   const panel = await openLeft();

@@ -11,6 +11,7 @@ import { showMsg } from '#lobby/base/boxes/showMsg';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { onArrival } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { type NewPlayerAward as FirstAward } from '#lobby/base/requests/subsidies';
 import { Countdown } from '#lobby/base/screens/countdown';
@@ -81,9 +82,11 @@ export class NewPlayerAward extends fields(baseUI, {
     this.main.active = this.chooser.node.active = this.meetingGift.node.active = false;
     if (localStore.getItem(giftKey())) this.load();
     else newPlayerAwardController.getFirstAwardInfo(this.leaveUnlessAnswered);
-    onNewDay(this, () => {
+    const renew = (): void => {
       if (this.welfare) newPlayerAwardController.getActInfo();
-    });
+    };
+    onNewDay(this, renew);
+    onArrival(this, renew);
   }
 
   onBtnLeft(_touch: unknown, tab: number): void {
@@ -103,6 +106,8 @@ export class NewPlayerAward extends fields(baseUI, {
   };
 
   private onMeetingGift(gift: FirstAward): void {
+    // The lobby's entry asks for its dot, too.
+    if (this.welfare || localStore.getItem(giftKey())) return;
     if (gift.isGet === 0) {
       hideWaiting();
       return this.meetingGift.show(gift);
@@ -175,6 +180,12 @@ export class NewPlayerAward extends fields(baseUI, {
       />
     ));
     refill(this.tabs, hasOnlyCards(welfare) ? [tabs[CARDS]] : tabs);
+  }
+
+  override close(): void {
+    super.close();
+    // The entry's dot, and the word at the exit, tell of what is left.
+    UIEmit.emit('hallLeftPanel', 'recountTasks');
   }
 
   private showTime(left: number): void {

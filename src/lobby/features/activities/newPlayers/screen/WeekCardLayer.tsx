@@ -71,7 +71,7 @@ function Card({ days, ...props }: Props) {
 /** A card that pays every day for free, and one that pays more for a yuan. */
 @component('WeekCardLayer')
 export class WeekCardLayer extends fields(Component, { cards: Node }) {
-  private readonly activation = new Activation(this, () => newPlayerAwardController.getActInfo());
+  private readonly activation = new Activation(this);
 
   override onLoad(): void {
     this.activation.askForGoods();

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { canvas } from '#engine/testing';
+import { actsOf } from '../../practice/features/activities/servers.fixture';
+import { openFeature } from './base/screens/openFeature';
+import { play, press, tap } from './lobby.fixture';
+import ownLobby from './shell/scene/HallDVSKScreen';
+import { useWholeLobby } from './wholeLobby.fixture';
+
+const lobby = useWholeLobby();
+const SCREEN = 'NewPlayerAward';
+
+it('puts out the dot of what a newcomer has taken, also where the screen has opened by itself', async () => {
+  actsOf(lobby.player).ask('POST /api/702');
+  const scene = ownLobby.build();
+  canvas().addChild(scene);
+  await play(3000);
+  const dot = scene.find('redPlayerAwardNode')!;
+  expect(dot.active).toBe(true);
+
+  openFeature(SCREEN);
+  for (const what of ['claim', 'fortune1', '新人签到', 'day1', '福利周卡', 'freeButton']) {
+    await press(SCREEN, what);
+    await play(1000);
+    await tap('awardBox', 'btnTake');
+  }
+  await press(SCREEN, 'btnClose');
+  expect(dot.active).toBe(false);
+});
