@@ -9,6 +9,7 @@ import { Closable } from '#framework/views/closable';
 import { UserData } from '#session/userData';
 import { reliefOf } from '../../practice/features/activities/rescue/relief';
 import { actsOf } from '../../practice/features/activities/servers.fixture';
+import { setEntrant } from '../../practice/features/contests/prizeMatch/match';
 import { attemptsOf } from '../../practice/features/profile/aiHead/studio';
 import { week } from '../../practice/features/shop/cards/plans';
 import { couponsOf } from '../../practice/gateway/goods/coupons';
@@ -196,6 +197,8 @@ it.each(['anna', 'back', 'new'].flatMap(account => Object.keys(lobbies).map(edit
     script(7815, { cmdid: 2, tag: 2 });
     script(7833, { cmdid: 2 });
     reliefOf(lobby.player).curCount = 3;
+    // The prize comes by mail.
+    setEntrant(lobby.player, { signtimes: 1, gamenum: 1, count: 1_000_000, best: 0 });
     const { dresses, worn } = propsOf(lobby.player);
     dresses[worn[DressType.headFrame]].end = new Date(2025, 8, 1).getTime() / 1000;
 

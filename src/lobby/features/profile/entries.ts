@@ -7,6 +7,7 @@ import { enter, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
+import { eachDay } from '#session/newDay';
 import { hasGivenPassword } from './givenPassword';
 import { mailController } from './mail/mailController';
 import { normalMailType } from './mail/mails';
@@ -95,7 +96,8 @@ export const mailEntry = {
       },
     });
     mailController.getXiTongMail();
-    mailController.getRedPoint();
+    // The contests' prizes come at midnight.
+    eachDay(tile, () => mailController.getRedPoint());
   },
 } satisfies Entry;
 
