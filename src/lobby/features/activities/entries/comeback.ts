@@ -5,6 +5,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { onArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { ImManager } from '#session/im/imModuleIndex';
@@ -53,6 +54,8 @@ function begin(tile: EntryTile, stage: number): void {
   tile.show();
   tile.showDot(false);
   eachDay(tile, () => askComeback(Command.tasks));
+  // The push is lost when the IM link is, as while he pays in another app.
+  onArrival(tile, () => askComeback(Command.tasks));
 }
 
 function showAwards(tile: EntryTile, count: number, mayShow = true): void {

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { WEEK } from '#framework/format/times';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
@@ -43,6 +44,15 @@ it('claims the highest tier, which stays claimed after a change of tabs', async 
   for (const name of ['login', 'charge']) await press('huiKuiAct', name);
   expect(textsIn('huiKuiAct')).toEqual(expect.arrayContaining(['当前累计充值：50元', '已领取']));
   expect(textsIn('huiKuiAct')).not.toContain('领取');
+});
+
+it('counts what he has paid as soon as the goods are there', async () => {
+  await openAs('anna');
+  await press('huiKuiAct', 'charge');
+  lobby.world.notices.orderDelivered.tell({ player: lobby.player, goodsId: 1, yuan: 50, paidWith: 'money' });
+  tellArrival();
+  await play();
+  expect(textsIn('huiKuiAct')).toContain('当前累计充值：50元');
 });
 
 it('closes when no activity runs', async () => {

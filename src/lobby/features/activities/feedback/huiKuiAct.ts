@@ -8,7 +8,7 @@ import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { showTasks } from '#lobby/base/tasks/index';
 import { CLAIMING } from '#lobby/base/tasks/taskAwards';
@@ -63,11 +63,16 @@ export class HuiKuiAct extends fields(baseUI, {
     }
     this.showTabs(activities);
     if (activities[0].amid in Line) this.select(activities[0].amid);
-    onNewDay(this, () => {
+    const renew = () => {
       this.records = {};
       this.select(this.line);
+    };
+    onNewDay(this, () => {
+      renew();
       huiKuiActController.getAllActInfo();
     });
+    // The lobby's entry asks for the dots.
+    onArrival(this, renew);
   }
 
   onBtnLeft(_touch: unknown, line: Line): void {

@@ -9,7 +9,7 @@ import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { getGameListConfig } from '#lobby/base/data/gameList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { Fitted } from '#lobby/base/offer/index';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { awardPicture, showTasks } from '#lobby/base/tasks/index';
@@ -46,6 +46,7 @@ export class AttractTask extends fields(baseUI, {
       respSkReceiveTaskAwardeFromTaskId: showClaim,
     });
     ask({ reqFetchTaskList: 1 });
+    onArrival(this, () => ask({ reqFetchTaskList: 1 }));
     reportEvent(TK_ID.ZW_TK_EVENT_ATTRACTTASK_SHOW, '显示顶级礼包');
   }
 

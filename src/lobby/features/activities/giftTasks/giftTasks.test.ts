@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setGameListConfig } from '#lobby/base/data/gameList';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { isOpen, play, press, textsIn, ui, useLobby } from '#lobby/lobby.fixture';
@@ -30,6 +31,17 @@ it('lists what can be done here, and moves a claimed task to the end', async () 
   await press(SCREEN, 'claim');
   expect(titles()).toEqual(['完成以下全部任务', ...others, '登录游戏']);
   expect([lobby.awards, Number(UserData.sr)]).toEqual([[{ gold: 1000 }], lobby.player.gold]);
+});
+
+it('has the task that he has done by buying something as soon as the goods are there', async () => {
+  openFeature(SCREEN);
+  await play();
+  const awards = () => textsIn(SCREEN).filter(text => text === '领取').length;
+  const before = awards();
+  lobby.world.notices.orderDelivered.tell({ player: lobby.player, goodsId: 1, yuan: 6, paidWith: 'money' });
+  tellArrival();
+  await play();
+  expect(awards()).toBe(before + 1);
 });
 
 it('tells of the grand prize in a bubble, and leads to the game of a task', async () => {

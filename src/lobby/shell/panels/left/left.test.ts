@@ -3,7 +3,9 @@ import { Label, localStore } from '#engine';
 import { pass, useHeadlessEngine } from '#engine/testing';
 import { sceneMemory } from '#framework/bundles/sceneMemory';
 import { HallData } from '#lobby/base/data/hallData';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { COMEBACK_SCRIPT, Stage, VALID } from '#lobby/features/activities/comeback/wire';
 import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
 import type { LeftPanelView } from './leftPanelView';
 
@@ -52,6 +54,16 @@ it('has the dot of the lucky box once a day', async () => {
   await pass(50);
   await openLeft();
   expect([isSeen('luckyBoxBtn'), isSeen('luckyBoxRed')]).toEqual([true, false]);
+});
+
+it("has the dot of a homecomer's task that he has paid for while its notice was lost", async () => {
+  await openLeft();
+  lobbyAwardController.HandleMsg('respSkNatureBack_getInfo', { flag: Stage.tasks });
+  expect(isSeen('natureBackRed')).toBe(false);
+  const tasks = { flag: VALID, leftTime: 9000, info: { redcnt: 1 } };
+  answers.scripts[COMEBACK_SCRIPT] = `respSkNatureBack_getTaskInfo|${JSON.stringify(tasks)}`;
+  tellArrival();
+  expect(isSeen('natureBackRed')).toBe(true);
 });
 
 describe('gold at certain hours', () => {
