@@ -36,7 +36,7 @@ const REPLAY_FILTERS: ReplayFilters = {
 /** Has the replay player show the file that the lobby has left. A damaged one leaves the table empty. */
 export function initFupan(): void {
   fuPanController.init(GlobalData.fpFile ?? [], REPLAY_FILTERS, {
-    showFpPanel: () => ui.async().ui('fupanPanel').show().top(),
+    showFpPanel: () => ui.async().ui('fupanPanel').show().autoTop(),
     fpInit() {
       tell('btnLayer', 'fpInit');
       tell('playerManager', 'updateIcon');

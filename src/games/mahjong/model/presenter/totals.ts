@@ -1,5 +1,6 @@
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { hideLayer } from '#games/common/model/layers';
+import { isReplay } from '#games/common/model/replay/isReplay';
 import { UserData } from '#session/userData';
 import { tell, ui } from '../bus';
 import { keepClosedRoom } from '../records/recordController2';
@@ -12,7 +13,10 @@ export function openTotals(): void {
   const games = TableData2.getGameTimeInfo();
   // The last hand's end would open them once more.
   tell('aniLayer', 'stopShowDelay2TotalResult');
-  if (games) ui.async().ui('totalResult').show().callFun('updatePlayerData', games).autoTop();
+  if (!games) return;
+  const chain = ui.async().ui('totalResult').show().callFun('updatePlayerData', games).autoTop();
+  // From there the hand can be watched again.
+  if (isReplay()) chain.ui('fupanPanel').autoTop();
 }
 
 /** Without a hand's end: after a vote, or for a player who comes back. Who has left since is only in the record. */

@@ -1,9 +1,13 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Button, toScene } from '#engine';
+import { Button, pointer, toScene, worldBox } from '#engine';
+import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { gameExit } from '#framework/util/gameExit';
 import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
+import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { isSeen, nodeAt, textsIn, toldDuring } from '#games/common/onScreen.fixture';
+import '#lobby/base/identity/levelConfig';
+import '#lobby/base/identity/lobbyHeadController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Message } from '#net/messages/Message';
 import { type BoxRoomRecord, boxRoomRecordsKey, readRecords } from '#session/rooms/gameRecords';
@@ -16,6 +20,7 @@ import { tableController2 } from '../../model/controllers/tableController2';
 import { DISMISS_VOTE, GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
+import { showPlayerDetail } from '../detail/showPlayerDetail';
 import { useRealViews } from '../realViews.fixture';
 
 // How a private game ends for a player who reads its totals, with all screens real and a friend at the table.
@@ -71,6 +76,27 @@ const leave = (type: number = ReqPlayerLeave.TYPE.kWillLeave) => new ReqPlayerLe
 const agree = () => new GL.msgVoteOnDismiss({ flag: DISMISS_VOTE.agree });
 const showsTotals = () => isSeen('totalResult');
 const names = () => textsIn('totalResult').filter(text => /^(阿明|小芳)$/.test(text));
+
+it("leaves a replay its bar, which leaves a player's details their close button", async () => {
+  const { at } = await playToTotals();
+  const tapOn = (...path: string[]) => {
+    const { x, y, width, height } = worldBox(nodeAt(...path));
+    for (const phase of ['start', 'end'] as const) pointer(phase, 1, x + width / 2, y + height / 2);
+  };
+  Object.assign(GlobalData, { numid: at.player.numid, areaid: at.player.areaid });
+  GlobalData.setFupanData(at.replayFile()!, null, 0);
+  await at.client.enter(at.player);
+  showPlayerDetail(2);
+  await at.client.pass(500);
+  tapOn('playerInfoNewLayer', 'btnClose');
+  expect(isSeen('playerInfoNewLayer')).toBe(false);
+
+  fuPanController.fupanGotoStep(fuPanController.fpTotalStep);
+  await at.client.pass(12_000);
+  expect(showsTotals()).toBe(true);
+  tapOn('fupanPanel', 'Button_Replay');
+  expect(showsTotals()).toBe(false);
+});
 
 it('offers another game in the totals alone', async () => {
   const { at, friend } = await playToTotals();

@@ -7,6 +7,6 @@ export default sample('42092/fupanPanel');
 export const replayBar = tableSample({
   show() {
     tell('btnLayer', 'fpInit');
-    ui.async().ui('fupanPanel').show().top();
+    ui.async().ui('fupanPanel').show().autoTop();
   },
 });

@@ -61,7 +61,7 @@ export function startReplay(): void {
 }
 
 function showFpPanel(): void {
-  ui.async().ui('fupanPanel').show().top();
+  ui.async().ui('fupanPanel').show().autoTop();
   hideLayer('menuLayer');
 }
 

@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
-import { pointer, toScene } from '#engine';
+import { pointer, toScene, worldBox } from '#engine';
 import { pass } from '#engine/testing';
 import { getSceneName } from '#framework/bundles/sceneMemory';
 import { GlobalData } from '#framework/config/globalData';
 import { pfbm } from '#framework/ui/pfbm';
 import { stepOf, writeReplay } from '#games/common/model/replay/writeReplay';
 import { tap, ui } from '#lobby/base/boxes/screens.fixture';
+import '#lobby/base/identity/levelConfig';
+import '#lobby/base/identity/lobbyHeadController';
 import { useCardClient } from '../../client.fixture';
 import { tableController } from '../../model/controllers/tableController';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
@@ -14,12 +16,15 @@ import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { deal, hand, ME, OWN, play, seating } from '../../script.fixture';
 import buttonLayer from '../buttons/ButtonLayerScreen';
+import playerInfoPanel from '../detail/PlayerInfoPanelScreen';
+import { showPlayerDetail } from '../detail/showPlayerDetail';
 import dealCardLayer from '../hand/DealCardLayerScreen';
 import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
 import { isShown, nodeAt, textAt } from '../scene/onScreen.fixture';
+import { headSpots } from '../spots';
 import fupanPanel from './FupanPanelScreen';
 
-const test = useCardClient({ fupanPanel, boxRoomInfo, buttonLayer, dealCardLayer });
+const test = useCardClient({ fupanPanel, boxRoomInfo, buttonLayer, dealCardLayer, playerInfoPanel });
 
 /** After each of its moves the own hand is one card shorter. */
 const CARDS = Array.from({ length: 12 }, (_, i) => i + 1);
@@ -98,6 +103,16 @@ it('goes to where its bar is tapped, and shows the effects of the last play alon
   expect(await goTo(0.5)).toEqual([7, [3], [0, 0, 1, 1]]);
   await goTo(0.75);
   expect(['dealBtnLayer', 'btnLayer', 'readyNode'].filter(name => isShown('buttonLayer', name))).toEqual([]);
+});
+
+it("leaves a player's details their close button", async () => {
+  await watch(FILE);
+  headSpots.note(1, { x: 592, y: 92 });
+  showPlayerDetail(1);
+  await pass(500);
+  const { x, y, width, height } = worldBox(nodeAt('playerInfoPanel', 'btnClose'));
+  for (const phase of ['start', 'end'] as const) pointer(phase, 1, x + width / 2, y + height / 2);
+  expect(isShown('playerInfoPanel')).toBe(false);
 });
 
 it('shows no fee of the table at which the player sat before', async () => {
