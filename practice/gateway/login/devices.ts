@@ -46,6 +46,6 @@ export function hasMovedFrom(player: Player, device: string): boolean {
   return last !== '' && last !== sha256(device);
 }
 
-/** Whether this is the device that he plays on now. Its id is known to nobody else. */
+/** Whether this is the device that he plays on now, also while its link is lost. Its id is known to nobody else. */
 export const isLoggedInOn = (player: Player, device: string): boolean =>
-  !!device && Object.values(player.links).some(link => link.device === device);
+  !!device && devicesOf(player).last === sha256(device);

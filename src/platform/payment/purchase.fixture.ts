@@ -8,6 +8,7 @@ import { UserData } from '#session/userData';
 import '../../../practice/features/shop/store';
 import { answering } from '../../../practice/gateway/answers';
 import { productLists } from '../../../practice/gateway/goods/productLists';
+import { settleOn } from '../../../practice/gateway/login/devices';
 import { scriptRequests } from '../../../practice/gateway/scriptRequests';
 import { testWorld } from '../../../practice/gateway/world.fixture';
 import { store } from '../../../practice/hosts/store';
@@ -24,7 +25,8 @@ export async function enterShops() {
   const orderServer = await startOrderServer(world);
   const answer = answering(scriptRequests([productLists]));
   const gate = await acceptLinks(link => {
-    player.links.lobby = Object.assign(link, { device: analyticsController.deviceID });
+    player.links.lobby = link;
+    settleOn(player, analyticsController.deviceID);
     link.onMessage = message => answer(message, { player, link, world });
   });
   deployment.orders = store.orderServer = orderServer.url;

@@ -4,8 +4,8 @@ import { deployment } from '#framework/config/deployment';
 import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
 import { sell } from '../../../practice/gateway/goods';
+import { settleOn } from '../../../practice/gateway/login/devices';
 import { testWorld } from '../../../practice/gateway/world.fixture';
-import type { PracticeLink } from '../../../practice/link/PracticeLink';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
 import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
 import { zhiFuType } from './zhiFuType';
@@ -19,10 +19,11 @@ beforeEach(async () => {
   server = await startOrderServer(world);
   deployment.orders = server.url;
   deployment.keys.orderSign = 'shared secret';
-  const { links, numid } = world.players.known('player');
+  const player = world.players.known('player');
   analyticsController.deviceID = 'phone';
-  links.lobby = { device: 'phone' } as PracticeLink;
-  UserData.numId = numid;
+  // His link may be lost just now.
+  settleOn(player, 'phone');
+  UserData.numId = player.numid;
 });
 afterEach(() => {
   server.close();
