@@ -3,9 +3,11 @@ import type { World } from '../../practice/gateway/World';
 import { brokenTexts, lastingWaits } from '../../soak/checks';
 import { watchErrors } from '../../soak/watchErrors';
 import { openFeature } from './base/screens/openFeature';
+import { huiKuiActController } from './features/activities/feedback/huiKuiActController';
+import { Line } from './features/activities/feedback/lines';
 import { ITEM_TYPE } from './features/contests/audition/config';
 import { HelpPage } from './features/contests/online/helpTexts';
-import { play } from './lobby.fixture';
+import { play, textsIn, until } from './lobby.fixture';
 import { useWholeLobby } from './wholeLobby.fixture';
 
 const lobby = useWholeLobby();
@@ -84,3 +86,31 @@ describe.each(Object.entries(MISHAPS))('when %s', (_, spoil) => {
     expect([...brokenTexts(), ...thrown]).toEqual([]);
   });
 });
+
+/** Words that come with the answer alone. */
+const QUESTIONS: Record<string, [ask: () => unknown, screen: string, words: string]> = {
+  'the thanks for a charge': [
+    () => {
+      Object.assign(lobby.player, { account: 'anna' });
+      huiKuiActController.known.activities = [{ amid: Line.charge, red: 0 }];
+      openFeature('huiKuiAct');
+    },
+    'huiKuiAct',
+    '30元',
+  ],
+  'the prize match': [() => openFeature('daJiangSai'), 'daJiangSai', '限定礼包'],
+};
+
+it.each(Object.entries(QUESTIONS))(
+  '%s is there when the network is back',
+  async (_, [ask, screen, words]) => {
+    const pages = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('no route'));
+    lobby.world.intercept = () => true;
+    ask();
+    await play(1000);
+    pages.mockRestore();
+    lobby.world.intercept = () => false;
+    lobby.player.links.lobby!.drop();
+    await until(() => textsIn(screen).includes(words));
+  },
+);

@@ -13,6 +13,7 @@ import { openFeature } from '#lobby/base/screens/openFeature';
 import { showTasks } from '#lobby/base/tasks/index';
 import { CLAIMING } from '#lobby/base/tasks/taskAwards';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { keepAsking } from '#session/links/keepAsking';
 import { onNewDay } from '#session/newDay';
 import { ChargeAward, ChooseChargeAward } from './chargeAward';
 import { type Activities, huiKuiActController } from './huiKuiActController';
@@ -156,9 +157,11 @@ export class HuiKuiAct extends fields(baseUI, {
     this.rowsTab.active = this.chargeTab.node.active = false;
     const kept = this.records[line];
     if (kept) return this.showRecord(line, kept);
-    huiKuiActController.getActInfo(line, ({ code, data }) => {
-      if (this.isValid && code === 0 && data) this.showRecord(line, data);
-    });
+    keepAsking(this, () =>
+      huiKuiActController.getActInfo(line, ({ code, data }) => {
+        if (this.isValid && code === 0 && data) this.showRecord(line, data);
+      }),
+    );
   }
 
   private bestTier() {

@@ -18,6 +18,7 @@ import { openShop } from '#lobby/base/screens/openScreen';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { getQuickStartGameid } from '#lobby/base/tools/quickStart';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
+import { keepAsking } from '#session/links/keepAsking';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { daJiangSaiController } from '../daJiangSaiController';
@@ -69,11 +70,13 @@ export class DaJiangSai extends fields(baseUI, {
   }
 
   private fetchInfo(): void {
-    daJiangSaiController.getInfo(reply => {
-      if (!this.isValid) return;
-      if (reply.code !== 0) this.tellFailure(reply);
-      else if (reply.data) this.showInfo(reply.data);
-    });
+    keepAsking(this, () =>
+      daJiangSaiController.getInfo(reply => {
+        if (!this.isValid) return;
+        if (reply.code !== 0) this.tellFailure(reply);
+        else if (reply.data) this.showInfo(reply.data);
+      }),
+    );
   }
 
   private showInfo(info: MatchInfo): void {
