@@ -20,6 +20,9 @@ export const stopClock = () => tell(['playerManager', 'baseLayer'], 'clock', OWN
 const showBaseScore = () => tell('baseLayer', 'baseScore', TableData2.getBaseSocre());
 const showWall = (isResumed: boolean) => tell(['btnLayer', 'dealCard'], 'wallMah', isResumed);
 
+/** A replay jumps. A hidden page gets the hand's start from its animation's layer, which ends at once. */
+const isSkipping = (): boolean => UserData.isBackground && TableData2.isFupanMode();
+
 export function clearPicker(): void {
   if (ui.isShow('specfLayer')) tell('specfLayer', 'clear');
 }
@@ -35,8 +38,8 @@ export const flow: MsgHandlers<MoveEvents> = {
     hideResults();
     tell('matchLayer', 'resetUI');
     if (nFlag === START_FLAG.newHand) {
-      // A replay's jump is over before that layer is there: it would open the hand, and throw the dice, in its middle.
-      if (UserData.isBackground) tell('gameCenter', 'startAniEnd');
+      // The jump is over before that layer is there: it would open the hand, and throw the dice, in its middle.
+      if (isSkipping()) tell('gameCenter', 'startAniEnd');
       else ui.async().ui('startGameAni').show().callFun('updateContent');
       playSound(SoundConfig.AUDIO_EFFECT_TPMJ_START_GAME);
     }
@@ -78,8 +81,8 @@ export const flow: MsgHandlers<MoveEvents> = {
   throwChip() {
     // Until it ends, the start animation holds the dice back.
     if (TableData2.getIStartAniEnd()) tell('baseLayer', 'throwChip', TableData2.getChips());
-    else if (UserData.isBackground) {
-      // He has jumped past it in a replay. It would end, and throw them, in the middle of the hand.
+    else if (isSkipping()) {
+      // It would end, and throw them, in the middle of the hand.
       hideLayer('startGameAni');
       tell('gameCenter', 'startAniEnd');
     }

@@ -35,6 +35,14 @@ it.each([
   expect(textsIn().some(text => text.startsWith('翻财神'))).toBe(isTold);
 });
 
+it('tells the rules also to a player who looks elsewhere when the hand begins', async () => {
+  receive(PRIVATE_RULE, games(0, 8));
+  hidePage();
+  receive(new ML.msgStartGame());
+  await test.pass(100);
+  expect(textsIn().some(text => text.startsWith('翻财神'))).toBe(true);
+});
+
 describe('the end of a hand', () => {
   const end = async (...messages: Parameters<typeof receive>) => {
     receive(...resumedHand(MID_HAND), ...messages);
