@@ -29,8 +29,8 @@ it('closes every screen as its ✕ does, so that it opens anew', async () => {
     (pfbm.instance(name) ? stayed : ended).push(name);
   }
   // The draw of the day has to be taken, the others keep their state.
-  const kept = ['moreGameList', 'gameH599001', 'roomList', 'loginLuckAward', 'historyRankLayer'];
-  expect(stayed).toEqual(kept);
+  const kept = ['moreGameList', 'gameH599001', 'roomList', 'StoreSimpleLayer', 'loginLuckAward'];
+  expect(stayed).toEqual([...kept, 'historyRankLayer']);
   expect(ended.length).toBeGreaterThan(90);
   expect(ended).toEqual(expect.arrayContaining(['vipInfo', 'dailySignIn', 'createBoxRoom', 'roleLayer']));
 });

@@ -6,3 +6,4 @@ export * from './realNameGameId';
 export * from './resourcesConfig';
 export * from './review';
 export * from './sceneName';
+export { Srs } from './servers';

@@ -7,13 +7,15 @@ it('shares a marked property among the instances of its class and tells the mark
     readonly className = 'Purse';
     @DataUI.dataUI() accessor coins = 5;
     @DataUI.dataUI(true, false) accessor rank = 1;
+    @DataUI.dataUI() accessor owner: string | undefined;
   }
   class Label {
     isValid = true;
     constructor(readonly name: string) {}
     @DataUI.dataUICB('coins', 'Purse')
     @DataUI.dataUICB('rank', 'Purse')
-    show(value: number, last: number) {
+    @DataUI.dataUICB('owner', 'Purse')
+    show(value: unknown, last: unknown) {
       heard.push([this.name, value, last]);
     }
   }
@@ -31,7 +33,13 @@ it('shares a marked property among the instances of its class and tells the mark
   DataUI.dataUIActive('coins', 'Purse', false);
   purse.coins = 8;
   purse.coins = 9;
-  expect(heard).toEqual([['b', 7, 7]]);
+  // The first value is no change.
+  purse.owner = 'me';
+  purse.owner = 'you';
+  expect(heard).toEqual([
+    ['b', 7, 7],
+    ['b', 'you', 'me'],
+  ]);
   expect(purse.coins).toBe(9);
 });
 

@@ -31,7 +31,7 @@ export const DataUI = {
       return {
         // Later instances find the value that their class already has.
         init(value) {
-          if (!values.has(key(this))) values.set(key(this), { value, active });
+          if (value !== undefined && !values.has(key(this))) values.set(key(this), { value, active });
           return value;
         },
         get() {

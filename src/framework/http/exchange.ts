@@ -12,6 +12,8 @@ export interface Request {
 
 export interface Answer {
   status: number;
+  /** The server's word for the status, where it has sent one. */
+  statusText: string;
   text: string;
 }
 
@@ -38,7 +40,10 @@ function byPage({ method, url, headers, body }: Request): Promise<Answer> {
       request.open(method, url);
       request.timeout = TIME_OUT;
       for (const name in headers) request.setRequestHeader(name, headers[name]);
-      request.onload = () => resolve({ status: request.status, text: request.responseText });
+      request.onload = () => {
+        const { status, statusText, responseText } = request;
+        resolve({ status, statusText, text: responseText });
+      };
       request.ontimeout = () => reject(new Unanswered('time-out'));
       request.onerror = event => reject(new Unanswered('network', event));
       request.send(body as XMLHttpRequestBodyInit | null);
@@ -60,7 +65,7 @@ async function byFetch({ method, url, headers, body }: Request): Promise<Answer>
       body: method === 'GET' ? null : body,
       signal: abort.signal,
     });
-    return { status: answer.status, text: await answer.text() };
+    return { status: answer.status, statusText: answer.statusText, text: await answer.text() };
   } catch (error) {
     throw new Unanswered(abort.signal.aborted ? 'time-out' : 'network', error);
   } finally {

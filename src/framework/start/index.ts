@@ -46,12 +46,17 @@ export const Index = {
     pcFrame.buildMode = ProjectConfig.mode;
     pcFrame.md5Obj = buildGlobals.div_md5Obj ?? {};
     pcFrame.wechatData = build.wechatData;
-    const { version, areaid, gameid } = GameConfig;
-    Object.assign(pcFrame, { gameVer: version, areaid, gameid });
-    console.log('Game Ver:', version);
-    pcFrame.Platform = Platform;
-    pcFrame.PLATFORM = memberOf(Platform, build.selectPlatform) ?? PLATFORM;
-    console.log('Target platform currently built:', nameOf(pcFrame.PLATFORM));
+    try {
+      const { version, areaid, gameid } = GameConfig;
+      Object.assign(pcFrame, { gameVer: version, areaid, gameid });
+      console.log('Game Ver:', version);
+      pcFrame.Platform = Platform;
+      pcFrame.PLATFORM = memberOf(Platform, build.selectPlatform) ?? PLATFORM;
+      console.log('Target platform currently built:', nameOf(pcFrame.PLATFORM));
+    } catch (error) {
+      // A host page's own record may not let these be written.
+      console.error("not fond game ver in 'GameConfig'", error);
+    }
   },
 
   initData(): void {

@@ -3,6 +3,7 @@ import * as engine from '#engine';
 import { CefUtil } from '../bridges/cefUtil';
 import { shellPage } from '../bridges/shell';
 import { GameConfig } from '../config/gameConfig';
+import { Srs } from '../config/servers';
 import { pcFrame } from '../pcFrame';
 import { buildGlobals } from './buildParams';
 import { Index } from './index';
@@ -48,10 +49,21 @@ it.each([
 ])('takes a %s build for %s', (type, platform, mode, PLATFORM) => {
   start(platform, type);
   expect(pcFrame).toMatchObject({ buildMode: mode, PLATFORM, gameVer: '1.0.35', areaid: 10, md5Obj: {} });
-  expect(globalThis).toMatchObject({ gt: globalThis, lumo: { GameConfig: { BaoTiLeiXingID: { DVSK: 1 } } } });
+  expect(globalThis).toMatchObject({
+    gt: globalThis,
+    lumo: { GameConfig: { BaoTiLeiXingID: { DVSK: 1 }, Srs } },
+  });
   const before = logged.length;
   console.log('late');
   expect(logged.length - before).toBe(mode === ProjectConfig.MODE.RELEASE ? 0 : 1);
+});
+
+it('goes on when the record of a host page can not be written', () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
+  Object.defineProperty(pcFrame, 'gameVer', { value: 'own', writable: false });
+  expect(() => start()).not.toThrow();
+  expect(complain.mock.calls).toEqual([["not fond game ver in 'GameConfig'", expect.any(TypeError)]]);
+  Object.defineProperty(pcFrame, 'gameVer', { writable: true });
 });
 
 it('starts by itself, and once', () => {

@@ -91,12 +91,12 @@ describe('the UI manager', () => {
       .callFun([MAIL], 'setTitle', 'c')
       .callFun([MAIL], 'noSuchMethod')
       .sp(view => calls.push(view?.constructor === Mail ? 'view' : 'other'))
-      .sp(outsideName('Nobody'), view => calls.push(String(view)))
-      .isShow(isShown => calls.push(String(isShown)));
+      .isShow(isShown => calls.push(String(isShown)))
+      .sp(outsideName('Nobody'), view => calls.push(String(view)));
     expect(pfbm.isShow(MAIL)).toBe(true);
     expect(names()).toBe('');
     await pass(30);
-    expect(taken()).toBe('enable a+b c view null true start started');
+    expect(taken()).toBe('enable a+b c view true null start started');
     expect(shown).toHaveBeenCalledExactlyOnceWith(nodeOf('Mail'));
 
     const first = nodeOf('Mail');

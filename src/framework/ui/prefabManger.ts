@@ -108,7 +108,7 @@ export class PrefabManger<View = never, Scene extends string = AnyGame> extends 
   isShow(tell?: (isShown: boolean) => void): this;
   isShow(what?: string | ((isShown: boolean) => void)): this | boolean {
     // A UI that was only loaded is active, too, but hangs nowhere.
-    if (typeof what !== 'string') return this.withNode(node => what?.(!!node.parent && node.active));
+    if (typeof what !== 'string') return this.withNode(node => void what?.(!!node.parent && node.active));
     const node = this.instance(what);
     return node?.parent ? node.active : this.waitShowMap.has(what);
   }

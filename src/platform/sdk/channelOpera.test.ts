@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { GameConfig } from '#framework/config/gameConfig';
 import { channelOpera } from './channelOpera';
+import { rewardVideos } from './rewardVideo';
 import { SDK_FLAG } from './sdkFlag';
 
 const { channeltype } = GameConfig;
@@ -20,6 +21,7 @@ it.each([
   const operator = channelOpera.getChannel();
   GameConfig.channeltype = 10002;
   expect(channelOpera.getChannel().loadRewardVideo()).toBe(load);
+  expect(rewardVideos).toContainEqual({ load, show: operator.showRewardVideo() });
   expect([first - 1, first, last, last + 1].map(code => operator.isInADCode(code))).toEqual([
     false,
     true,

@@ -8,4 +8,5 @@ export const rewardVideos = [
   { load: 'baiduad_start_video', show: 'baiduad_show_video' },
   { load: 'huaweiad_load_video', show: 'huaweiad_show_video' },
   { load: 'load_toutiao_rewardvideo_ad', show: 'show_toutiao_rewardvideo_ad' },
+  { load: 'miad_load_reward_video', show: 'miad_show_reward_video' },
 ] as const;

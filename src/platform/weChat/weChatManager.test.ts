@@ -66,7 +66,7 @@ describe('login', () => {
     platform.failures = 3;
     expect((await login())[0]).toBe(102);
     platform.failures = 4;
-    expect(await login()).toEqual([105, expect.stringContaining('[500]')]);
+    expect(await login()).toEqual([105, expect.stringContaining('[500]Internal Server Error:http')]);
     const sent = platform.asked.map(({ fields }) => fields);
     expect(sent).toHaveLength(8);
     expect(new Set(sent.map(({ third_data }) => third_data)).size).toBe(1);

@@ -5,9 +5,9 @@ import './weChatWebComp';
 
 export { UserData } from '../userData';
 export { type LoginCallback, NO_LINK, type RefusedReply } from './BaseComp';
-export { LoginType, UserType } from './codes';
+export { LoginType, UserType, WXAuthType } from './codes';
 export { NO_ANSWER } from './GatewayLink';
 export { LoginManager } from './LoginManager';
 export { LoginData, THIRD_LOGIN_TYPE } from './loginData';
-export type { ReconnectNotice } from './loginEvents';
+export { EventName, type ReconnectNotice } from './loginEvents';
 export { LoginErrorCodeMsg, LoginStateErrorCode, TOLD_BY_SERVER } from './refusals';

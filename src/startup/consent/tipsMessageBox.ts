@@ -30,11 +30,13 @@ export class tipsMessageBox extends fields(Closable, {
   }
 
   onBtnOk(): void {
+    console.log('点击了确定');
     this.close();
     this.okCallback?.();
   }
 
   override onBtnClose(): void {
+    console.log('点击了关闭');
     super.onBtnClose();
     this.cancleCallback?.();
   }

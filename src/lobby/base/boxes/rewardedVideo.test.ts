@@ -12,7 +12,7 @@ const { thirdSdkManager } = await import('#platform/sdk/thirdSdkManager');
 const { forgetRewardedVideo, showRewardedVideo } = await import('./rewardedVideo');
 const { openLobby, textIn } = await import('./screens.fixture');
 
-const [READY, ERROR, CLOSED] = [60004, 60002, 60001];
+const [CLOSED, ERROR, READY, DONE, SHOW_FAILED] = [60001, 60002, 60004, 60005, 60012];
 
 describe('a video with a reward', () => {
   useHeadlessEngine();
@@ -47,7 +47,7 @@ describe('a video with a reward', () => {
     expect([isWaiting(), music.at(-1)]).toEqual([false, 'off']);
     expect(watched).not.toHaveBeenCalled();
     await pass(5000);
-    phone.emit(READY + 1);
+    phone.emit(DONE);
     expect([watched.mock.calls.length, earlier.mock.calls.length, whoListens()]).toEqual([1, 0, 0]);
     expect(music.at(-1)).toBe('on');
   });
@@ -59,13 +59,23 @@ describe('a video with a reward', () => {
     expect([watched.mock.calls.length, music]).toEqual([0, ['off', 'on']]);
   });
 
-  it.each([
-    ['the phone has none', () => phone.functions.delete('vivoad_start_video')],
-    ['it can not be loaded', () => phone.functions.set('vivoad_start_video', () => phone.report(ERROR))],
-  ])('leaves the player free to try again when %s', async (_, fault) => {
-    fault();
+  it('leaves the player free to try again when the phone has none', async () => {
+    phone.functions.delete('vivoad_start_video');
     showRewardedVideo(1000, watched);
     await pass(50);
     expect([textIn('messageBox1'), isWaiting(), whoListens()]).toEqual(['广告加载失败', false, 0]);
+  });
+
+  it.each([ERROR, SHOW_FAILED])('is earned once when it runs in spite of the error %i', async code => {
+    phone.functions.set('vivoad_start_video', () => phone.report(code));
+    showRewardedVideo(1000, watched);
+    await pass(50);
+    expect([textIn('messageBox1'), isWaiting()]).toEqual(['广告加载失败', false]);
+    // He does something else by now.
+    phone.emit(READY);
+    expect(music).toEqual([]);
+    phone.emit(DONE);
+    phone.emit(DONE);
+    expect([watched.mock.calls.length, whoListens()]).toEqual([1, 0]);
   });
 });

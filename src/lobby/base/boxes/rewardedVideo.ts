@@ -35,11 +35,14 @@ const IPHONE_CODES = [93000, 93008];
 
 /** What the player earns by the video that he has asked for. */
 let claim: (() => void) | null = null;
+/** He was told that there is none, and does something else by now: none begins any more. */
+let hasFailed = false;
 let isSilenced = false;
 
 /** Shows a video for which the player gets gold. `watched` is called once he has seen it to the end. */
 export function showRewardedVideo(gold: number, watched: () => void): void {
   claim = inThisVisit(watched);
+  hasFailed = false;
   showWaiting('正在为您准备广告~');
   if (isWeChatMode()) return showInWeChat();
   const phone = thirdSdkManager.getInstance();
@@ -61,12 +64,14 @@ export function forgetRewardedVideo(): void {
 /** The phone knows it by its name. */
 function onRewardedVideo(code: number, message: string): void {
   const result = resultIn(code);
+  if (hasFailed && result !== AdResult.AD_RET_DONE) return;
   const isLoaded = result === AdResult.AD_RET_LOADED && isAndroidMode() && String(message).includes('VIDEO');
   if (result === AdResult.AD_RET_READY || isLoaded) {
     makeWay();
     thirdSdkManager.getInstance().showRewardVideo();
   } else if (result === AdResult.AD_RET_DONE) finish();
-  else if (result === AdResult.AD_RET_ERROR || result === AdResult.AD_RET_SHOW_FAILED) fail();
+  // The video may run all the same, so he keeps what he earns by it.
+  else if (result === AdResult.AD_RET_ERROR || result === AdResult.AD_RET_SHOW_FAILED) tellFailure();
   // The end of the video may still be reported.
   else if (result === AdResult.AD_RET_CLOSE) restoreMusic();
 }
@@ -79,7 +84,7 @@ function showInWeChat(): void {
     if (isWillShowVideo) return makeWay();
     hideWaiting();
     if (isSuccess) return finish();
-    forgetRewardedVideo();
+    restoreMusic();
     showMessage(errMsg);
   }, VideoAdId);
 }
@@ -106,6 +111,12 @@ function finish(): void {
 
 function fail(): void {
   forgetRewardedVideo();
+  tellFailure();
+}
+
+function tellFailure(): void {
+  hasFailed = true;
+  restoreMusic();
   hideWaiting();
   showMessage('广告加载失败');
 }

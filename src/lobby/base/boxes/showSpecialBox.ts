@@ -14,10 +14,10 @@ export const showComplaint = (text = ''): void =>
   showSpecialBox(text, { leftType: YELLOW, leftTxt: '确定', noClose: true });
 
 /** The rules of an offer or an activity, to be scrolled. */
-export function showRules(paragraphs: readonly string[]): void {
+export function showRules(paragraphs: readonly string[], size = { width: 817, height: 521 }): void {
   showSpecialBox(paragraphs.join('\n\n'), {
     scrollText: true,
     titleName: 'img_tips_title_help',
-    scrollSize: { width: 817, height: 521, offWidth: 120 },
+    scrollSize: { ...size, offWidth: 120 },
   });
 }

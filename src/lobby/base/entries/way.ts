@@ -3,7 +3,7 @@ import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
-import { showWaiting } from '../boxes/waits';
+import { showClearWaiting, showWaiting } from '../boxes/waits';
 import { playClick } from '../data/soundConfig';
 import type { Opening } from '../screens/screenName';
 import { reportEvent } from '../tools/reportEvent';
@@ -20,6 +20,8 @@ export interface Way<Name extends UIName = UIName> {
   sells?: boolean;
   /** Said until the screen, or what it shows, is there. */
   wait?: string;
+  /** That wait does not dim the lobby. */
+  isClear?: boolean;
   /** Opens with its animation. */
   moves?: boolean;
 }
@@ -44,6 +46,6 @@ export function open<Name extends UIName>({ moves, screen }: Way<Name>): Opening
 /** Follows a tap to the screen. */
 export function enter<Name extends UIName>(way: Way<Name>): Opening<Name> {
   tap(way);
-  if (way.wait) showWaiting(way.wait);
+  if (way.wait) (way.isClear ? showClearWaiting : showWaiting)(way.wait);
   return open(way);
 }

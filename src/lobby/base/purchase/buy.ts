@@ -12,6 +12,7 @@ import {
   giveUp,
   isAnythingOnItsWay,
   isOnItsWay,
+  isOrdered,
   isPerhapsPaid,
   noteOrder,
   type Order,
@@ -46,13 +47,13 @@ export interface BuyOptions extends TillOptions {
 }
 
 /** Tells the player when the goods, or others that exclude them, are on their way to him. */
-export const refusesToSell = (...goods: Ware[]): boolean => tell(isOnItsWay(...goods));
+export const refusesToSell = (...goods: Ware[]): boolean => tell(isOnItsWay(...goods), goods);
 
 /** The same for goods on a shelf where the next ones take the place of those that are sold. */
 export const refusesToSellAnything = (): boolean => tell(isAnythingOnItsWay());
 
-function tell(isSold: boolean): boolean {
-  if (isSold) showToast(ON_ITS_WAY);
+function tell(isSold: boolean, goods?: Ware[]): boolean {
+  if (isSold) showToast(isOrdered(goods) ? ON_ITS_WAY : NO_RESULT);
   return isSold;
 }
 
@@ -89,8 +90,9 @@ function order(goods: Product, options: BuyOptions): void {
       own.leave = takeTill(() => {
         isLate = true;
         own.endWait?.();
-        // Without a number it never came to the store, and its own answer will tell.
+        // Without a number it never came to the store, and its own answer will tell more.
         if (own.number) tellSilence(options);
+        else showToast(NO_RESULT);
       });
       if (!own.leave) return false;
       noteOrder(own);

@@ -5,16 +5,20 @@ import { showMessage } from '../boxes/openBoxes';
 import { buy, refusesToSell } from './buy';
 import { exchange } from './exchange';
 
-/** Buys goods for diamonds, which the mini-game takes at the exchange only. `name` is the screen's in the analytics. */
-export function buyForDiamonds(goods: Product | undefined, name: string, arrived?: () => void): void {
+/**
+ * Buys goods for diamonds, which the mini-game takes at the exchange only. `name` is the screen's in the analytics.
+ * False when the exchange doesn't have them.
+ */
+export function buyForDiamonds(goods: Product | undefined, name: string, arrived?: () => void): boolean {
   if (!goods || !isWeChatMode()) {
     buy(goods, { name, paymode: PayMode.diamonds, arrived });
-    return;
+    return true;
   }
   const id = Number(goods.ext?.exchange);
   const texts = { waitText: '正在支付中...', failureText: '购买失败，请稍后再试' };
   if (id) exchange(id, { name, goods, ...texts, arrived });
   else showMessage('无法购买，请联系客服！');
+  return !!id;
 }
 
 Hall.add('buyForDiamonds', buyForDiamonds);

@@ -39,6 +39,8 @@ export interface Order {
 const LONGEST_WAY = 600_000;
 /** But so long he is asked whether he means it, for he may have paid them. */
 const LONGEST_DOUBT = DAY_MS;
+/** After so many ms without an answer something is wrong with the order service. */
+const LONGEST_ANSWER = 5000;
 /** A store that has told nothing for so long may never do it. */
 const LONGEST_PAYMENT = 60_000;
 
@@ -94,10 +96,11 @@ export function noteOrder(order: Order, news: Partial<Order> = {}): void {
   endWaits();
 }
 
-const openOrders = (goods: Ware[]): Order[] =>
+/** Those for the goods, or all. */
+const openOrders = (goods?: Ware[]): Order[] =>
   book().orders.filter(
     ({ goods: id, isOver, isGivenUp }) =>
-      !isOver && !isGivenUp && goods.some(one => one && String(one.id) === id),
+      !isOver && !isGivenUp && (!goods || goods.some(one => one && String(one.id) === id)),
   );
 
 function isAwaited(order: Order): boolean {
@@ -110,8 +113,11 @@ function isAwaited(order: Order): boolean {
 /** Ordered or paid, and not seen yet: whoever bought them now would pay twice. */
 export const isOnItsWay = (...goods: Ware[]): boolean => openOrders(goods).some(isAwaited);
 
-export const isAnythingOnItsWay = (): boolean =>
-  book().orders.some(order => !order.isOver && !order.isGivenUp && isAwaited(order));
+export const isAnythingOnItsWay = (): boolean => openOrders().some(isAwaited);
+
+/** False when the order service keeps silent: then nobody knows whether anything is ordered. */
+export const isOrdered = (goods?: Ware[]): boolean =>
+  openOrders(goods).some(order => isAwaited(order) && (order.number || isYounger(order, LONGEST_ANSWER)));
 
 /** The player may still be paying them, as with the word of his bank, or have given up long ago. */
 export const isPerhapsPaid = (...goods: Ware[]): boolean =>

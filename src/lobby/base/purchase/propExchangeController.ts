@@ -1,7 +1,7 @@
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { UserData } from '#session/userData';
-import { ActivityClient } from '../requests/activityClient';
+import { ActivityClient, sessionText } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
 
 /** The service that sells for the player's own gold or diamonds. Screens go through `exchange`. */
@@ -16,7 +16,7 @@ class PropExchangeController extends ActivityClient {
     num: number,
     answer: (reply: Reply) => void,
   ): void {
-    const fields = { numid: UserData.numid, goodsid, deductid, num };
+    const fields = { numid: UserData.numid, ssid: sessionText(), goodsid, deductid, num };
     this.claim('currencyexchange/exchange', fields, read.later, answer, { sign: 'param' });
   }
 }

@@ -87,7 +87,7 @@ it.each([
   onTestFinished(() => void Object.assign(pcFrame, { PLATFORM }));
   pcFrame.PLATFORM = platform;
   const bought = vi.fn();
-  buyForDiamonds({ ...heap, ext }, 'test', bought);
+  expect(buyForDiamonds({ ...heap, ext }, 'test', bought)).toBe(!!diamonds);
   await play(3000);
   expect([lobby.player.diamonds - START.diamonds, textIn('messageBox1')]).toEqual([diamonds, text]);
   expect(bought).toHaveBeenCalledTimes(diamonds ? 1 : 0);
@@ -307,6 +307,17 @@ it('sells nothing twice that is paid and on its way, and other goods meanwhile',
   expect(buy({ id: 1479, parprice: 6800 })).toBe(true);
   await play(6000);
   expect([arrived.mock.calls.length, lobby.orders.length]).toEqual([1, 3]);
+});
+
+it('speaks of goods on their way to a double tap, but not when the order service is silent', async () => {
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(() => new Promise(() => {}));
+  expect([buy(heap), buy(heap)]).toEqual([true, false]);
+  await play(100);
+  expect(textIn('messageSimpleBox')).toBe(ON_ITS_WAY);
+  await play(6000);
+  expect([isOpen('waitingLayer'), buy(heap)]).toEqual([false, false]);
+  await play(100);
+  expect(textIn('messageSimpleBox')).toBe('网络不稳定，如已支付，商品会自动发放，请稍候~');
 });
 
 it('tells why paid goods do not come, and sells them again', async () => {

@@ -26,9 +26,12 @@ interface Way {
 
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
-/** It goes first, unless the fields give it a place. */
+/** How the fields of a request begin that its service knows by a number. */
+export const headOf = (typeid: number) => ({ typeid, ssid: sessionText() });
+
+/** It goes first, unless the fields give it a place. A claim that comes again has the session of that moment. */
 const withSession = (fields: object): object =>
-  'ssid' in fields ? fields : { ssid: sessionText(), ...fields };
+  'ssid' in fields ? { ...fields, ssid: sessionText() } : { ssid: sessionText(), ...fields };
 
 function signed(fields: object, { sign, plain, isOpen }: Way): string {
   const query = signUrl(isOpen ? fields : withSession(fields), 1, sign);

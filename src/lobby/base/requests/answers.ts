@@ -32,12 +32,14 @@ export const replyWith =
   <T>(data: read.Reader<T>): read.Reader<Reply<T>> =>
   value => {
     const readReply = read.record({
-      code: read.code,
+      // With -1 some services say their last word.
+      code: read.numberOr(1),
       data: read.optional(data),
       message: words,
       msg: words,
       describe: words,
     });
-    const { message, msg, ...reply } = readReply(value);
+    // Some refusals are a bare text.
+    const { message, msg, ...reply } = readReply(typeof value === 'string' ? { message: value } : value);
     return { ...reply, message: message || (msg ?? message) };
   };

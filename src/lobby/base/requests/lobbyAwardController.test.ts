@@ -102,6 +102,15 @@ describe('a reply', () => {
     ]);
   });
 
+  it('that nobody knows is warned of, unless the caller takes it', () => {
+    muteConsole('warn');
+    ask('respGift|{}');
+    expect(console.warn).not.toHaveBeenCalled();
+    answers = ['respGift|{}'];
+    controller.onReqLobbyAward({ cmdid: 1 }, 7807);
+    expect(console.warn).toHaveBeenCalledOnce();
+  });
+
   it.each(['respVipInfo|{"lv":', 'respVipInfo', '', { error_code: 3 }])('%j reaches nobody', answer => {
     expect(ask(answer)).not.toHaveBeenCalled();
     expect([heard, vi.mocked(console.error).mock.calls.length]).toEqual([[], 1]);

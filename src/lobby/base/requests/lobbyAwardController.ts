@@ -89,6 +89,7 @@ class LobbyAwardController extends BaseControllerData {
   private take(reply: ScriptReply, callback?: ReplyCallback | null): boolean {
     const isHeard = takeReply(reply, (message, ...data) => this.HandleMsg(message, ...data));
     if (isHeard === undefined) return false;
+    if (isHeard === null && !callback) console.warn(`nobody knows the reply "${reply[0]}": see replies.ts`);
     const isShown = !!callback && callback(reply) !== false;
     return isHeard || isShown;
   }

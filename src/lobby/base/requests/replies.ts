@@ -91,14 +91,17 @@ const known = new Map<string, Known>(
   } satisfies Record<string, Known>),
 );
 
-let takeOther: (reply: ScriptReply) => boolean = () => false;
+let takeOther: (reply: ScriptReply) => boolean | null = () => null;
 
-/** Says who gets the replies that the lobby doesn't know by their name. */
+/** Says who gets the replies that the lobby doesn't know by their name. Null from him: he doesn't know it either. */
 export function takeOtherReplies(take: typeof takeOther): void {
   takeOther = take;
 }
 
-/** Hands a reply to those it concerns, and answers whether anybody was there. Nothing when it can't be read. */
+/**
+ * Hands a reply to those it concerns, and answers whether anybody was there: null when nobody knows its name, nothing
+ * when it can't be read.
+ */
 export function takeReply(reply: ScriptReply, tell: (...told: Parameters<Tell>) => boolean) {
   const [name] = reply;
   const how = known.get(name) ?? (name.startsWith('respSk') ? {} : null);

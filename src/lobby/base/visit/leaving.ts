@@ -11,6 +11,7 @@ import { atEachLogin } from '#session/login/atEachLogin';
 import { LoginManager } from '#session/login/index';
 import { endVisit } from '#session/visit';
 import { logContentController } from '#startup/logs/logContentController';
+import { forgetRewardedVideo } from '../boxes/rewardedVideo';
 import { hideWaiting, NO_NETWORK } from '../boxes/waits';
 
 /** The offer has a box of its own, which no other message takes. */
@@ -24,6 +25,7 @@ export function enterLoadingScene(left?: () => void): void {
   ImManager.getInstance('im').closeIm();
   LoginManager.getInstance().connectClose();
   sanFangFuManager.getInstance().delThirdSdkListener();
+  forgetRewardedVideo();
   const native = thirdSdkManager.getInstance();
   if (isYsdk() && native.isSupportFunction('logout')) native.thirdSdkInvoke('logout');
   Util.loadScene(SceneName.loading, () => {

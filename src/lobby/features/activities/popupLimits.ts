@@ -8,4 +8,4 @@ const showTimes = (ads: AdList) => (): number =>
 
 lobbyPopUpController.limitDaily('popUpLayer', showTimes('popInfo'));
 lobbyPopUpController.limitDaily('activityLayer', showTimes('actInfo'));
-lobbyPopUpController.limitDaily('natureBackGift', () => Number.POSITIVE_INFINITY);
+lobbyPopUpController.limitDaily('natureBackGift', () => 9999);

@@ -112,6 +112,16 @@ it('tells of a saved address in its own words when the service has none', async 
   expect(textIn('messageBox1')).toBe('保存成功');
 });
 
+it('tells why an address was refused also when its form has been closed', async () => {
+  const save = vi.spyOn(exchangeController, 'setExchangeAddressInfo').mockReturnValue();
+  openFeature('SetAddress');
+  await press('SetAddress', 'btnSure');
+  await press('SetAddress', 'btnClose');
+  save.mock.calls[0][1]({ code: 1, message: '手机号码格式不正确' });
+  await play();
+  expect(textIn('messageBox1')).toBe('手机号码格式不正确');
+});
+
 it('sells a parcel, which leaves after a minute', async () => {
   await press(SHOP, '保温杯');
   await press(DETAIL, 'Button_add');

@@ -3,7 +3,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
-import { enter, type Way } from '#lobby/base/entries/way';
+import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
@@ -40,9 +40,16 @@ function offerPassword(tile: EntryTile): void {
 const service = {
   screen: 'feedback',
   event: [TK_ID.ZW_TK_EVENT_BTN_FEEDBACK, '点击反馈'],
+  wait: LOADING,
+  moves: true,
+} satisfies Way;
+
+/** The collection edition has it among the entries at the bottom, which are counted. */
+const serviceOfCollection = {
+  ...service,
   click: '6：点击客服ICON',
   wait: '加载中...',
-  moves: true,
+  isClear: true,
 } satisfies Way;
 
 export const askForServiceNews = (): void =>
@@ -56,7 +63,7 @@ export const serviceEntry = {
   isAlways: true,
   dot: 'feedbackRedNode',
   opens(tile): void {
-    enter(service)
+    enter(tile.isCollection ? serviceOfCollection : service)
       .callFun('showRead', tile.hasDot)
       .cb(() => hideWaiting());
   },
@@ -95,9 +102,11 @@ export const mailEntry = {
         if (count > 0) tile.offerOnce(announceMail);
       },
     });
-    mailController.getXiTongMail();
     // The contests' prizes come at midnight.
-    eachDay(tile, () => mailController.getRedPoint());
+    eachDay(tile, () => {
+      mailController.getXiTongMail();
+      mailController.getRedPoint();
+    });
   },
 } satisfies Entry;
 

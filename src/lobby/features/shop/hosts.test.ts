@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { host, localStore, setHost } from '#engine';
-import { ChannelListID, GameConfig } from '#framework/config/index';
+import { ChannelListID, GameConfig, Platform } from '#framework/config/index';
+import { pcFrame } from '#framework/pcFrame';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { isOpen, press, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
@@ -26,10 +27,11 @@ const lobby = useLobby({
 });
 const SHOP = 'StoreLayer';
 const { ANDROID_GAME_WECHAT, IOS_GAME_WECHAT, IOS_APPSTORE } = ChannelListID;
-const usual = { channeltype: GameConfig.channeltype, os: host.os };
+const usual = { channeltype: GameConfig.channeltype, os: host.os, platform: pcFrame.PLATFORM };
 
-function runOn(channeltype: number, os: typeof host.os): void {
+function runOn(channeltype: number, os: typeof host.os, platform = usual.platform): void {
   GameConfig.channeltype = channeltype;
+  pcFrame.PLATFORM = platform;
   setHost({ os });
 }
 
@@ -42,12 +44,13 @@ const shows = (screen: string, text: string) =>
   until(() => ui(screen) && textsIn(screen).some(one => one.includes(text)));
 
 it.each([
-  ['the mini-game', ANDROID_GAME_WECHAT, 'android', 6],
-  ['an iPhone', IOS_APPSTORE, 'ios', 8],
-] as const)('%s has a cheaper week card, and not the dearest packs', async (_, channel, os, lastPack) => {
-  runOn(channel, os);
+  ['the mini-game', ANDROID_GAME_WECHAT, 'android', Platform.WECHAT, 8, 6],
+  ['an iPhone', IOS_APPSTORE, 'ios', Platform.IOS_MOBILE, 8, 8],
+  ["an iPhone's browser", usual.channeltype, 'ios', Platform.WEB, 10, 10],
+] as const)('%s has its own week card and dearest pack', async (_, channel, os, platform, yuan, lastPack) => {
+  runOn(channel, os, platform);
   monthCardController.getActivePageInfo(1, () => openFeature('monthCardLayer'));
-  await shows('monthCardLayer', '8元购买');
+  await shows('monthCardLayer', `${yuan}元购买`);
 
   vipOf(lobby.player).growth = VIP_GROWTH[4];
   openFeature('vipInfo');

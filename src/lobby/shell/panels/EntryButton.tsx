@@ -49,7 +49,14 @@ export const EntryButton = ({ entry, width = 60, height = width + 40 }: Props) =
       ) : null}
       {/* It lies on the dot, so that an entry shows one mark at a time. */}
       {badge ? (
-        <Badge name={badge} text="新" size={[42, 36]} at={[width / 2 + 6, top - 6]} active={false} />
+        <Badge
+          name={badge}
+          text="新"
+          size={[42, 36]}
+          at={[width / 2 + 6, top - 6]}
+          active={false}
+          with={service ? [bobbing] : []}
+        />
       ) : null}
     </node>
   );

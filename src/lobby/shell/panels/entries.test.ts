@@ -1,9 +1,12 @@
 import { describe, expect, it, vi } from 'vitest';
 import { Button } from '#engine';
 import { canvas, pass, useHeadlessEngine } from '#engine/testing';
+import { analyticsController } from '#framework/analytics/analyticsController';
 import { Net, TIMED_OUT } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
+import { WaitingLayer } from '../../../startup/layers/waitingLayer';
 import { onDelivery } from '../scene/deliveries';
+import type { LobbyPanel } from './lobbyPanel';
 import { answers, asked, isSeen, show, usePanels } from './panels.fixture';
 
 useHeadlessEngine();
@@ -68,4 +71,19 @@ it('asks again, while there is a lobby, for an entry whose question was lost', a
   ask.mockClear();
   await pass(60_000);
   expect(ask).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['top', 'feedbackBtn', false, []],
+  ['bottomOfCollection', 'feedbackBtn', true, ['6：点击客服ICON']],
+  ['left', 'newPlayerAwardNode', false, []],
+  ['leftOfCollection', 'newPlayerAwardNode', true, []],
+] as const)('on "%s" a tap on "%s" leaves the lobby bright: %s', async (name, entry, isBright, counted) => {
+  const dim = vi.spyOn(WaitingLayer.prototype, 'onOpacityBG');
+  const count = vi.spyOn(analyticsController, 'trackThinkDataInfo');
+  const panel = await show<LobbyPanel>(name);
+  panel.onEntryBtn(null, entry);
+  await pass(50);
+  const clicks = count.mock.calls.map(([, properties]) => Object.values(properties ?? {})[0]);
+  expect([dim.mock.calls.flat().includes(0), clicks]).toEqual([isBright, counted]);
 });

@@ -41,6 +41,9 @@ export const topEntries = (isCollection = false) =>
     profile.settingsEntry,
   ] as const;
 
+/** Only the collection edition's battle pass calls for attention. */
+const callingPass = { ...season.battlePassEntry, calls: true };
+
 export const bottomEntries = (isCollection = false) =>
   [
     shop.shopEntry,
@@ -50,7 +53,7 @@ export const bottomEntries = (isCollection = false) =>
     activities.welfareEntry,
     rooms.friendsEntry,
     inventory.roleEntry,
-    season.battlePassEntry,
+    isCollection ? callingPass : season.battlePassEntry,
     exchange.exchangeEntry,
     ...(isCollection ? [profile.serviceEntry] : []),
   ] as const;

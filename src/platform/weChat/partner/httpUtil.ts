@@ -54,10 +54,11 @@ function packParams(url: string, method: string, data: Data, given?: Headers): R
 }
 
 async function bodyOf(request: Request): Promise<unknown> {
-  const { status, text } = await inTime(exchange(request)).catch(({ reason }: Unanswered) => {
+  const { status, statusText, text } = await inTime(exchange(request)).catch(({ reason }: Unanswered) => {
     throw reason === 'time-out' ? 'HttpUtil request timeout.' : 'HttpUtil request failed! [0]:';
   });
-  if ((status < 200 || status > 299) && status !== 304) throw `[${status}]:${withoutQuery(request.url)}`;
+  if ((status < 200 || status > 299) && status !== 304)
+    throw `[${status}]${statusText}:${withoutQuery(request.url)}`;
   try {
     return JSON.parse(text);
   } catch {

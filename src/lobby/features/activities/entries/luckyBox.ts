@@ -30,9 +30,11 @@ export const luckyBoxEntry = {
 
 /** The dot is there once a day. */
 function offer(tile: EntryTile): void {
-  const isNew = !Format.isSameDay(readLocalDataByNumid(UserData.numid, LAST_DOT, 0), Date.now());
   tile.show();
-  tile.showDot(isNew);
-  if (isNew) saveLocalDataByNumid(UserData.numid, LAST_DOT, Date.now());
+  // Only a tap takes it away again.
+  if (!Format.isSameDay(readLocalDataByNumid(UserData.numid, LAST_DOT, 0), Date.now())) {
+    tile.showDot(true);
+    saveLocalDataByNumid(UserData.numid, LAST_DOT, Date.now());
+  }
   tile.offerOnce(() => lobbyPopUpController.addPopLayer('luckyBoxLayer'));
 }

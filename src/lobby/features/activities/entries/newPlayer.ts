@@ -29,7 +29,7 @@ export const newPlayerEntry = {
   dot: 'redPlayerAwardNode',
   time: 'newPlayerAwardBG',
   opens(tile) {
-    enter(way);
+    enter({ ...way, isClear: tile.isCollection });
     tile.showDot(false);
   },
   start(tile) {

@@ -63,6 +63,7 @@ export class HuiKuiAct extends fields(baseUI, {
       return this.close();
     }
     this.showTabs(activities);
+    this.loading.active = false;
     if (activities[0].amid in Line) this.select(activities[0].amid);
     const renew = () => {
       this.records = {};

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { allowsVideoBonus } from '#lobby/base/boxes/videoBonus';
 import { HallData } from '#lobby/base/data/hallData';
+import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
@@ -18,6 +19,8 @@ it('pays the slot that is open', async () => {
   const before = lobby.player.gold;
   openFeature('hourLoginAward');
   await play(1000);
+  // The slots are not told again, so the screen itself has marked the one that was paid.
+  vi.spyOn(lobbyAwardController, 'onReqLobbyAward').mockImplementation(() => {});
   await press('hourLoginAward', '领取');
   expect(textsIn('hourLoginAward')).toEqual(
     expect.arrayContaining(['00:00-12:00', '已领取', '12:00-23:59', '未开启']),

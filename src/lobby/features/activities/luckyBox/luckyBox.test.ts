@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { Net } from '#framework/http/net';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
@@ -47,6 +48,15 @@ it('asks once before the top prize is given up, and keeps the box', async () => 
   openFeature(SCREEN);
   await play();
   await until(() => textsIn(SCREEN).includes('现价:648元'));
+});
+
+it('tells of a refusal that is a bare text', async () => {
+  vi.spyOn(Net.ajax, 'getByAllUrl').mockImplementation((_url, _fields, answer) =>
+    answer?.(null, '活动维护中'),
+  );
+  openFeature(SCREEN);
+  await until(() => isOpen('messageBox1'));
+  expect([isOpen(SCREEN), textIn('messageBox1')]).toEqual([false, '活动维护中']);
 });
 
 it('orders nothing when the time is up', async () => {

@@ -1,14 +1,14 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { isUnanswered } from '#framework/http/net';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
 import { type Box, type BoxPage, BoxState, readBox, readPage } from './box';
 
 const path = (operation: string): string => `202303/skluckybox/${operation}`;
-const player = () => ({ numid: UserData.numid, areaid: GameConfig.areaid });
+const player = () => ({ numid: UserData.numid, ssid: sessionText(), areaid: GameConfig.areaid });
 
 /** A box that can be opened as often as the player likes, and bought once. */
 class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number]; infoData: [page: BoxPage] }> {

@@ -6,7 +6,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick, SoundConfig } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
@@ -65,7 +65,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
     analyticsController.trackThinkGoods(BOX_NAME);
     this.isDrawing = this.shakeAni.node.active = this.shakePanel.active = false;
     this.putBoxAway();
-    showWaiting(LOADING);
+    showClearWaiting(LOADING);
     luckyBoxController.getActivePageInfo((code, page, reply) => {
       hideWaiting();
       if (!this.isValid || !this.node.active) return;
@@ -110,7 +110,7 @@ export class LuckyBoxLayer extends fields(baseUI, {
 
   onBtnHelp(): void {
     playClick();
-    showRules(RULES);
+    showRules(RULES, { width: 820, height: 475 });
   }
 
   private follow(skeleton: Skeleton, events: Record<string, () => unknown>): void {

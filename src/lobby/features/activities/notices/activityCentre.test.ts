@@ -56,6 +56,7 @@ it('hides the ad of a game that the lobby lacks, and finds the posters of the ot
 
 it.each([
   ['no game', 'classfunc=[[Task]];', 0, []],
+  ['only the game of an activity', 'actgameid=42038;urlImage=[[a]];', 0, ['a.jpg']],
   ['a malformed text', 'gameid=42108;urlImage=[[a', 0, []],
   ['the first of two pictures', 'gameid=42108;urlImage=[[a#b]];', 0.49, ['a.jpg']],
   ['the second', 'gameid=42108;urlImage=[[a#b]];', 0.5, ['b.jpg']],

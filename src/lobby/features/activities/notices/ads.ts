@@ -63,9 +63,10 @@ export type AdGroups = read.Read<typeof readAdGroups>;
 export function adsIn(groups: AdGroups, list: AdList, random: () => number): ServerAd[] {
   const { ads = [] } = groups.filter(({ position }) => position === AdPosition[list]).at(-1) ?? {};
   return ads.flatMap(({ exdata, cmddata: text, ...ad }) => {
-    const cmddata = readAction(formatLuaAwardData(text));
-    // Of a malformed text nothing is read, so it has no game either.
-    if (!filterChannel(exdata) || cmddata.gameid === undefined) return [];
+    const action = formatLuaAwardData(text);
+    // Of a malformed text nothing is read.
+    if (!filterChannel(exdata) || !text.includes('gameid') || !Object.keys(action).length) return [];
+    const cmddata = readAction(action);
     const pictures = cmddata.urlImage?.split('#') ?? [];
     const picture = pictures[Math.floor(random() * pictures.length)];
     return { ...ad, cmddata, imgurl: picture && `${deployment.pictures}/${AD_PICTURES}${picture}.jpg` };

@@ -1,5 +1,5 @@
 import { component, fields, Node, PageView } from '#engine';
-import { isVeltrano } from '#framework/util/builds';
+import { GameConfig } from '#framework/config/gameConfig';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -34,8 +34,8 @@ export class Sub42228NoticeLayer extends fields(GameNotice, {
   }
 
   onBtnRule(): void {
-    if (isVeltrano()) openFeature('settingLayer').callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
-    else openFeature('ruleLayer').callFun('beginWith', GameIDList.SKRVD);
+    if (GameConfig.isSkin()) openFeature('ruleLayer').callFun('beginWith', GameIDList.SKRVD);
+    else openFeature('settingLayer').callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
   }
 
   private turn(by: number): void {

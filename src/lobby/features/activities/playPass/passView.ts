@@ -4,7 +4,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
-import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
+import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
@@ -61,7 +61,7 @@ export abstract class PassView extends fields(baseUI, { ticker: SalesTicker }) {
   }
 
   protected load(loaded: (page: PassPage) => void): void {
-    showWaiting(LOADING);
+    showClearWaiting(LOADING);
     this.fetch(loaded);
   }
 

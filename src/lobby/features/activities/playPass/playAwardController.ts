@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { ChargeItemType } from '#lobby/base/tools/chargeItems';
 import { readProduct, type SentProduct } from '#platform/payment/product';
@@ -49,9 +49,8 @@ class PlayAwardController extends ActivityClient {
 
   getActivePageInfo(answer: OnReply<PassPage>): void {
     const { numid, areaid } = UserData;
-    this.ask('202209/skplaybag/info', { numid, areaid }, readPassPage, reply =>
-      answer(reply.code, reply.data, reply),
-    );
+    const fields = { numid, ssid: sessionText(), areaid };
+    this.ask('202209/skplaybag/info', fields, readPassPage, reply => answer(reply.code, reply.data, reply));
   }
 }
 

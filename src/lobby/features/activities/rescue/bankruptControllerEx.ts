@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { readProduct } from '#platform/payment/product';
 import { UserData } from '#session/userData';
@@ -33,9 +33,8 @@ class BankruptControllerEx extends ActivityClient {
     answer: OnReply<read.Read<typeof readGift>>,
   ): void {
     const { areaid, numid } = UserData;
-    this.ask('202303/skbankrupt/getgoods', { areaid, numid, gameid, roomlv, mincarry }, readGift, reply =>
-      answer(reply.code, reply.data, reply),
-    );
+    const fields = { areaid, ssid: sessionText(), numid, gameid, roomlv, mincarry };
+    this.ask('202303/skbankrupt/getgoods', fields, readGift, reply => answer(reply.code, reply.data, reply));
   }
 }
 

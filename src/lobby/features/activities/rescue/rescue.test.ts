@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { DAY } from '#framework/format/times';
+import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { HallData } from '#lobby/base/data/hallData';
@@ -143,10 +144,13 @@ describe('the gift', () => {
 
   it('closes without a word when the room has none', async () => {
     const closed = vi.fn();
+    const asked = vi.spyOn(Net.ajax, 'getByAllUrl');
     openFeature('bankruptLayerEx')
       .callFun('callbackClose', closed, true)
       .callFun('onUpdateData', { gameid: 42038, roomlv: 9, mincarry: 0 });
     await play();
+    const fields = ['areaid', 'ssid', 'numid', 'gameid', 'roomlv', 'mincarry'];
+    expect(Object.keys(asked.mock.lastCall![1]!)).toEqual(fields);
     expect([isOpen('bankruptLayerEx'), closed.mock.calls]).toEqual([false, []]);
   });
 

@@ -133,9 +133,11 @@ export class DailySignIn extends fields(baseUI, {
     this.shown = look;
 
     const pager = this.sigInPageView;
+    const turnedTo = pager.getPages().length ? pager.getCurrentPageIndex() : weeks.length - 1;
+    const next = Math.floor(page.signDays / WEEK);
     pager.removeAllPages();
     for (const cells of weeks) pager.addPage((<WeekPage cells={cells} />).build());
-    pager.scrollToPage(Math.min(weeks.length - 1, Math.floor(page.signDays / WEEK)), 0);
+    pager.scrollToPage(next < weeks.length ? next : turnedTo, 0);
     this.showWeeksAround(pager.getCurrentPageIndex());
 
     const placeOf = (day: number) => this.bar.width * (day / (page.monthDays || day) - 0.5);

@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { refreshPurse } from '#lobby/base/purchase/index';
-import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer, headOf } from '#lobby/base/requests/activityClient';
 import { inParts, type OnReply, type Reply, telling } from '#lobby/base/requests/answers';
 import {
   type ActivePageData,
@@ -34,12 +34,12 @@ class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePa
       dailySignInData.setActivePageData(page);
       this.HandleMsg('signInPage', page);
     }, answer);
-    this.ask(`api/${TypeId.page}`, { typeid: TypeId.page }, readPage, keep);
+    this.ask(`api/${TypeId.page}`, headOf(TypeId.page), readPage, keep);
   }
 
   getDiamondShowInfo(answer?: OnReply): void {
     const keep = keeping(dailySignInData.setDiamondShowData, answer);
-    this.ask(`api/${TypeId.winners}`, { typeid: TypeId.winners }, readWinners, keep);
+    this.ask(`api/${TypeId.winners}`, headOf(TypeId.winners), readWinners, keep);
   }
 
   getBuyReSignInCardInfo(answer: Answer): void {
@@ -50,11 +50,11 @@ class DailySignInController extends ActivityClient<{ signInPage: [page: ActivePa
         buyCardNum: data.newBuyCardNum,
         goldNum: data.leftGoldNum,
       });
-    this.claim(`api/${TypeId.buyCard}`, { typeid: TypeId.buyCard }, readPurchase, telling(keep, answer));
+    this.claim(`api/${TypeId.buyCard}`, headOf(TypeId.buyCard), readPurchase, telling(keep, answer));
   }
 
   getBuySignInAndReSignInInfo(type: SignInType = SignInType.signIn, answer?: OnReply<Signed>): void {
-    const form = { typeid: TypeId.sign, type, channelid: GameConfig.channelid };
+    const form = { ...headOf(TypeId.sign), type, channelid: GameConfig.channelid };
     this.claim(
       `api/${TypeId.sign}`,
       form,

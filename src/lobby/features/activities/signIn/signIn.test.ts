@@ -51,9 +51,8 @@ it('opens on the week that is being signed, and turns to that of a milestone', a
   openFeature('dailySignIn');
   await play();
   const signList = Array.from({ length: 30 }, (_, i) => ({ award: { name: `奖${i + 1}` } }));
-  ui('dailySignIn')
-    .getComponent(DailySignIn)!
-    .setData(readPage({ signList, signDays: 28 }));
+  const screen = ui('dailySignIn').getComponent(DailySignIn)!;
+  screen.setData(readPage({ signList, signDays: 28 }));
   const leaves = () =>
     textsIn('dailySignIn')
       .filter(text => text.startsWith('奖'))
@@ -62,7 +61,12 @@ it('opens on the week that is being signed, and turns to that of a milestone', a
   expect(leaves()).toEqual(['奖29', '奖30']);
   await press('dailySignIn', 'milestone21');
   await play();
-  expect(leaves()).toEqual(['奖15', '奖16', '奖17', '奖18', '奖19', '奖20', '奖21']);
+  const third = ['奖15', '奖16', '奖17', '奖18', '奖19', '奖20', '奖21'];
+  expect(leaves()).toEqual(third);
+  // A short month ends with its fourth week.
+  screen.setData(readPage({ signList: signList.slice(0, 28), signDays: 28 }));
+  await play();
+  expect(leaves()).toEqual(third);
 });
 
 it('knows the weeks, states, pictures and sums of a month', () => {

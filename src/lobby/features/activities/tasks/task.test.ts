@@ -6,7 +6,7 @@ import { readAwards } from '#lobby/base/tasks/taskAwards';
 import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import Task from './TaskScreen';
-import { taskController, taskData } from './taskController';
+import { readList, taskController, taskData } from './taskController';
 
 const lobby = useLobby({ Task });
 
@@ -73,4 +73,6 @@ it('reads awards from a list or its text, and drops what it cannot use', () => {
     { type: 'prop', count: 2, propid: 130042 },
   ];
   expect([list, JSON.stringify(list), '{broken', null].map(read)).toEqual([awards, awards, [], []]);
+  const { task } = readList({ task: [{ awardsStr: JSON.stringify(list) }, { awards: list, awardsStr: '' }] });
+  expect(task?.map(one => one.awards)).toEqual([awards, awards]);
 });

@@ -9,7 +9,7 @@ import { visitState } from '#session/visit';
 import { TaskStatus } from './taskStatus';
 
 const awards = readAwards('gold', 'prop');
-const readTask = read.record({
+const readFields = read.record({
   id: read.number,
   name: read.text,
   target: read.number,
@@ -17,8 +17,14 @@ const readTask = read.record({
   status: read.code,
   /** Where it is done: 0 in the shop, the lobby's id in any game. */
   gameid: read.number,
-  awards,
+  awards: read.optional(awards),
+  /** In place of `awards`. */
+  awardsStr: read.optional(awards),
 });
+const readTask = read.made(readFields, ({ awards, awardsStr = [], ...task }) => ({
+  ...task,
+  awards: awards ?? awardsStr,
+}));
 export const readList = read.record({
   red: read.maybe(read.number),
   task: read.optional(read.list(readTask)),

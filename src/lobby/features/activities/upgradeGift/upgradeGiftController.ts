@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, headOf } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { visitState } from '#session/visit';
@@ -10,8 +10,10 @@ import { visitState } from '#session/visit';
 const ANSWERED = 'ZW_LOBBY_REQUPGRADE_AWARD';
 const FINAL_CODES = [0, -1, -2];
 
+const readAward = read.record({ type: read.text, count: read.number });
 export const readGift = read.record({
-  awards: read.list(read.record({ type: read.text, count: read.number })),
+  /** They come as a list, or under any keys. */
+  awards: read.made(read.table(readAward), awards => Object.values(awards).flatMap(award => award ?? [])),
 });
 type UpgradeGift = read.Read<typeof readGift>;
 
@@ -27,7 +29,7 @@ class UpgradeGiftController extends ActivityClient {
     if (readLocalDataByNumid<number>(numid, ANSWERED, 0) === 1)
       return console.log('checkUpgradeAward:本地已请求领过升级大礼包');
     console.log('reqUpgradeAward:请求大礼包');
-    this.claim('api/720', { typeid: 720, channelid: GameConfig.channelid }, readGift, reply => {
+    this.claim('api/720', { ...headOf(720), channelid: GameConfig.channelid }, readGift, reply => {
       if (reply.code === 0) this.known.awards = reply.data?.awards ?? [];
       if (FINAL_CODES.includes(reply.code)) saveLocalDataByNumid(numid, ANSWERED, 1);
       answer(reply.code, reply.data, reply);

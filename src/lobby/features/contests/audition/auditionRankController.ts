@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import { type PersonalInfo, readPersonalInfo } from '../common/records';
@@ -16,6 +16,9 @@ const APPLYING_CLIENT = 2;
 export const readRed = read.record({ red: read.number });
 export const readGranted = read.record({ awards: readAwards });
 export const readStart = read.record({ score: read.number });
+
+/** This service has the session behind the other fields. */
+const endedBySession = (fields: object) => ({ ...fields, ssid: sessionText() });
 
 /** Comes when the reply is in `auditionRankData`. A failed request leaves there what was known before. */
 type Fetched = (code: number) => void;
@@ -58,17 +61,19 @@ class AuditionRankController extends ActivityClient {
   }
 
   /** Only a first sign-up is answered with data. */
-  postApplyInfo(details: PersonalInfo, answer: Answer<{ score: number }>): void {
-    this.claim(`${PATH}apply`, { ...details, idno: 0, clienttype: APPLYING_CLIENT }, readStart, answer);
+  postApplyInfo({ name, mobile, addr }: PersonalInfo, answer: Answer<{ score: number }>): void {
+    const form = endedBySession({ name, idno: 0, mobile, addr, clienttype: APPLYING_CLIENT });
+    this.claim(`${PATH}apply`, form, readStart, answer);
   }
 
   postResetScore(answer: Answer): void {
-    this.claim(`${PATH}reset`, { clienttype: getOsType() }, read.later, answer);
+    this.claim(`${PATH}reset`, endedBySession({ clienttype: getOsType() }), read.later, answer);
   }
 
   /** Takes the prizes of one board, or without a period those of all. */
   postAllAward(period: Period | undefined, answer: Answer<{ awards: AwardItem[] }>): void {
-    this.claim(`${PATH}getaward`, { os: getOsType(), type: awardTypeOf(period) }, readGranted, answer);
+    const form = endedBySession({ os: getOsType(), type: awardTypeOf(period) });
+    this.claim(`${PATH}getaward`, form, readGranted, answer);
   }
 
   private fetch<T>(
@@ -82,7 +87,7 @@ class AuditionRankController extends ActivityClient {
       if (code === 0) store(data);
       done?.(code);
     };
-    this.ask(PATH + page, fields, reader, take);
+    this.ask(PATH + page, endedBySession(fields), reader, take);
   }
 }
 

@@ -61,6 +61,7 @@ async function openStage(): Promise<void> {
 }
 
 it('checks the form, signs up, and offers the match', async () => {
+  const posted = vi.spyOn(Net.ajax, 'post');
   await openStage();
   expect([own(), action()]).toEqual([['未报名', '暂无积分'], ['btnApply']]);
   await press(RANK, 'btnApply');
@@ -69,6 +70,8 @@ it('checks the form, signs up, and offers the match', async () => {
   await submit({ Mobile: '12800001234' });
   expect(toast()).toBe('请您输入正确的手机号码！');
   await submit();
+  const form = ['name', 'idno', 'mobile', 'addr', 'clienttype', 'ssid', 'reqid'];
+  expect(Object.keys(posted.mock.lastCall![1]!)).toEqual(form);
   await play(1500);
   expect([isOpen(HELP), textIn('messageBox1')]).toEqual([
     false,

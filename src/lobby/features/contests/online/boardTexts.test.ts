@@ -21,7 +21,7 @@ it('has no own row on a board without an end', () => {
 });
 
 it('lists as many tiers as the board has rows, in the order of their ranks', () => {
-  const gold = [{ type: 'gold', params: '25000' }];
+  const gold = ['1', '25000'].map(params => ({ type: 'gold', params }));
   const awards = Object.fromEntries([100, 9, 1, 2, 3, 20, 50].map(last => [last, gold]));
   const tiers = tierTexts(readBoard({ type: halfMonth, awards }));
   expect(tiers.map(({ place }) => place)).toEqual([1, 2, 3, '4-9', '10-20', '21-50']);

@@ -41,7 +41,7 @@ export interface TierTexts {
 export function tierTexts({ type, awards }: Board): TierTexts[] {
   const tiers = tiersIn(awards).slice(0, typeToBangDan[type].tiers);
   return tiers.map(({ from, to, awards: prizes }, i) => {
-    const of = (kind: string): Prize | undefined => prizes.find(prize => prize.type === kind);
+    const of = (kind: string): Prize | undefined => prizes.filter(prize => prize.type === kind).at(-1);
     const gold = of('gold');
     return {
       place: i < MEDALS ? i + 1 : `${from}-${to}`,

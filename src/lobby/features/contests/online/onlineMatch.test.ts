@@ -98,6 +98,14 @@ describe('the match screen', () => {
     expect(textsIn(RANKS)).toContain('前往比赛');
   });
 
+  it('knows of a sign-up also when its answer comes after the screen has been closed', async () => {
+    await open(RANKS);
+    match.apply(() => {});
+    pfbm.async().ui(RANKS).close();
+    await play();
+    expect(match.getShuangKouRankApply()).toBe(SignUp.done);
+  });
+
   it('gives the button of a board back when that has not come, and asks for a board once', async () => {
     enter({ score: 9000 });
     await open(RANKS);

@@ -53,7 +53,10 @@ class ShuangKouRankController extends ActivityClient<Messages> {
   }
 
   apply(answer: Answer): void {
-    this.call('claim', 'apply', CLIENT, read.later, answer, () => this.HandleMsg('apply'));
+    this.call('claim', 'apply', CLIENT, read.later, answer, () => {
+      this.setShuangKouRankApply(SignUp.done);
+      this.HandleMsg('apply');
+    });
   }
 
   getRank(type: number = BoardType.current, answer?: Answer<Board>): void {

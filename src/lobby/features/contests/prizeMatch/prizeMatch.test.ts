@@ -130,7 +130,7 @@ it('asks for a past day once, and shows a late answer under no other date', asyn
   expect(asked).toHaveBeenCalledTimes(2);
 });
 
-it.each([[undefined], ['<html>'], [{ code: 0 }]])('stands a sign-up that is answered %o', async reply => {
+it.each([[undefined], [7], [{ code: 0 }]])('stands a sign-up that is answered %o', async reply => {
   await open('免费报名');
   vi.spyOn(Net.ajax, 'post').mockImplementation((_url, _fields, answer) => {
     setTimeout(() => answer?.(null, reply), 100);

@@ -1,4 +1,6 @@
 import { calls, component, fields } from '#engine';
+import { getSceneName } from '#framework/bundles/sceneMemory';
+import { SceneName } from '#framework/config/sceneName';
 import { baseUI } from '#framework/views/baseUI';
 import { Button, Dialog } from '#kit';
 import { AddressForm, AddressItem } from '#lobby/base/address/index';
@@ -21,10 +23,11 @@ class SetAddress extends fields(baseUI, { addressForm: AddressItem }) {
     exchangeController.setExchangeAddressInfo(
       { ...address, idno: exchangeData.selfInfoData.idno },
       ({ code, message }) => {
-        if (!this.isValid) return;
+        // He hears of it also when he has closed the form meanwhile.
+        if (getSceneName() !== SceneName.hall) return;
 
         if (code !== 0) return showMessage(message);
-        this.close();
+        if (this.isValid) this.close();
         showMessage(message || '保存成功');
       },
     );

@@ -1,6 +1,6 @@
 import * as read from '#framework/format/read';
 import { type Address, noAddress } from '#lobby/base/address/address';
-import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer, headOf } from '#lobby/base/requests/activityClient';
 import { visitState } from '#session/visit';
 
 const TypeId = { read: 110, save: 111 } as const;
@@ -24,7 +24,7 @@ export const exchangeData = visitState((): { selfInfoData: SelfInfoData } => ({
   selfInfoData: { ...noAddress, idno: '' },
 }));
 
-const headOf = (typeid: number) => ({ typeid, ssid: sessionText(), session: 'all' });
+const detailsOf = (typeid: number) => ({ ...headOf(typeid), session: 'all' });
 
 class ExchangeController extends ActivityClient {
   readonly className = 'exchangeController';
@@ -35,13 +35,13 @@ class ExchangeController extends ActivityClient {
       const { sfz, address, ...rest } = data;
       exchangeData.selfInfoData = { ...rest, idno: sfz, addr: address };
     };
-    this.ask('api/110', headOf(TypeId.read), readDetails, keep, { method: 'POST' });
+    this.ask('api/110', detailsOf(TypeId.read), readDetails, keep, { method: 'POST' });
   }
 
   setExchangeAddressInfo(info: SelfInfoData, answer: Answer): void {
     const { mobile, rname, idno: sfz, addr: address, province, city, county } = info;
     const fields = {
-      ...headOf(TypeId.save),
+      ...detailsOf(TypeId.save),
       mobile,
       qq: '',
       rname,

@@ -1,3 +1,4 @@
+import { deployment } from '#framework/config/deployment';
 import { GlobalData } from '#framework/config/globalData';
 import { GameConfig } from '#framework/config/index';
 import { TIMED_OUT } from '#framework/http/net';
@@ -31,7 +32,7 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
   const send = (reqid: string, heard: (reply: Reply) => void) => {
     asked.heard = heard;
     patience.after(PATIENCE, () => heard({ ...TIMED_OUT }));
-    exchangeLink.ReqToExchange({ ...request, reqid });
+    exchangeLink.ReqToExchange(deployment.answersAgain ? { ...request, reqid } : request);
   };
   claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, answer);
 }

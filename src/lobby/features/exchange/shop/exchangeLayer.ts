@@ -5,7 +5,6 @@ import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { LOADING } from '#lobby/base/entries/way';
 import { RailView } from '#lobby/base/offer/index';
 import { refreshPurse, spend } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -113,7 +112,7 @@ export class ExchangeLayer extends fields(baseUI, {
   /** Takes so many of a product; a membership goes to an account. */
   private redeem(id: number, count: number, account: string): void {
     spend(answer => redeem(id, count, account, answer), {
-      waitText: LOADING,
+      waitText: '加载中...',
       arrived: () => {
         if (this.isValid) this.lists.request();
         openFeature('ExchangeDebrisTips').playAnimation().callFun('onUpdateData');

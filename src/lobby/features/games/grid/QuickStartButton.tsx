@@ -1,7 +1,15 @@
 import { calls, Edges, type NodeProps, part } from '#engine';
+import type { Puppet } from '#engine/animation/puppets';
 import { Button, Text } from '#kit';
 import { margin } from '#lobby/base/screens/margins';
 import type { MoreGameList } from '../more/moreGameList';
+
+/** What runs over it in the collection edition. */
+export const quickStartShine: Puppet = {
+  look: 'sweep',
+  size: [300, 92],
+  animations: { animation2: { seconds: 3 } },
+};
 
 /** The shortest way to a table, which its second line names. */
 export const QuickStartButton = ({ children, ...props }: NodeProps) => (

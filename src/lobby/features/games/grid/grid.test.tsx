@@ -143,6 +143,7 @@ describe('the games of the lobby', () => {
     update.check(CheckCode.needUpdate);
     update.progress(5, 0.426);
     expect([overlay(42038), overlay(42061)]).toEqual(['43% downloading', 'none']);
+    await pass(400);
     await tap(tile(42038).node);
     expect(textIn('messageSimpleBox')).toBe('游戏下载中，请稍后...');
     update.progress(5, 1, true);

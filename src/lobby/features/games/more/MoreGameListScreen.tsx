@@ -1,11 +1,11 @@
-import { calls, Edges, Layout, part, ScrollView, Sprite } from '#engine';
+import { calls, Edges, Layout, part, ScrollView, Skeleton, Sprite } from '#engine';
 import { Backdrop, fill, Grid, Money, nearBar, Page } from '#kit';
 import { HOSTESS, margin } from '#lobby/base/screens/margins';
 import { MovingWallpaper } from '#lobby/base/wallpaper/index';
 import { Hostess } from '#lobby/features/inventory/index';
 import { CollectionTile, lobbyArt } from '../grid/CollectionGrid';
 import { tileSize } from '../grid/GameTile';
-import { QuickStartButton } from '../grid/QuickStartButton';
+import { QuickStartButton, quickStartShine } from '../grid/QuickStartButton';
 import { GAP, MoreGameList, TILE } from './moreGameList';
 
 const scale = TILE / tileSize[0];
@@ -82,7 +82,9 @@ export default (
         at={[178, 0]}
       />
     </node>
-    <QuickStartButton />
+    <QuickStartButton>
+      <Skeleton name="quickStartGameAni" puppet={quickStartShine} startAnimation="animation2" />
+    </QuickStartButton>
     <node name="templates" active={false}>
       <CollectionTile name="gameItem" scale={scale} />
     </node>

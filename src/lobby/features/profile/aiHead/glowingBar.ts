@@ -25,7 +25,7 @@ export class GlowingBar extends fields(Component, {
 
   override update(): void {
     const { progress, total } = this.ZW_Live_Speed_Mask;
-    this.ZW_Live_SpeedText.text = `${Math.round(progress * 100)}%`;
+    this.ZW_Live_SpeedText.text = `${Math.ceil(progress * 100)}%`;
     this.ZW_Live_Speed_Light.x = (progress - 0.5) * total;
   }
 }

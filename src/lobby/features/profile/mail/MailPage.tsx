@@ -71,7 +71,7 @@ const Attachments = () => (
 
 const AttachmentCell = () => (
   <Piece art="cell-on" name="ZW_Award_Item" size={[150, 156]} active={false}>
-    <node name="Item_Pic" size={[74, 74]} at={[0, 32]} />
+    <node name="Item_Pic" size={[65, 65]} at={[0, 32]} />
     <Text name="Item_Name" style="quiet" fontSize={20} size={[134, 26]} at={[0, -26]} />
     <Text name="Item_Count" style="amount" fontSize={24} size={[134, 32]} at={[0, -52]} />
   </Piece>

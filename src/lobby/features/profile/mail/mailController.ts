@@ -115,11 +115,12 @@ class MailController extends ControllerChannel<MailMessages> {
     this.known.piles.delete(key);
   }
 
-  /** Gets the script replies that the lobby itself doesn't know. */
-  onCallBack(pieces: ScriptReply): boolean {
+  /** Gets the script replies that the lobby itself doesn't know. Null for one that is unknown here, too. */
+  onCallBack(pieces: ScriptReply): boolean | null {
     const take = this.replies.get(pieces[0]);
-    const payload = take && payloadOf(pieces);
-    if (!take || !payload) return false;
+    if (!take) return null;
+    const payload = payloadOf(pieces);
+    if (!payload) return false;
     const reply = readReply(payload);
     return take(reply.mailSubtype || normalMailType, reply) === true;
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Net } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
@@ -8,6 +9,7 @@ import {
   answers,
   suggestionsOf,
 } from '../../../../../practice/features/profile/service/suggestions';
+import { readSignedQuery } from '../../../../../practice/gateway/web/signedQuery';
 import feedback from './FeedbackScreen';
 import { Feedback } from './feedback';
 import { feedbackClient, type Line } from './feedbackClient';
@@ -140,4 +142,17 @@ it('only keeps a conversation that comes while another one is open', async () =>
   expect(shown()).toEqual(['回复1']);
   await pressAll('btnBack', 'btnCheck');
   expect(shown()).toEqual(['回复2']);
+});
+
+it('names the fields of a question in the order of the service', () => {
+  const get = vi.spyOn(Net.ajax, 'getByAllUrl');
+  const post = vi.spyOn(Net.ajax, 'postByAllUrl');
+  const fieldsIn = (query: string) =>
+    Object.keys(readSignedQuery(new URLSearchParams(query), 'args')!).join(' ');
+  feedbackClient.fetchList(() => {});
+  expect(fieldsIn(get.mock.lastCall![0].split('?')[1])).toBe('ssid areaId numid');
+  feedbackClient.fetchConversation(1, () => {});
+  expect(fieldsIn(get.mock.lastCall![0].split('?')[1])).toBe('id ssid areaId numid');
+  feedbackClient.rate(1, 1, () => {});
+  expect(fieldsIn(String(post.mock.lastCall![1]))).toBe('ssid areaId sid evaluation osType numid reqid');
 });

@@ -1,7 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { getPhoneType, getPhoneVersion } from '#framework/util/hostInfo';
-import { ActivityClient, type Answer } from '#lobby/base/requests/activityClient';
+import { ActivityClient, type Answer, sessionText } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
 import type { Draft } from './feedbackRules';
@@ -28,7 +28,7 @@ export const readLines = read.partial({ list: read.list(readLine) });
 const OS_TYPE = 4;
 const SIGNED = { sign: 'args' } as const;
 
-const player = () => ({ numid: UserData.numId, areaId: GameConfig.areaid });
+const player = () => ({ areaId: GameConfig.areaid, numid: UserData.numId });
 
 /** Half of a character, as a cut or pasted text can end in, has no encoding. */
 const percentEncoded = (text: string): string => encodeURI(text.replace(/\p{Surrogate}/gu, '\ufffd'));
@@ -42,7 +42,8 @@ class FeedbackClient extends ActivityClient {
     done: (reply: Reply) => void,
   ): void {
     const fields = {
-      ...player(),
+      numid: UserData.numId,
+      areaId: GameConfig.areaid,
       gameId,
       osType: OS_TYPE,
       channelId: GameConfig.channelid,
@@ -72,11 +73,13 @@ class FeedbackClient extends ActivityClient {
 
   fetchConversation(id: number, got: (lines: Line[]) => void): void {
     const take: Answer<read.Read<typeof readLines>> = ({ data }) => data?.list && got(data.list);
-    this.ask('api/suggest/getMobileCommentDetail', { id, ...player() }, readLines, take, SIGNED);
+    const fields = { id, ssid: sessionText(), ...player() };
+    this.ask('api/suggest/getMobileCommentDetail', fields, readLines, take, SIGNED);
   }
 
   rate(sid: number, evaluation: number, done: (reply: Reply) => void): void {
-    const fields = { ...player(), sid, evaluation, osType: OS_TYPE };
+    const { areaId, numid } = player();
+    const fields = { areaId, sid, evaluation, osType: OS_TYPE, numid };
     this.claim('api/suggest/addMobileServiceEvaluation', fields, read.later, done, SIGNED);
   }
 }

@@ -143,6 +143,9 @@ describe('the full settings', () => {
     await press('settingLayer', 'Toggle4');
     await press('settingLayer', '应用版本');
     expect(textsIn('setVersionLayer').at(-1)).toMatch(/^大厅:[\d.]+ \| [^|]+:[\d.]+\r\n[^|]+:[\d.]+$/);
+    const sounds = vi.spyOn(sound, 'playEffect');
+    await press('setVersionLayer', 'btnClose');
+    expect([isOpen('setVersionLayer'), sounds.mock.calls.length]).toEqual([false, 0]);
   });
 
   it.each([

@@ -127,8 +127,8 @@ describe('a refusal', () => {
     [9, '您的金币不足', '您的金币不足'],
     [3, full, '该房间已经人满为患，请稍后再试！'],
   ])('with flag %i and "%s" reads "%s"', async (flag, message, text) => {
-    RoomData.setJoinRoomData({ gameid: 42061, roomid: 4101, appid: 1, mode: 4 });
-    raiseRoomEvent(EVENT_JOIN_ROOM, { code: JOIN_ROOM_ERROR_CODEROOM, data: { flag }, message });
+    const data = { flag, rmData: { gameid: 42061 } };
+    raiseRoomEvent(EVENT_JOIN_ROOM, { code: JOIN_ROOM_ERROR_CODEROOM, data, message });
     await pass(20);
     expect(textIn('messageBox1')).toBe(text);
   });
@@ -213,9 +213,10 @@ describe('a seat that the player still holds', () => {
     for (const button of ['btnOK', 'btnClose']) {
       find();
       showMessage('您的图片未通过审核');
-      await pass(20);
+      await pass(400);
       await tap(ui('messageBox1').find('btnOK')!);
       expect(textIn('messageBox1seat')).toBe('您当前仍有对局进行中，请完成您的对局！');
+      await pass(400);
       await tap(ui('messageBox1seat').find(button)!);
       expect([told.pop(), textIn('waitingLayer', 'LabelWait')]).toEqual([
         ['autoEnterGame', seat],

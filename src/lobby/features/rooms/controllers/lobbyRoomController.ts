@@ -47,7 +47,7 @@ const readSeat = read.record({
   roomId: read.number,
   isOver: read.optional(read.boolean),
 });
-const readRefusal = read.record({ flag: read.code });
+const readRefusal = read.record({ flag: read.code, rmData: read.record({ gameid: read.number }) });
 
 const { EVENT_JOIN_ROOM, EVENT_PLAYER_ACTION, EVENT_PLAYER_PLACE } = RoomEventName;
 
@@ -175,18 +175,18 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
   }
 
   private onJoinRoomMessage({ code, data, message }: RoomEvent): void {
-    const { gameid } = RoomData.getRoomJoinData();
     if (code === RoomMessageCode.JOIN_ROOM_ERROR_NOROOM) {
       this.retryWithGold();
     } else if (code === RoomMessageCode.CAN_START_GAME) {
-      this.HandleMsg('enterGameScene', GameInfoList[gameid]?.resPath);
+      this.HandleMsg('enterGameScene', GameInfoList[RoomData.getRoomJoinData().gameid]?.resPath);
     } else if (code === RoomMessageCode.SHOW_MESSAGE_BOX) {
       this.refuseAndQuit(message || '开始游戏失败，请稍后再试!');
     } else if (code === RoomMessageCode.JOIN_ROOM_ERROR_CODEROOM) {
-      if (gameid && isFull(message)) {
-        this.rooms.updateRoomPlayerCntByGameid(gameid);
+      const { flag, rmData } = readRefusal(data);
+      if (rmData.gameid && isFull(message)) {
+        this.rooms.updateRoomPlayerCntByGameid(rmData.gameid);
         this.refuseAndQuit('该房间已经人满为患，请稍后再试！');
-      } else this.refuseAndQuit(refusalText(readRefusal(data).flag, message));
+      } else this.refuseAndQuit(refusalText(flag, message));
     }
   }
 

@@ -1,4 +1,4 @@
-import { calls, Edges, Mask, part, ScrollView } from '#engine';
+import { type Clip, ClipPlayer, calls, Edges, Mask, part, ScrollView } from '#engine';
 import { Button, Icon, Piece, RedDot, Row, SignButton, Text } from '#kit';
 import type { ContestEntries } from './contestEntries';
 import type { LandlordOffers } from './landlordOffers';
@@ -6,6 +6,13 @@ import { margin } from './margins';
 import type { RoomList } from './roomList';
 
 const hidden = { active: false };
+
+/** Calls for attention, while the button itself stands still. */
+const beat: Clip = {
+  seconds: 1.2,
+  loops: true,
+  motions: [{ of: 'icon-trophy', scale: { 0: 1, 50: 1.08, 100: 1 } }],
+};
 
 /** How long an offer lasts. */
 const TimeLeft = ({ name }: { name: string }) => (
@@ -57,6 +64,7 @@ export const Notices = () => (
         icon="trophy"
         text="海选赛"
         on={calls<ContestEntries>('onBtnAudition')}
+        with={[part(ClipPlayer, { clips: { beat }, playOnLoad: true })]}
         {...hidden}
       >
         <RedDot name="auditionBtnRed" at={[34, 40]} />

@@ -86,7 +86,6 @@ function signUp(goOn: () => void, isWanted: () => boolean): void {
   showWaiting('加载中~');
   shuangKouRankController.apply(({ code, message }) => {
     hideWaiting();
-    if (code === 0) shuangKouRankController.setShuangKouRankApply(SignUp.done);
     if (!isWanted()) return;
     if (code === 0) onShowApply2023TVSuc(goOn);
     else showMessage(message || '报名失败请联系客服');

@@ -144,6 +144,14 @@ describe('the rooms', () => {
     ]);
   });
 
+  it('recommend one tile alone, though another stands for the same room', async () => {
+    const rooms = RoomData.getRoomInfo().info![42038].data;
+    rooms.push({ ...rooms[0], name: '体验房' });
+    UserData.sr = '600';
+    await open(42038);
+    expect(marked()).toEqual(['新手房']);
+  });
+
   it('are entered for a task on the tile that shows the room', async () => {
     const jump = [{ gameId: 42038, jump: 42228, sort: 0, name: 'Fenka翻倍牌' }];
     HallData.setTreeList({ ...roomTree, ext: { JUMP_GAME: JSON.stringify(jump) } });

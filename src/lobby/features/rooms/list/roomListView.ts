@@ -16,6 +16,7 @@ import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { hasShopAward } from '#lobby/features/shop/index';
 import { UpdateManager } from '#platform/update/index';
 import { RoomData, RoomManager } from '#session/rooms/index';
+import { NoRoom } from '#session/rooms/recommend';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
 import { chooseRoom } from '../quickStart/chooseRoom';
@@ -150,10 +151,13 @@ export abstract class RoomListView extends fields(ContestEntries, {
   updateRecommend(): void {
     const { curRoomId } = this;
     if (!curRoomId) return;
-    const recommended = chooseRoom(curRoomId);
+    let recommended = chooseRoom(curRoomId);
     for (const tile of this.tiles) {
       const wasIt = tile.isRecommended;
-      if (tile.updateRecommend(recommended) && !wasIt) this.grid.scrollTo(tile.node);
+      if (!tile.updateRecommend(recommended)) continue;
+      if (!wasIt) this.grid.scrollTo(tile.node);
+      // Another tile can stand for the same room.
+      recommended = NoRoom.between;
     }
     this.updateQuickStartTxt(curRoomId);
   }

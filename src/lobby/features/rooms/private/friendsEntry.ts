@@ -1,5 +1,5 @@
 import { UIEmit } from '#framework/uibus/uiEmit';
-import { isPlatFormGW, isXiaoMi } from '#framework/util/builds';
+import { isPlatFormGW, isTPMJWeChatMode, isXiaoMi } from '#framework/util/builds';
 import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
 import { enter, type Way } from '#lobby/base/entries/way';
@@ -16,7 +16,7 @@ export const friendsEntry = {
   opens: () => void enterFriendRooms(),
   start(tile) {
     const isOffered = isPlatFormGW() && !isXiaoMi();
-    HallData.setFriendBtnVisible(isOffered);
+    HallData.setFriendBtnVisible(isOffered || isTPMJWeChatMode());
     tile.show(isOffered);
   },
 } satisfies Entry;

@@ -3,10 +3,12 @@ import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { ChannelListID } from '#framework/config/index';
 import { DAY_MS } from '#framework/format/times';
+import { Net } from '#framework/http/net';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { UserData } from '#session/userData';
 import { grant, timed } from '../../../../../practice/gateway/goods';
 import { hasDress } from '../../../../../practice/gateway/props';
+import { ssidOf } from '../../../../../practice/gateway/ssidOf.fixture';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
 import { AwardStatus, cardsOf } from './cardPage';
 import monthCardAwardInfo from './held/MonthCardAwardInfoScreen';
@@ -93,6 +95,29 @@ it.each([TableKey.week, TableKey.month])('card %i brings what it promises, each 
     promised('diamond'),
   ]);
   expect(hasDress(player, 120188)).toBe(promised('head') > 0);
+});
+
+it('claims again with the session that he has by then', async () => {
+  grant(lobby.player, [timed(PROPS[TableKey.week], 7)]);
+  const sent = vi.spyOn(Net.ajax, 'post').mockImplementationOnce((_url, _fields, heard) => {
+    UserData.ssid = ssidOf(lobby.player);
+    heard?.('error', { code: 1003 });
+  });
+  const reply = await answered(answer => monthCardController.getAwardLogin(TableKey.week, answer));
+  expect(reply).toMatchObject({ code: 0 });
+  expect(Object.entries(sent.mock.calls[1][1]!).slice(0, 3)).toEqual([
+    ['typeid', 722],
+    ['ssid', `{${UserData.ssid}}`],
+    ['type', 'week'],
+  ]);
+});
+
+it('leaves it to the lobby to show what a card brings that it does not know', async () => {
+  vi.spyOn(cardConfigs[TableKey.week].goods, 'includes').mockReturnValue(false);
+  await openCards();
+  await press(SCREEN, '10元购买');
+  await press('awardBox', 'btnTake');
+  expect(lobby.awards).toEqual([expect.objectContaining({ gold: 100_000 })]);
 });
 
 it('warns once that a card ends soon', async () => {

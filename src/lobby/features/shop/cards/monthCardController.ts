@@ -2,7 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { isDVSK, isHuaWei, isTPMJ, isVeltrano, isVQSK } from '#framework/util/builds';
 import { checkVersion } from '#framework/util/version';
 import { refreshPurse, tellArrival } from '#lobby/base/purchase/index';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, headOf } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { visitState } from '#session/visit';
 import {
@@ -42,7 +42,7 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
   getActivePageInfo(full: 0 | 1 = 0, answer?: (code: number) => void): void {
     const typeid = CardRequest.page;
     const channel = full && canSubscribe() ? 'huawei' : '';
-    this.ask(`api/${typeid}`, { typeid, full, channel }, readCardPage, ({ code, data }) => {
+    this.ask(`api/${typeid}`, { ...headOf(typeid), full, channel }, readCardPage, ({ code, data }) => {
       if (code === 0 && data) {
         MonthCardData.activePageData = data;
         this.HandleMsg('getActivePageInfo', data);
@@ -67,14 +67,15 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
     const typeid = CardRequest.history;
     this.ask(
       `api/${typeid}`,
-      { typeid, gameid: GameConfig.gameid, type: TableKeyString[card] },
+      { ...headOf(typeid), gameid: GameConfig.gameid, type: TableKeyString[card] },
       readHistory,
       answer,
     );
   }
 
   private claimAward(typeid: number, card: TableKey, answer: OnClaim, which?: { id: number }): void {
-    const fields = { typeid, type: TableKeyString[card], ...which, channelid: GameConfig.channelid };
+    const type = TableKeyString[card];
+    const fields = { ...headOf(typeid), type, ...which, channelid: GameConfig.channelid };
     this.claim(`api/${typeid}`, fields, readClaim, reply => {
       if (reply.code === 0) {
         refreshPurse();

@@ -136,10 +136,10 @@ export class MonthCardLayer extends fields(baseUI, {
   private showBuyAniCheck({ id }: Product, shown?: () => void): void {
     this.whenShown = shown;
     const bought = cardConfigs.findIndex(({ goods }) => goods.includes(Number(id)));
-    this.newGold = cardConfigs[bought]?.awardNow.now ?? 0;
+    this.newGold = cardConfigs[bought].awardNow.now;
     this.buyShade.active = true;
     // He may look at the other card by now.
-    this.Sprite_buy.setAnimation(0, animationBuy[bought] ?? animationBuy[this.shown]);
+    this.Sprite_buy.setAnimation(0, animationBuy[bought]);
   }
 
   /** After the card's arrival, or when he leaves before its end. */

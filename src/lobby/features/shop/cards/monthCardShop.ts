@@ -108,8 +108,11 @@ export class MonthCardShop extends fields(Component, {
   }
 
   private pay(goods?: Product, name?: string): void {
+    // What others bring is shown by the lobby.
+    const isKnown = cardConfigs.some(card => card.goods.includes(Number(goods?.id)));
     const arrived = () =>
       this.isValid &&
+      isKnown &&
       new Promise<void>(shown => this.emit('monthCardLayer', 'showBuyAniCheck', goods!, shown));
     buy(goods, { name, waitText: '正在支付中~', waitSeconds: 15, arrived });
   }

@@ -147,6 +147,7 @@ describe('the mystery gift', () => {
       await play(200);
     }
     expect(asked).toHaveBeenCalledTimes(2);
+    expect(Object.keys(asked.mock.lastCall![1]!)).toEqual(['areaid', 'numid', 'ssid', 'v']);
     expect(ends[1]).toBe(ends[0]);
   });
 

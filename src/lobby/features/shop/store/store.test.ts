@@ -2,7 +2,9 @@ import { describe, expect, it, vi } from 'vitest';
 import { EditBox, Sprite } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
+import { diamondShop } from '#lobby/base/purchase/index';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { device } from '#platform/sdk/device';
 import { LoginManager } from '#session/login/LoginManager';
 import { UserData } from '#session/userData';
@@ -48,6 +50,9 @@ async function giveVoucher(): Promise<void> {
 it('doubles the first diamonds only, and closes and opens again', async () => {
   const closed = vi.fn();
   await open({ type: 'zuanshi' }, closed);
+  // An empty answer changes nothing.
+  const shop = diamondShop();
+  sanFangFuManager.getInstance().HandleMsg('respNewProductList', { askid: 0, shopid: shop, data: [] }, shop);
   expect(textsIn(SHOP)).toEqual(expect.arrayContaining(['首充', '首充翻倍', '16元']));
   await press(SHOP, '160钻石');
   await play(2500);
@@ -123,7 +128,11 @@ describe('gold', () => {
   it('comes from the exchange at a table', async () => {
     await giveVoucher();
     const closed = vi.fn();
+    const store = sanFangFuManager.getInstance();
+    const asked = vi.spyOn(store, 'reqProductList');
     await open({ gameid: 42038 }, closed);
+    const shop = Number(asked.mock.lastCall![0]);
+    store.HandleMsg('respNewProductList', { askid: 0, shopid: shop, data: [] }, shop);
     await press('StoreSimpleLayer', '74');
     await press('messageBox2', '购买');
     expect([isOpen(SHOP), textIn('messageBox1'), lobby.orders]).toEqual([false, '购买成功', []]);
@@ -131,6 +140,12 @@ describe('gold', () => {
     await press('messageBox1', '确定');
     await press('StoreSimpleLayer', 'btnClose');
     expect(closed).toHaveBeenCalledOnce();
+
+    await giveVoucher();
+    await open({ gameid: 42038 });
+    expect(textsIn('StoreSimpleLayer')).toContain('74');
+    await press('StoreSimpleLayer', 'btnClose');
+    expect([asked, closed].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   });
 
   it.each([

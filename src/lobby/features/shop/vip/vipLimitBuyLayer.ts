@@ -1,5 +1,5 @@
 import { Button, component, fields, Label, Node } from '#engine';
-import { isIOS, isWeChatMode } from '#framework/util/builds';
+import { isIOSMode, isWeChatMode } from '#framework/util/builds';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { sells } from '#lobby/base/offer/index';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -40,7 +40,7 @@ export class VipLimitBuyLayer extends fields(LevelPager, {
   }
 
   protected override lastLevel(): number {
-    return Math.min(super.lastLevel(), LimitedPacks.goodsIds.length) - (isIOS() ? NOT_ON_IOS : 0);
+    return Math.min(super.lastLevel(), LimitedPacks.goodsIds.length) - (isIOSMode() ? NOT_ON_IOS : 0);
   }
 
   protected override canGoOn(): boolean {

@@ -1,8 +1,7 @@
 import { type ComponentClass, Edges, part, Skeleton } from '#engine';
-import type { Puppet } from '#engine/animation/puppets';
 import { Row } from '#kit';
 import { fill, margin } from '#lobby/base/screens/margins';
-import { QuickStartButton } from '#lobby/features/games/index';
+import { QuickStartButton, quickStartShine } from '#lobby/features/games/index';
 import { EntryButton } from '../EntryButton';
 import { bottomEntries } from '../entries';
 
@@ -11,8 +10,6 @@ interface Props {
   /** The collection edition has the customer service here, and the quick start moves. */
   isCollection?: boolean;
 }
-
-const shine: Puppet = { look: 'sweep', size: [300, 92], animations: { animation2: { seconds: 3 } } };
 
 const Entries = ({ isCollection }: Pick<Props, 'isCollection'>) => (
   <Row
@@ -32,7 +29,7 @@ export const BottomPanel = ({ view, isCollection }: Props) => (
     <Entries isCollection={isCollection} />
     {isCollection ? (
       <QuickStartButton name="quickStartBtnAni">
-        <Skeleton name="quickStartGameAni" puppet={shine} />
+        <Skeleton name="quickStartGameAni" puppet={quickStartShine} />
       </QuickStartButton>
     ) : (
       <QuickStartButton />

@@ -6,7 +6,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
-import { answers, asked, isSeen, show, usePanels } from '../panels.fixture';
+import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
 import type { BottomPanelView } from './bottomPanelView';
 
 useHeadlessEngine();
@@ -100,4 +100,21 @@ it.each([
   panel.onEntryBtn(null, 'kouShenActNode');
   panel.onListens('showRivEvivEdavRed');
   expect(seen()).toEqual([before[0], false, before[0]]);
+});
+
+it.each([
+  ['bottom', false],
+  ['bottomOfCollection', true],
+] as const)('on "%s" the marks of the battle pass call for attention: %s', async (name, moves) => {
+  answers.web['202209/skksl/reddot'] = { season: 3, status: 1, reddot: 1 };
+  const panel = await show<BottomPanelView>(name);
+  const mark = async (mark: string) => {
+    const { y } = node(mark);
+    await vi.advanceTimersByTimeAsync(500);
+    return [isSeen(mark), node(mark).y !== y];
+  };
+  expect(await mark('kouShenActNewNode')).toEqual([true, moves]);
+  panel.onEntryBtn(null, 'kouShenActNode');
+  panel.onListens('showRivEvivEdavRed');
+  expect(await mark('kouShenActRedNode')).toEqual([true, moves]);
 });

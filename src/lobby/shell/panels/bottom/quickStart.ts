@@ -31,7 +31,7 @@ export abstract class QuickStart extends fields(LobbyPanel, { quickStartGameLabe
     const room = chooseRoom(gameId, level, roomId);
     const hasRoom = typeof room === 'object';
     const roomGame = hasRoom ? (room.gameId ?? 0) : 0;
-    HallData.setEnterGameId(roomGame, true);
+    HallData.setEnterGameId(roomGame, this.isCollection);
     ChargeSourceUtil.setProductSourceByGameid(roomGame);
     if (hasRoom) this.enterRoom(room, roomGame);
     else if (room === NoRoom.tooPoor) this.offerGold();

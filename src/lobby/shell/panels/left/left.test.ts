@@ -6,6 +6,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { tellArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { COMEBACK_SCRIPT, Stage, VALID } from '#lobby/features/activities/comeback/wire';
+import { luckyBoxController } from '#lobby/features/activities/index';
 import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
 import type { LeftPanelView } from './leftPanelView';
 
@@ -46,9 +47,10 @@ it('keeps a time nearer to its own sign than to the one below it', async () => {
   expect(await steps()).toEqual([140, 126]);
 });
 
-it('has the dot of the lucky box once a day', async () => {
+it('has the dot of the lucky box once a day, also when it is asked for again', async () => {
   answers.web = { '202303/skluckybox/show': null };
   await openLeft();
+  luckyBoxController.getActivePageShow();
   expect(isSeen('luckyBoxRed')).toBe(true);
   node('hallLeftPanel').destroy();
   await pass(50);

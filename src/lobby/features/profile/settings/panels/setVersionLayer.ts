@@ -36,4 +36,9 @@ export class SetVersionLayer extends fields(Closable, { appVer: Label, resVer: L
       if (this.isValid) this.appVer.text = `${version}(${GameConfig.channelid})`;
     });
   }
+
+  /** The only panel of the settings that closes without a click. */
+  override onBtnClose(): void {
+    this.close();
+  }
 }

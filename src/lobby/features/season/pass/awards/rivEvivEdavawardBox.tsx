@@ -19,7 +19,7 @@ export interface AwardRows {
   premium?: AwardRow;
 }
 
-const STEP = 170;
+const STEP = 150;
 /** The heights of the scenery and of the rows. */
 const ALONE = { scenery: 40, base: 0 };
 const WITH_OFFER = { scenery: 130, base: 90, premium: -120 };
@@ -30,14 +30,14 @@ const Cell = ({
   amount = '',
   ...props
 }: Pick<AwardFace, 'name' | 'amount'> & Pick<NodeProps, 'at'>) => (
-  <Piece art="cell-on" name="award" size={[160, 164]} with={revealed()} {...props}>
+  <Piece art="cell-on" name="award" size={[148, 164]} with={revealed()} {...props}>
     <node name="Pic_award" size={[100, 100]} at={[0, 20]} />
     <Text
       name="Label_award"
       style="strong"
       fontSize={22}
       text={name + amount}
-      size={[150, 32]}
+      size={[134, 32]}
       at={[0, -54]}
     />
   </Piece>

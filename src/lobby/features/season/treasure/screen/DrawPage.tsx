@@ -52,7 +52,7 @@ const DrawButtons = () => (
 const Prizes = () => (
   <Wine size={[300, 500]} with={[part(Edges, { right: 24, top: 112, keepSafe: true })]}>
     <Text style="number" text="可获得以下奖励" at={[0, 220]} />
-    <ScrollBox size={[288, 376]} at={[0, 14]}>
+    <ScrollBox name="prizes" size={[288, 376]} at={[0, 14]}>
       <Grid
         name="strip"
         columns={2}

@@ -1,4 +1,4 @@
-import { Component, component, fields, Label, localStore, Node, Sprite, Toggle } from '#engine';
+import { Component, component, fields, Label, localStore, Node, ScrollView, Sprite, Toggle } from '#engine';
 import { Format } from '#framework/format/format';
 import { fullClock } from '#framework/format/times';
 import { refill } from '#kit';
@@ -20,6 +20,7 @@ const day = (seconds: number): string => Format.date(seconds * 1000, 'MM月DD日
 @component('TreasureDrawPage')
 export class TreasureDrawPage extends fields(Component, {
   dates: Label,
+  prizes: ScrollView,
   strip: Node,
   freeLook: Node,
   costLook: Node,
@@ -36,6 +37,7 @@ export class TreasureDrawPage extends fields(Component, {
     const { baseInfo } = treasureData;
     this.dates.text = baseInfo ? `活动时间：\n${day(baseInfo.stime)}-${day(baseInfo.etime)}` : '';
     this.showButton();
+    this.prizes.scrollToTop();
     if (this.strip.children.length) return;
     const items = treasureData.getShowAwards().map((prize, i) => (
       <node size={[116, 116]} with={moving('appear', 0.15 + 0.05 * i)}>

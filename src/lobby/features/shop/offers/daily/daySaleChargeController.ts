@@ -1,6 +1,6 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, headOf } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { type DaySale, DaySaleRequest, readDaySale } from './daySale';
 
@@ -12,11 +12,11 @@ class DaySaleChargeController extends ActivityClient<{ getActInfo: [reply: Reply
 
   /** Code 0 while there is something to be had. */
   getRedInfo(answer: (reply: Reply) => void): void {
-    this.ask(PATH, { typeid: DaySaleRequest.getRedInfo }, read.later, answer);
+    this.ask(PATH, headOf(DaySaleRequest.getRedInfo), read.later, answer);
   }
 
   getActInfo(): void {
-    this.ask(PATH, { typeid: DaySaleRequest.getActInfo }, readDaySale, reply =>
+    this.ask(PATH, headOf(DaySaleRequest.getActInfo), readDaySale, reply =>
       this.HandleMsg('getActInfo', reply),
     );
   }

@@ -1,7 +1,7 @@
 import { Format } from '#framework/format/format';
 import * as read from '#framework/format/read';
 import { readActInfoFromCache, saveActInfoToCache } from '#framework/util/actInfoCache';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import { UserData } from '#session/userData';
 
 /** Times in seconds. */
@@ -44,7 +44,8 @@ class MysteriousGiftController extends ActivityClient<{ getActInfo: [gift: Myste
     };
     const { date, info } = readStored(readActInfoFromCache(numid, this.className, ASK));
     if (!isForced && info.data && Format.isSameDay(date, Date.now())) return deliver(info.data);
-    this.ask('202212/layerpacket/page', { areaid: 10, numid, v: 2 }, readGift, reply => {
+    const fields = { areaid: 10, numid, ssid: sessionText(), v: 2 };
+    this.ask('202212/layerpacket/page', fields, readGift, reply => {
       if (reply.code !== 0 || !reply.data) return;
       reply.data.seconds += Date.now() / 1000;
       saveActInfoToCache(reply, numid, this.className, ASK);

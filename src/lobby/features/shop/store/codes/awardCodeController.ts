@@ -1,5 +1,5 @@
 import * as read from '#framework/format/read';
-import { ActivityClient } from '#lobby/base/requests/activityClient';
+import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import type { Reply } from '#lobby/base/requests/answers';
 import { type AwardMap, ChargeItemType, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
 
@@ -38,7 +38,7 @@ class AwardCodeController extends ActivityClient {
 
   reqAwardCode(code: string, answer: (reply: Reply<AwardMap>) => void): void {
     const way = { method: 'GET', sign: 'args', plain: { source: '1' } } as const;
-    this.claim('exchangeCode/mobile/exchange', { code }, readAwards, answer, way);
+    this.claim('exchangeCode/mobile/exchange', { code, ssid: sessionText() }, readAwards, answer, way);
   }
 }
 

@@ -65,6 +65,7 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
   }
 
   onList(shop: number, list: Product[]): void {
+    if (!list.length) return;
     this.lists.set(shop, list);
     this.draw();
   }

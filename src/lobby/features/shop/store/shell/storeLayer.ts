@@ -120,6 +120,7 @@ export class StoreLayer extends fields(baseUI, {
       .async()
       .ui('StoreSimpleLayer')
       .show()
+      .playAnimation()
       .autoTop()
       .callFun('setCloseCallBack', this.whenClosed)
       .callFun('onInitData');

@@ -20,6 +20,8 @@ const NAME = '小商城';
 /** Sells gold at the tables. Diamonds go to the exchange here, so that no reward popup covers the game. */
 @component('StoreSimpleLayer')
 export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) {
+  /** It keeps its list. */
+  override isKept = true;
   private list: Product[] = [];
   private shown: Product[] = [];
 
@@ -36,6 +38,7 @@ export class StoreSimpleLayer extends fields(baseUI, { shelves: StoreShelves }) 
   }
 
   onList(list: Product[]): void {
+    if (!list.length) return;
     this.list = list;
     this.draw();
   }
