@@ -8,11 +8,11 @@ import { Content, type HttpService, openTo, serveHttp } from './serveHttp';
 /** The page of another machine. */
 const PHONES_PAGE = 'http://192.168.1.20:8080';
 
-/** Gives the status of the answer to a page of that origin. */
+/** Gives the status of the answer to a page of that origin, "unreadable" where its browser keeps the answer from it. */
 const askAt = (url: string) => (method: string, origin?: string) =>
   new Promise(answered =>
-    request(url, { method, headers: origin ? { origin } : {} }, ({ statusCode }) =>
-      answered(statusCode),
+    request(url, { method, headers: origin ? { origin } : {} }, ({ statusCode, headers }) =>
+      answered(statusCode === 200 && !headers['access-control-allow-origin'] ? 'unreadable' : statusCode),
     ).end(),
   );
 
@@ -73,7 +73,7 @@ it('does nothing for the pages of other sites', async () => {
   expect(done).toEqual([]);
   for (const origin of ['http://localhost:8080', 'http://127.0.0.1:7304', undefined])
     expect(await ask('POST', origin)).toBe(200);
-  expect(await ask('GET', 'https://evil.example')).toBe(200);
+  expect(await ask('GET', 'https://evil.example')).toBe('unreadable');
 });
 
 it('answers at each address of an open machine, to the page that comes from there', async () => {

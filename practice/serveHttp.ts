@@ -95,7 +95,7 @@ function isNext({ socket }: IncomingMessage, response: ServerResponse): boolean 
   return true;
 }
 
-/** Any page may ask, but only those of this machine may change anything. `failed` hears of a fault in the service. */
+/** Only the pages of this machine may read an answer or change anything. `failed` hears of a fault in the service. */
 export function serveHttp(
   answer: HttpService,
   port = 0,
@@ -110,10 +110,11 @@ export function serveHttp(
 
   const server = createServer(async (message, response) => {
     if (!isNext(message, response)) return void message.destroy();
-    response.setHeader('access-control-allow-origin', '*');
+    const isOurs = !isForeign(message);
+    if (isOurs) response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', 'authorization, content-type');
     if (message.method === 'OPTIONS') return send(response, Status.noContent);
-    if (message.method === 'POST' && isForeign(message)) return send(response, Status.foreign);
+    if (message.method === 'POST' && !isOurs) return send(response, Status.foreign);
     const found = await read(message, largestBody)
       .then(
         request => (request ? answer(request) : Status.tooLarge),

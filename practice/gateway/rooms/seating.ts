@@ -42,7 +42,9 @@ function seatAtFriends(table: Table | undefined, number: number, password: strin
   if (player !== table.owner && !table.seats.includes(table.owner)) return '房主不存在';
   if (table.password !== password) return '桌子已设置密码,您输入的密码不对';
   guesses.forget(player);
-  return table.sit(player) ? seatedAt(table, player) : '桌子已坐满';
+  if (table.sit(player)) return seatedAt(table, player);
+  // Computers take the free seats when the owner starts.
+  return table.players.length < table.seats.length ? '对局已开始' : '桌子已坐满';
 }
 
 const textOf = (bytes?: Uint8Array) => Buffer.from(bytes ?? []).toString();

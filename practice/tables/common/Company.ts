@@ -140,9 +140,9 @@ export class Company {
     this.tell(player, ...file);
   }
 
-  /** For a player who is back between two hands for gold: he may have missed it, and his device keeps it once. */
+  /** For a player who is back between two hands: he may have missed it, and his device keeps it once. */
   repeatReplay(player: Player): void {
-    if (!this.isPlaying && !this.table.isPrivate) this.tell(player, ...(this.replays.get(player) ?? []));
+    if (!this.isPlaying) this.tell(player, ...(this.replays.get(player) ?? []));
   }
 
   tableData(): Message {

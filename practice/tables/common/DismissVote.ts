@@ -20,7 +20,7 @@ export interface VoteRules {
   Query: Outgoing<{ name: string }>;
   Vote: Incoming<{ flag: number }>;
   Result: Outgoing<{ flag: number; rejectPlayerName: string }>;
-  silence: { seconds: number; agrees: boolean };
+  silence: { seconds: number; agrees(): boolean };
   /** Before the first hand and after the last, everybody may just go. */
   isNeeded(): boolean;
   /** Whether the client itself has asked the player if he means it. */
@@ -102,7 +102,7 @@ export class DismissVote {
           this.count();
         }),
         timers.after(game.silence.seconds, () =>
-          this.close(game.silence.agrees ? Result.agreed : Result.silence),
+          this.close(game.silence.agrees() ? Result.agreed : Result.silence),
         ),
       ],
     };

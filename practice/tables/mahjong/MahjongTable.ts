@@ -53,7 +53,7 @@ export class MahjongTable extends CompanyTable implements Play {
       Query: GL.msgQueryDismiss,
       Vote: GL.msgVoteOnDismiss,
       Result: GL.msgDismissResult,
-      silence: { seconds: 60, agrees: true },
+      silence: { seconds: 60, agrees: () => true },
       isNeeded: () => this.stakes.isBinding,
       isConfirmed: () => company.isPlaying,
       dismiss: () => this.breakOff({}),

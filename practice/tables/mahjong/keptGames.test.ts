@@ -3,6 +3,7 @@ import { GlobalData } from '#framework/config/globalData';
 import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { useMahjongClient } from '#games/mahjong/client.fixture';
 import { TableData2 } from '#games/mahjong/model/table/TableData2';
+import { textIn } from '#lobby/base/boxes/screens.fixture';
 import {
   type BoxRoomRecord,
   boxRoomRecordsKey,
@@ -37,34 +38,45 @@ it('keeps a hand whose replay ends as it did, wherever it is begun again', async
   expect(console.error).not.toHaveBeenCalled();
 });
 
-it('keeps a hand that has ended while the link was lost, once', async () => {
+it('keeps a hand that has ended while the link was lost, and tells of it, once', async () => {
   const at = await sitDown(test.client);
   await at.ready();
   await at.waitUntil(() => at.isAwaited);
   const { gold } = at.player;
   at.loseLink();
   await at.waitUntil(() => at.hand.phase.is === 'over');
+  const told = [];
   for (const _ of ['back', 'back again']) {
     await at.reload();
     await at.wait(2);
+    await test.client.pass(100);
+    told.push(textIn('messageBox1'));
   }
   const { base } = at.table.room;
-  expect(readRecords(goldRecordsKey())).toMatchObject([
-    { gameid: 42092, basescore: base, winLost: at.player.gold - gold + base },
-  ]);
+  const winLost = at.player.gold - gold + base;
+  expect(readRecords(goldRecordsKey())).toMatchObject([{ gameid: 42092, basescore: base, winLost }]);
+  expect(told).toEqual([expect.stringContaining(`${winLost}金币`), undefined]);
 });
 
-it("lists a private room after its last game, with each game's scores and replay", async () => {
-  const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+it("lists a private room after its last game, with each game's scores and replay, also of those that he missed", async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;Trust=1;' });
   const files = [];
   for (let game = 0; game < 4; game++) {
     expect(readRecords(boxRoomRecordsKey())).toEqual([]);
     await at.ready();
-    await at.finishHand();
+    if (game % 2) {
+      at.loseLink();
+      await at.waitUntil(() => at.hand.phase.is === 'over');
+      for (const _ of ['back', 'back again']) {
+        await at.reload();
+        await at.wait(2);
+      }
+    } else await at.finishHand();
     files.push(at.replayFile());
   }
   const winLost = TableData2.getGameTimeInfo()?.GameTimeInfo.map(({ nScore }) => nScore);
-  const [room] = readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+  const [room, ...others] = readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+  expect(others).toEqual([]);
   expect(room).toMatchObject({ curRound: 4, maxRound: 4, fpFile: files, winLost });
   expect([room.name[at.seat], readRecords(goldRecordsKey())]).toEqual(['阿明', []]);
 });

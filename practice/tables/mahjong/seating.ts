@@ -14,6 +14,8 @@ import type { Stakes } from './stakes/Stakes';
 export const startButton = (isShown = true): Message =>
   new FW.msgShowBtn({ nBtns: isShown ? BTN.BTN_START : 0 });
 
+const handOver = (): Message => new ML.msgGameStep({ nStepID: ENUM_GAME_STEP.GAME_STEP_END_GAME });
+
 /**
  * A client that has just sat down presses its start button by itself, unless a game has ended there. The owner of a
  * private table is to press it when his friends have come, for then computers take the free seats.
@@ -21,9 +23,7 @@ export const startButton = (isShown = true): Message =>
 export const firstStart = ({ table }: Company, player: Player): Message[] => {
   const { isPrivate, owner, seats } = table;
   const mayAwaitFriends = isPrivate && player === owner && seats.includes(undefined);
-  return mayAwaitFriends
-    ? [new ML.msgGameStep({ nStepID: ENUM_GAME_STEP.GAME_STEP_END_GAME }), startButton()]
-    : [startButton(seats.includes(owner))];
+  return mayAwaitFriends ? [handOver(), startButton()] : [startButton(seats.includes(owner))];
 };
 
 export const cardsOwned = (company: Company, player: Player): Message =>
@@ -52,6 +52,8 @@ export const presenting = (company: Company, sitters: readonly Sitter[]): Messag
 /** The table and who sits at it. Without the rule first, the client would take a private score for his gold. */
 export const seating = (company: Company, stakes: Stakes, player: Player): Message[] => [
   company.tableData(),
+  // Before the first hand the client offers the room's number for friends, who could not join any more.
+  ...(stakes.isBinding && !company.isPlaying ? [handOver()] : []),
   new GL.msgRoomRuleExx(stakes.rule),
   new GL.msgGameConfig({ nCanEscape: 1 }),
   scoreType(stakes),

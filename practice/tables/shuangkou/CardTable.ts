@@ -70,7 +70,8 @@ export class CardTable extends CompanyTable implements Play {
       Query: GL.msgQueryDismiss,
       Vote: GL.msgVoteOnDismiss,
       Result: GL.msgDismissResult,
-      silence: { seconds: 30, agrees: false },
+      // Only in a hand with a time limit the game goes on without him.
+      silence: { seconds: 30, agrees: () => !this.current || !rules.nPlayTimeLimit },
       isNeeded: () => this.stakes.binds,
       isConfirmed: () => false,
       dismiss: () => {

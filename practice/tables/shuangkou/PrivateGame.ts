@@ -44,7 +44,7 @@ export class PrivateGame implements Stakes {
   show(player: Player): void {
     const { areaid, numid } = this.company.table.owner;
     const host = new GL.msgBoxRoomHost({ nAreadID: areaid, nNumid: numid });
-    this.company.tell(player, ...this.leavers(), host, this.recordList());
+    this.company.tell(player, ...this.leavers(), this.recordList(), host);
   }
 
   settle(_: Hand, { scores }: Score): Settlement {

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { TextDecoderGBK } from '#framework/text/gbk';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
@@ -10,9 +11,9 @@ import { CardGuest, Server } from './table.fixture';
 const { PlayerStateInfo, ReqPlayerAct, ReqPlayerLeave, RespPlayerAct, RespPlayerLeave } = GameProtocol;
 const { ReqPlayerPlace, RespPlayerPlace } = PlayerPlaceProtocol;
 
-function friends() {
+function friends(rule = 'PTL=0;') {
   const servers = new TestServers();
-  const host = new CardGuest(servers, 'host').openPrivateTable(Server.private, 'PTL=0;').connect();
+  const host = new CardGuest(servers, 'host').openPrivateTable(Server.private, rule).connect();
   const friend = new CardGuest(servers, 'friend').joinFriend(host).connect();
   const begin = () => void friend.ready().awaitNext(GL.msgPower, () => host.ready());
   const playHand = () => {
@@ -50,9 +51,17 @@ it('lets friends choose seats, and gives the rest to computers when the owner st
   friend.ready();
   servers.pass(600);
   expect(host.table.seats.map(Boolean)).toEqual([true, false, true, false]);
-  host.beginHand();
+  host.ready();
+  servers.pass(0.5);
+  const late = new CardGuest(servers, 'late');
+  const refusal = () => {
+    const { msg_box } = late.awaitNext(RespPlayerAct, () => late.joinFriend(host));
+    return TextDecoderGBK(msg_box?.text ?? []);
+  };
+  const beforeTheDeal = refusal();
+  host.awaitNext(GL.msgPower);
+  expect([beforeTheDeal, refusal(), late.table]).toEqual(['对局已开始', '对局已开始', undefined]);
   expect(new Set(host.all(FW.msgPlayerEnter).map(({ nNumberID }) => nNumberID)).size).toBe(4);
-  expect(new CardGuest(servers, 'stranger').joinFriend(host).table).toBeUndefined();
 });
 
 it.each([false, true])('keeps the seat of a friend whose link is lost if he is ready (%s)', isReady => {
@@ -139,7 +148,7 @@ it('begins no vote before the player has said that he means it', () => {
 });
 
 it('goes on after a no or after silence, and asks again who comes back', () => {
-  const { begin, host, friend, servers } = friends();
+  const { begin, host, friend, servers } = friends('PTL=1;');
   begin();
   expect([askToDismiss(host), askToDismiss(host)]).toEqual([0, 1]);
   friend.takeNames();
@@ -156,6 +165,18 @@ it('goes on after a no or after silence, and asks again who comes back', () => {
   expect(host.all(GL.msgDismissResult)).toHaveLength(1);
   servers.pass(1);
   expect([host.last(GL.msgDismissResult)?.flag, !!host.round]).toEqual([0, true]);
+});
+
+it.each([
+  ['between two hands', 'PTL=1;', false],
+  ['in a hand without a time limit', 'PTL=0;', true],
+])('takes silence for a yes %s, where all would wait for ever', (_, rule, isPlaying) => {
+  const { begin, host, playHand, servers } = friends(rule);
+  playHand();
+  if (isPlaying) begin();
+  askToDismiss(host);
+  servers.pass(30);
+  expect([host.last(GL.msgDismissResult)?.flag, !!host.round, leave(host)]).toEqual([1, false, 0]);
 });
 
 it('voids the running hand when all agree, and shows the board of the finished ones', () => {

@@ -13,6 +13,7 @@ import { CardsType } from '#games/shuangkou/model/rules/cardType';
 import { CardView } from '#games/shuangkou/views/cards/CardView';
 import { callOut } from '#games/shuangkou/views/hand/playEffects';
 import { isShown, nodeAt, textAt } from '#games/shuangkou/views/scene/onScreen.fixture';
+import { textIn } from '#lobby/base/boxes/screens.fixture';
 import { Sex } from '#lobby/base/identity/sex';
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { roomController } from '#lobby/features/rooms/controllers/roomController';
@@ -185,18 +186,33 @@ it('goes on when the player wants it after a link cut between two hands', async 
   await awaitTurn();
 });
 
-it('keeps a hand that has ended while the link was lost, once', async () => {
+it('counts auto-play on for who comes back to it, as its penalty does', async () => {
+  await sitDown(SURE_WIN, {}, new TestServers());
+  await awaitTurn();
+  guest.send(new GL.msgTrust({ bTrust: true }));
+  await pass(10);
+  await comeBack(2);
+  await passUntil(() => isShown('trustLayer'));
+  expect(textAt('trustTime')).toBe('托管中…13秒');
+});
+
+it('keeps a hand that has ended while the link was lost, and tells of it, once', async () => {
   await sitDown(QUICK_WIN);
   await awaitTurn();
   const { player, table } = guest;
   const { gold } = player;
   guest.loseLink();
   await passUntil(() => !guest.round);
-  for (const seconds of [3, 1]) await comeBack(seconds);
+  const told = [];
+  for (const seconds of [3, 1]) {
+    await comeBack(seconds);
+    await pass(1);
+    told.push(textIn('messageBox1'));
+  }
   const { base } = table.room;
-  expect(readRecords(goldRecordsKey())).toMatchObject([
-    { gameid: 42038, basescore: base, winLost: player.gold - gold + base },
-  ]);
+  const winLost = player.gold - gold + base;
+  expect(readRecords(goldRecordsKey())).toMatchObject([{ gameid: 42038, basescore: base, winLost }]);
+  expect(told).toEqual([expect.stringContaining(`${winLost}金币`), undefined]);
 });
 
 it('shows the own bubble and no-loss card in and after a hand, also after a link cut', async () => {

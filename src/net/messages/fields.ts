@@ -71,6 +71,14 @@ export const bool: Field<boolean> = {
   write: (to, value) => to.writeBool(value),
 };
 
+/** A tail's last field, which is left out when it has nothing to say: then older peers see the bytes that they know. */
+export const ifAny = <T>(field: Field<T>): Field<T> => ({
+  ...field,
+  write(to, value, message) {
+    if (value) field.write(to, value, message);
+  },
+});
+
 const MORE_THAN_A_BYTE = /[\u0100-\uffff]/;
 
 /** Text in the streams' string form, one byte a character; a text that needs more goes out as `encode` has it. */

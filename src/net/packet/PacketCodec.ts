@@ -140,7 +140,8 @@ export class PacketCodec {
     try {
       protocol.unpack(carrier.message!);
     } catch (error) {
-      console.error('解析游戏协议失败 请确认本条协议结构是否有问题', describeMessage(protocol), error);
+      const both = [protocol, carrier].map(describeMessage);
+      console.error('解析游戏协议失败 请确认本条协议结构是否有问题', ...both, error);
       return undefined;
     }
     return { protocol, isGameProtocol: true };

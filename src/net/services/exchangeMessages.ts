@@ -5,6 +5,7 @@ import {
   i16,
   i32,
   i64,
+  ifAny,
   Layout,
   list,
   normalMessages,
@@ -132,7 +133,8 @@ export class ReqExchange extends message(
     /** Where phone credit goes. */
     szPhone: gbkString,
   },
-  tail({ reqid: gbkString }),
+  // By this number some services know a purchase that comes again.
+  tail({ reqid: ifAny(gbkString) }),
 ) {}
 
 export class RespExchange extends message(XYID.CMDT_RESPEXCHANGE, { nID: i32, ucFlag: u8, szMsg: text }) {

@@ -56,7 +56,7 @@ describe('the prize exchange', () => {
     [
       'a purchase, its texts in GBK',
       new ExchangeProtocol.ReqExchange({ nID: 1, nCnt: 2, szName: '中国', ucClienttype: 2, szPhone: '139' }),
-      '01000000 02000000 04 d6d0b9fa 00 00000000 00000000 02 00 03 313339 00',
+      '01000000 02000000 04 d6d0b9fa 00 00000000 00000000 02 00 03 313339',
     ],
   ])('is asked for %s', (_, request, body) => {
     expect(hex(request.pack())).toBe(body.replaceAll(' ', ''));

@@ -149,7 +149,7 @@ export class ProtocolBistream {
   /** All bytes that are left, each as one character. */
   readUCharArr(): string[] {
     const characters: string[] = [];
-    while (this.availLen() > 0) characters.push(this.readUChar());
+    while (this.avail()) characters.push(this.readUChar());
     return characters;
   }
 

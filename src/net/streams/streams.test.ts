@@ -103,6 +103,7 @@ describe('texts', () => {
     expect(() => from.readByte()).toThrow(RangeError);
     expect(() => from.readString(1)).toThrow(RangeError);
     expect(() => from.readByteArr(1)).toThrow(RangeError);
+    expect(() => from.readUCharArr()).toThrow(RangeError);
   });
 
   it('fail with a negative length', () => {

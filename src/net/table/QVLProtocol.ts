@@ -1,2 +1,2 @@
-/** A mahjong table. No game registers it; they listen under its ids alone. */
+/** A mahjong table, but not that of our mahjong game, which speaks `QVLProtocol2`. No game registers this one. */
 export * as QVLProtocol from './mahjongMessages';

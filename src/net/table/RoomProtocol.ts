@@ -1,2 +1,2 @@
-/** What any table game can tell about a table as a whole. No game registers it; they listen under its ids alone. */
+/** What any table game can tell about a table as a whole. No game registers it. */
 export * as RoomProtocol from './roomMessages';

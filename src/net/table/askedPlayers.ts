@@ -20,6 +20,6 @@ export const askedPlayers = new Layout<AskedPlayers>(
     }
   },
   (to, { count, n_AreaID, n_NumID }) => {
-    for (let i = 0; i < count; i++) to.writeIntArr([n_AreaID[i], n_NumID[i]], 2);
+    for (let i = 0; i < count; i++) to.writeIntArr([n_AreaID?.[i], n_NumID?.[i]], 2);
   },
 );

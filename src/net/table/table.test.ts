@@ -66,9 +66,10 @@ describe('a table message', () => {
   });
 
   it('takes no more pairs than it announces or holds', () => {
-    const { MsgBuyPropList } = RoomProtocol;
+    const { MsgAskPlayersByIM, MsgBuyPropList } = RoomProtocol;
     expect(read(MsgBuyPropList, 'ffffffff')).toMatchObject({ propValueList: [], propNumList: [] });
     expect(() => read(MsgBuyPropList, '10270000 01000000 02000000')).toThrow(RangeError);
     expect(new MsgBuyPropList({ cont: 3, propValueList: [1] }).bostream().getBuff()).toHaveLength(28);
+    expect(new MsgAskPlayersByIM({ count: 2, n_AreaID: null }).bostream().getBuff()).toHaveLength(20);
   });
 });

@@ -1,6 +1,7 @@
+import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
+import type { Message } from '#net/messages/Message';
 import type { Company } from '../../common/Company';
 import { SEATS } from '../rules/seats';
-import { trust } from './news';
 
 /** For which players the computer moves, and for how long it has done so at a stretch: their clients count that. */
 export class AutoPlay {
@@ -18,17 +19,25 @@ export class AutoPlay {
     return this.since.has(seat);
   }
 
+  news(sTrustSeat: number): Message {
+    const sTrustTime = Math.round(this.secondsOf(sTrustSeat));
+    return new GL.msgTrust({ sTrustSeat, bTrust: this.has(sTrustSeat), sTrustTime });
+  }
+
   switchOn(seat: number): void {
     this.since.set(seat, this.company.world.clock.exactly());
-    this.company.tellAll(trust(seat, true));
+    this.company.tellAll(this.news(seat));
   }
 
   switchOff(seat: number): void {
-    const since = this.since.get(seat);
-    if (since === undefined) return;
-    const ms = 1000 * (this.company.world.clock.exactly() - since);
-    this.longestMs[seat] = Math.max(this.longestMs[seat], ms);
+    if (!this.has(seat)) return;
+    this.longestMs[seat] = Math.max(this.longestMs[seat], 1000 * this.secondsOf(seat));
     this.since.delete(seat);
-    this.company.tellAll(trust(seat, false));
+    this.company.tellAll(this.news(seat));
+  }
+
+  private secondsOf(seat: number): number {
+    const now = this.company.world.clock.exactly();
+    return now - (this.since.get(seat) ?? now);
   }
 }

@@ -4,7 +4,6 @@ import type { Player } from '../../../gateway/Player';
 import { escapeFrom } from '../rules/hand';
 import type { Stakes } from '../stakes';
 import { annul, conclude } from './ending';
-import { trust } from './news';
 import { dealCards, type Phase, revealPartners, showDoubledFaces, start, swapSeats } from './opening';
 import { Picking } from './Picking';
 import type { Round } from './Round';
@@ -41,7 +40,7 @@ export class HandInPlay {
 
   resume(player: Player): void {
     const { round, turns } = this;
-    const onAutoPlay = turns.autoPlay.seats.map(seat => trust(seat, true));
+    const onAutoPlay = turns.autoPlay.seats.map(seat => turns.autoPlay.news(seat));
     round.company.tell(player, ...handSoFar(round, player), ...onAutoPlay, ...turns.turnNews());
     this.linkChanged(player);
   }

@@ -9,7 +9,7 @@ import { canChaoDi, chaoDi, type Hand, makeMove } from '../rules/hand';
 import { linesOf } from '../rules/multiples';
 import { seatView } from '../rules/seatView';
 import { AutoPlay } from './AutoPlay';
-import { chaoDiOffer, handCard, moveNews, power, trust } from './news';
+import { chaoDiOffer, handCard, moveNews, power } from './news';
 import type { Round } from './Round';
 
 const { ZW_GAME_STEP_PLAY_CARD } = ENUM_GAME_STEP;
@@ -149,7 +149,7 @@ export class Turns {
     const seat = round.company.seatOf(player);
     const mayBegin = round.step === ZW_GAME_STEP_PLAY_CARD && !round.hand.finished.includes(seat);
     if (isWanted === autoPlay.has(seat) || (isWanted && !mayBegin)) {
-      round.company.tell(player, trust(seat, autoPlay.has(seat)));
+      round.company.tell(player, autoPlay.news(seat));
       return;
     }
     if (isWanted) autoPlay.switchOn(seat);

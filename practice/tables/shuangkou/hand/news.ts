@@ -18,9 +18,6 @@ export const gameStep = (iGameStep: number): Message => new GL.msgGameStep({ iGa
 
 export const gameStart = (): Message => new GL.msgGameStart({ bIsStart: true });
 
-export const trust = (sTrustSeat: number, bTrust: boolean): Message =>
-  new GL.msgTrust({ sTrustSeat, bTrust });
-
 export const handCard = ({ held }: SeatView, ucSeat: number): Message =>
   new GL.msgHandCard({ ucSeat, ...counted(held[ucSeat]), bIsShow: held[ucSeat].every(Boolean) });
 

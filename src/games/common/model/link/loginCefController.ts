@@ -1,4 +1,5 @@
 import { ControllerChannel } from '#framework/events/controllerChannel';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { gameLink } from './GameChannel';
 
@@ -6,9 +7,12 @@ type LinkEvents = { connectClose: []; connectCatch: [] };
 
 /** The table's link under the desktop shell. The shell runs one table in a window, so it is never cleared. */
 class LoginCefController extends ControllerChannel<LinkEvents> {
-  readonly className = 'LoginController';
   private _isInit = false;
   private isLinked = false;
+
+  get className(): string {
+    return `LoginController_${protocolManager.curProtocolGameId}`;
+  }
 
   init(): void {
     if (this._isInit) return;

@@ -10,6 +10,7 @@ import {
   storedRecords,
 } from '#session/rooms/gameRecords';
 import { RoomData } from '#session/rooms/index';
+import { showNotice } from '../boxes';
 
 const MOST_GOLD_RECORDS = 50;
 /** Characters, of the five million for which a browser's store has room. */
@@ -34,12 +35,13 @@ function withoutOldReplays(records: readonly BoxRoomRecord[]): BoxRoomRecord[] {
   return [...records].reverse().map(keepWithin).reverse();
 }
 
-/** A player who comes back is sent the last game again. */
-export function saveGoldGame(game: Omit<GoldRecord, 'gamename' | 'date'>): void {
+/** A player who comes back is sent the last game again. If it has ended without him, he is told how. */
+export function saveGoldGame(game: Omit<GoldRecord, 'gamename' | 'date'>, hasSeenEnd = true): void {
   if (readRecords<GoldRecord>(goldRecordsKey()).at(-1)?.fpFile?.join() === game.fpFile.join()) return;
   const gamename = RoomData.getRoomInfo().info?.[game.gameid]?.name ?? '';
   const record: GoldRecord = { ...game, gamename, date: recordDate() };
   append(goldRecordsKey(), record, records => records.slice(-MOST_GOLD_RECORDS));
+  if (!hasSeenEnd) showNotice(`上一局已结束，您的输赢：${game.winLost}金币，可在战绩中查看录像。`);
 }
 
 /** What a room's record takes from its first saved game, and keeps. */
@@ -82,15 +84,18 @@ export function saveRoomGame(game: RoomGame): void {
   const { tempKey, heading, games, maxRound, file } = game;
   const curRound = games.length;
   const stored = unfinishedRoom(game);
-  const isSaved = file
-    ? stored?.fpFile[curRound - 1]?.join() === file.join()
-    : stored?.curRound === curRound && stored.maxRound === maxRound;
-  if (isSaved) return;
+  const isCounted = stored?.curRound === curRound && stored.maxRound === maxRound;
+  const saved = stored?.fpFile[curRound - 1];
+  if (file ? saved?.join() === file.join() : isCounted) return;
 
   const goesOn = stored && (curRound > 1 || !file);
   const record = { ...(goesOn ? stored : newRoomRecord(heading)), maxRound, curRound };
   record.winLost = rowsFor(game, record.numid);
   if (file) record.fpFile[curRound - 1] = file;
   storeRecord(tempKey, record);
-  if (game.isLast) append(boxRoomRecordsKey(), record, withoutOldReplays);
+  // A player who comes back hears of the room's end before he gets its last replay.
+  const isListed = isCounted && !saved;
+  const shorten = (records: BoxRoomRecord[]) =>
+    withoutOldReplays(isListed ? [...records.slice(0, -2), record] : records);
+  if (game.isLast) append(boxRoomRecordsKey(), record, shorten);
 }

@@ -36,7 +36,6 @@ export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }
 
   private initGame(): void {
     this.takeToolBar();
-    CefUtil.loadFinish();
     // These hold the player's login key, and so are never logged.
     const parameters = getPargamsFromUrl();
     UserData.setUrlData(parameters);

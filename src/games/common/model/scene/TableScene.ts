@@ -5,6 +5,7 @@ import { CefUtil } from '#framework/bridges/cefUtil';
 import { type LoadItem, loadDirs } from '#framework/bundles/loadLists';
 import { loadScene } from '#framework/bundles/loadScene';
 import { getSceneName } from '#framework/bundles/sceneMemory';
+import { deleteSpriteFrames } from '#framework/bundles/spriteFrames';
 import { GlobalData } from '#framework/config/globalData';
 import { SceneName } from '#framework/config/sceneName';
 import { Hall } from '#framework/hall';
@@ -77,7 +78,9 @@ export abstract class TableScene extends Component {
     this.reset();
     setGameExitCallback();
     const scene = getSceneName();
-    if (scene !== SceneName.hall && scene !== SceneName.loading) loadScene(SceneName.hall);
+    if (scene === SceneName.hall || scene === SceneName.loading) return;
+    loadScene(SceneName.hall);
+    deleteSpriteFrames(this.gameId);
   }
 
   private setLayer(onDesktop: boolean): void {

@@ -74,7 +74,8 @@ export abstract class TalkPanel extends fields(baseUI, {
 
   override onEnable(): void {
     super.onEnable();
-    analyticsController.trackThinkGoods(CHAT_SHOP_NAME);
+    // Not yet: the scene shows every layer for a moment when it loads it.
+    this.scheduleOnce(this.reportGoods);
     this.displayBox.hide();
     this.updateLock();
     this.panel.scale = 0.9;
@@ -112,6 +113,10 @@ export abstract class TalkPanel extends fields(baseUI, {
       game.send(tab, (tab === 'phrases' ? this.phrases : this.emotions)[index].id);
     else showToast('您发的太快了，请稍后再试！', 2);
     this.close();
+  }
+
+  private reportGoods(): void {
+    analyticsController.trackThinkGoods(CHAT_SHOP_NAME);
   }
 
   private switchList(): void {

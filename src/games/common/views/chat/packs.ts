@@ -41,8 +41,8 @@ export function offerPack(tab: TalkTab, answered: (isAccepted: boolean) => void)
     ok() {
       if (UserData.yb < price) return showToast('钻石不足', 2, 'messageSimpleBox2');
       // The lock opens by itself when the player's props come anew.
-      Hall.buyForDiamonds(product, CHAT_SHOP_NAME, () => showToast('兑换成功', 2, 'messageSimpleBox2'));
-      answered(true);
+      const arrived = () => showToast('兑换成功', 2, 'messageSimpleBox2');
+      if (Hall.buyForDiamonds(product, CHAT_SHOP_NAME, arrived)) answered(true);
     },
   });
 }

@@ -12,7 +12,7 @@ function saveRecordToLocal(fpFile: Replay): void {
   const result = recorded(fpFile, GL.msgResult) ?? TableData2.getResultData();
   const winLost = result?.nWinLost[TableData2.getSelfSeat()] ?? 0;
   const basescore = recorded(fpFile, ML.msgPanData)?.nBaseScore ?? TableData2.getBaseSocre();
-  saveGoldGame({ gameid: TableData2.getGameId(), basescore, winLost, fpFile });
+  saveGoldGame({ gameid: TableData2.getGameId(), basescore, winLost, fpFile }, !!TableData2.getResultData());
 }
 
 function saveTempBoxRoomRecordData(file?: Replay): void {

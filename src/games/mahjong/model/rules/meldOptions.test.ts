@@ -28,6 +28,7 @@ it.each([
   { joker: '1m', hand: '123m', claimed: '7z', chows: ['7z 23m'] },
   { joker: '9m', hand: '78m 1s', claimed: '7z', chows: ['78m 7z'] },
   { joker: '1z', hand: '23z', claimed: '7z', chows: [] },
+  { joker: '58m', hand: '7m 7z', claimed: '6m', chows: ['7z 67m'] },
 ])('with joker $joker, $hand chows $claimed as $chows', ({ joker, hand, claimed, chows }) => {
   expect(laid(withJoker(joker).testChow(tiles(hand), tile(claimed), 0))).toEqual(chows.map(tiles));
 });

@@ -1,3 +1,4 @@
+import { mahSequalEx } from '../tiles/MahRuleUtil';
 import { isNumberTile, TILE_KINDS, type Tile, WHITE_DRAGON } from '../tiles/tiles';
 
 /** For each tile, the melds that it can be part of. */
@@ -29,7 +30,10 @@ export function meldTables(jokers: readonly Tile[], instds: readonly Tile[]): Me
   const plain = TILE_KINDS.filter(isPlain);
   const runsThrough = (joker: Tile, substitute: Tile) =>
     RUNS.filter(run => run.includes(joker)).map(run => run.map(tile => (tile === joker ? substitute : tile)));
-  const substituted = instds.flatMap(substitute => jokers.flatMap(joker => runsThrough(joker, substitute)));
+  const substituted = instds
+    .flatMap(substitute => jokers.flatMap(joker => runsThrough(joker, substitute)))
+    // Two jokers of a suit can leave the same tiles.
+    .filter((run, i, all) => all.findIndex(one => mahSequalEx(one, run)) === i);
   return {
     chow: byTile([...RUNS.filter(run => run.every(isPlain)), ...substituted]),
     pung: alike(plain, 3),

@@ -1,3 +1,4 @@
+import { prefixInteger } from '#framework/format/prefixInteger';
 import type { GLProtocol2 } from '../messages/GLProtocol2';
 import { SCORE_TYPE } from '../messages/gameLevelFlags';
 
@@ -28,7 +29,7 @@ export const newRoom = (): Room => ({
 
 /** What friends type in to find a private table. */
 export const boxRoomCode = ({ nTableID = 0, nPassword = 0 }: Partial<RoomRule>): string =>
-  `04${String(nTableID).padStart(3, '0')}${nPassword}`;
+  `04${prefixInteger(nTableID, 3)}${nPassword}`;
 
 /** A private table plays a number of games, or until a score is used up. */
 export const hasBoxEnded = (rule: RoomRule, games: GLProtocol2.msgGameTimeInfo): boolean =>

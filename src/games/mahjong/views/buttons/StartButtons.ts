@@ -1,4 +1,4 @@
-import { Component, component, fields, Node } from '#engine';
+import { Component, component, fields, Label, Node } from '#engine';
 import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { copyToClipboard } from '#framework/util/hostInfo';
@@ -108,6 +108,8 @@ export class StartButtons extends fields(Component, {
       return;
     }
     this.startBtn.active = isShown;
+    const goesOn = TableData2.boxRoomGameCount() > 0 && !isPrivateRoomOver();
+    this.startBtn.find('Label')!.getComponent(Label)!.text = goesOn ? '继续游戏' : '开始游戏';
     this.backHallBtn.active = isShown && isPrivateRoomOver();
   }
 

@@ -69,7 +69,7 @@ export class BaseLayer extends fields(Component, {
   }
 
   private throwChip({ nChips }: Dice): void {
-    if (!nChips[0]) return;
+    if (!nChips[0]) return console.log('no dice have been thrown yet');
     this.dice.puppet = dicePuppet(nChips.slice(0, 2).filter(isFace));
     this.showChips(true);
     if (UserData.isBackground) return this.endThrow();

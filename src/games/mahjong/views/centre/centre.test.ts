@@ -72,7 +72,7 @@ it('shows the base score, but keeps the number of a private room', () => {
   const terms = new ML.msgPanData({ nBaseScore: 200, nLaoZhuang: 3 });
   receive(terms);
   expect(textsIn('baseScore')).toEqual(['底分：200 三牢']);
-  receive(new GL.msgRoomRuleExx({ nBoxMode: 1, nTableID: 7, nPassword: 5 }), terms);
+  receive(new GL.msgRoomRuleExx({ nBoxMode: 1, nTableID: 1007, nPassword: 5 }), terms);
   expect(textsIn('baseScore')).toEqual(['房号：040075']);
 });
 

@@ -10,7 +10,7 @@ import { columnX, FLOW, FlowRow } from './FlowRow';
 
 /** The flow table of a private room: a line for every hand, a column for every server seat. */
 @activeUIEmit
-@component('WlRecord_42092')
+@component('wlRecord_42092')
 export class WlRecord extends fields(Component, {
   content: Node,
   totalItem: Node,

@@ -12,6 +12,11 @@ import { SoundConfig } from '../../model/sounds/SoundConfig2';
 @activeUIEmit
 @component('Game_42092')
 export class Game extends DesktopEntry {
+  /** The shell need not wait for the tiles. */
+  override start(): void {
+    CefUtil.loadFinish();
+  }
+
   protected takeToolBar(): void {
     CefUtil.listenCefHelp(() => ui.async().ui('helpLayer').show().autoTop());
     CefUtil.listenCefSetting(() => {

@@ -9,6 +9,7 @@ import { fuPanController } from '#games/common/model/replay/fuPanController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { GameMessage } from '#net/messages/Message';
 import { goldRecordsKey, storedRecords } from '#session/rooms/gameRecords';
+import { UserData } from '#session/userData';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { heldTiles } from '../../../../../practice/tables/mahjong/heldTiles.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
@@ -127,6 +128,24 @@ describe('a hand at the local table', () => {
       vi.spyOn(localStore, use).mockImplementation(full[use]);
     await played();
     expect([isSeen('Btn_Start'), storedRecords(goldRecordsKey())?.length, errors()]).toEqual([true, 1, []]);
+  });
+
+  it('has friends no gold and no search, and who comes back between two hands nobody to invite', async () => {
+    vi.spyOn(Hall.roomController, 'checkBoxRoom').mockReturnValue(true);
+    vi.spyOn(Hall.roomController, 'isReconncet').mockReturnValue(true);
+    UserData.nickname = '阿明';
+    await test.client.enter(ME);
+    expect([isSeen('matchLayer'), isSeen('playerNode_1')]).toEqual([false, false]);
+
+    const at = await sitDown(test.client, { rule: 'GameCount=4;' });
+    await at.client.pass(100);
+    const offered = () => textsIn('startButtons');
+    expect(offered()).toEqual(['复制房号', '开始游戏']);
+    await at.ready();
+    await at.finishHand();
+    await at.reload();
+    await at.client.pass(100);
+    expect(offered()).toEqual(['继续游戏']);
   });
 
   it('asks for a player whose record was lost on its way', async () => {

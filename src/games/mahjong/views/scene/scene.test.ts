@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { canvas } from '#engine/testing';
 import { shellPage } from '#framework/bridges/shell';
 import { getSceneName } from '#framework/bundles/sceneMemory';
+import { pushSpriteFrames, spriteFrameMaps } from '#framework/bundles/spriteFrames';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
@@ -136,6 +137,13 @@ it('lets a player go who has no link any more, also from a hand that binds him',
   gameExit();
   await client.pass(50);
   expect([textIn('messageBox1'), getSceneName()]).toEqual([undefined, 'hall']);
+});
+
+it('forgets the pictures that were loaded for the table when it is left', async () => {
+  await sitDown();
+  pushSpriteFrames([], '42092');
+  await client.receive(new RespLeaveRoom());
+  expect(spriteFrameMaps.has('42092')).toBe(false);
 });
 
 it('starts from the address under the desktop shell', async () => {

@@ -107,9 +107,13 @@ export class PlayerManager extends fields(Component, {
     return this.playerNode[OWN_LOCAL_SEAT];
   }
 
-  /** The player as the lobby knows him, while he has no seat. A desktop window has no lobby to know him. */
+  /**
+   * The player as the lobby knows him, while he has no seat. It knows no points of a private room, and a desktop window
+   * has no lobby to know him.
+   */
   private initSelf(): void {
-    if (UserData.nickname) this.own.show(UserData.nickname, UserData.sr);
+    if (UserData.nickname && !Hall.roomController.checkBoxRoom())
+      this.own.show(UserData.nickname, UserData.sr);
   }
 
   private initPlayerHead(): void {

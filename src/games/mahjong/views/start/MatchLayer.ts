@@ -7,21 +7,24 @@ import { isHandRunning } from '../../model/tiles/Constants';
 @activeUIEmit
 @component('MatchLayer_42092')
 export class MatchLayer extends Component {
+  private isWanted = false;
+
   override hears() {
-    return { resetUI: (): void => this.resetUI(), showUI: (): void => this.onShow() };
+    return { resetUI: (): void => this.show(false), showUI: (): void => this.onShow() };
   }
 
-  override onLoad(): void {
-    this.resetUI();
+  /** It can have been asked for before its start. */
+  override start(): void {
+    this.show(this.isWanted);
   }
 
   onShow(): void {
-    this.node.active = !isHandRunning(TableData2.getGameStep());
+    this.show(!isHandRunning(TableData2.getGameStep()));
     tween(this.node).set({ opacity: 0 }).to(0.2, { opacity: 255 }).start();
   }
 
-  private resetUI(): void {
-    this.node.active = false;
+  private show(isShown: boolean): void {
+    this.isWanted = this.node.active = isShown;
   }
 }
 

@@ -24,6 +24,11 @@ export class StartGameAni extends fields(Component, { opening: Skeleton, playerH
     engineEvents.on('hide', () => this.underway.finish(), this);
   }
 
+  /** A replay that jumps ahead hides it before its end. */
+  override onDisable(): void {
+    this.underway.drop();
+  }
+
   override onDestroy(): void {
     engineEvents.off('hide', undefined, this);
   }
@@ -33,6 +38,7 @@ export class StartGameAni extends fields(Component, { opening: Skeleton, playerH
     this.playerHeads.forEach((head, local) => {
       const player = TableData2.getPlayerByLocalSeat(local);
       if (player) showHead(head, player);
+      else console.log(`a hand begins without a player at local seat ${local}`);
       stopTweens(head.node);
       Object.assign(head.node, WAYS[local].far, { opacity: 0 });
     });

@@ -13,8 +13,8 @@ import { hearDress, hearRules } from './hearSetUp';
 
 protocolManager.addGameProtocol(GL, GAME_ID_STR);
 
-/** With these the game has gone on without the deal: the page was hidden, or the link has stalled. */
-const OVERTAKES_DEAL: readonly number[] = [GL.msgGameStart, GL.msgOutCards, GL.msgWinLost].map(
+/** With these the game has gone on without the deal: after a hidden page, a stalled link or a vote. */
+const OVERTAKES_DEAL: readonly number[] = [GL.msgGameStart, GL.msgOutCards, GL.msgWinLost, GL.msgGameEnd].map(
   ({ cmdid }) => cmdid,
 );
 

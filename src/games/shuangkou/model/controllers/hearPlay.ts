@@ -48,7 +48,11 @@ export function hearPlay(link: GameLink): void {
     table.hand.bChaoDi = true;
     link.HandleMsg('showChaoDi', true);
   });
-  link.on(GL.msgTrust, ({ sTrustSeat, bTrust }) => link.HandleMsg('trust', seatToLocal(sTrustSeat), bTrust));
+  link.on(GL.msgTrust, ({ sTrustSeat, bTrust, sTrustTime }) => {
+    const seat = seatToLocal(sTrustSeat);
+    if (seat === OWN_SEAT) table.hand.trustTime = sTrustTime;
+    link.HandleMsg('trust', seat, bTrust);
+  });
 
   link.on(GL.msgDoubleBombMult, ({ sSeat, sCardType, unDoubleMult }) => {
     (table.hand.doubleBombMult[seatToLocal(sSeat)] ??= {})[sCardType] = unDoubleMult;

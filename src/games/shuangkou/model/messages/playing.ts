@@ -1,4 +1,4 @@
-import { bool, gameMessage, i16, i32, list, rows, tail, u8, u32 } from '#net/messages/declare';
+import { bool, gameMessage, i16, i32, ifAny, list, rows, tail, u8, u32 } from '#net/messages/declare';
 import { GL_XYID as XYID } from './logicIds';
 import { cards, SEATS } from './parts';
 
@@ -33,8 +33,13 @@ export class msgAllOutRecord extends gameMessage(
 ) {}
 /** A seat is out. The first one has `ucOrder` 0. */
 export class msgWinOrder extends gameMessage(XYID.GLXY_WIN_ORDER, { ucSeat: u8, ucOrder: u8 }) {}
-/** Auto-play. */
-export class msgTrust extends gameMessage(XYID.GLXY_TRUST, { sTrustSeat: i16, bTrust: bool }) {}
+
+/** Auto-play, and for a player who comes back to it the seconds that it has lasted. */
+export class msgTrust extends gameMessage(
+  XYID.GLXY_TRUST,
+  { sTrustSeat: i16, bTrust: bool },
+  tail({ sTrustTime: ifAny(i16) }),
+) {}
 
 // A player with a huge bomb may end the hand before its first play.
 

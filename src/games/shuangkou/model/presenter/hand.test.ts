@@ -60,6 +60,13 @@ describe('the deal', () => {
     ]);
   });
 
+  it('makes way for the final board when a vote ends the game', async () => {
+    const rounds = new GL.msgBoxRecordList({ nCurRound: 0, nMaxRound: 0 });
+    await test.client.receive(cards, new GL.msgGameEnd(), rounds);
+    await test.client.pass(1100);
+    expect(test.client.toldTo('boxRoomResult')).toEqual([['showResult']]);
+  });
+
   it('shuffles only after the cut', async () => {
     await test.client.receive(new GL.msgMixCardsInfo({ count: 1, seat: [0] }), cards);
     expect(told('playShuffleAni')).toEqual([]);

@@ -13,7 +13,8 @@ function saveRecordToLocal(fpFile: Replay): void {
   // A player who comes back has missed the hand itself.
   const result = recorded(fpFile, GL.msgWinLost) ?? TableData.winLostResult;
   const winLost = result?.iScore[TableData.getSelfSeat()] ?? 0;
-  saveGoldGame({ gameid: TableData.getPlayerGameID(), basescore: TableData.getBase(), winLost, fpFile });
+  const game = { gameid: TableData.getPlayerGameID(), basescore: TableData.getBase(), winLost, fpFile };
+  saveGoldGame(game, TableData.isSettled());
 }
 
 function saveTempBoxRoomRecordData(file?: Replay): void {

@@ -1,4 +1,3 @@
-import { getStringObjectByBytes } from '#framework/format/names';
 import { getBLen } from '#framework/format/width';
 import { MAKEUSERID } from '#framework/util/values';
 import type { FWProtocol } from '#games/common/model/frame/FWProtocol';
@@ -36,7 +35,10 @@ export class PlayerData {
 
   get shortName(): string {
     const name = this.nickname || '未知';
-    return getBLen(name) > WIDEST_NAME ? getStringObjectByBytes(name, CUT_NAME) : name;
+    if (getBLen(name) <= WIDEST_NAME) return name;
+    let kept = '';
+    for (const char of name) if (getBLen(kept) < CUT_NAME) kept += char;
+    return `${kept}...`;
   }
 
   isVaildPlayer(): boolean {

@@ -91,6 +91,7 @@ export const TableData = {
   /** The first place is 0; nothing while the seat still plays. */
   getSeatOrder: (seat: number): number | undefined => table.hand.seatOrder[seat],
   getShowTeamCard: (): boolean => table.hand.bShowTeamCard,
+  getTrustTime: (): number => table.hand.trustTime,
   getMixCardsSeat: (): number => table.hand.mixCardsSeat,
   getOpenCardData: () => table.hand.openCardData,
   getOpenCardSeat: () => table.hand.openCardSeat,

@@ -12,6 +12,8 @@ export const newHand = () => ({
   seatOrder: [] as (number | undefined)[],
   bChaoDi: false,
   bShowTeamCard: false,
+  /** Seconds for which the player had been on auto-play when he was told of it. */
+  trustTime: 0,
 
   // The deal.
   /** The server seat whose cut is shown, or -1. */

@@ -78,6 +78,7 @@ it.each([
   ['', '未知'],
   ['一二三四五', '一二三四五'],
   ['一二三四五六', '一二三四...'],
+  ['a一二三四五', 'a一二三四...'],
 ])('shows the nickname "%s" as "%s"', (nickname, shortName) => {
   expect(Object.assign(new PlayerData(), { nickname }).shortName).toBe(shortName);
 });

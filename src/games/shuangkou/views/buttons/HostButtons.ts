@@ -31,12 +31,12 @@ export class HostButtons extends fields(Component, { copyBtn: Node, shareBtn: No
       SDKPlatformConfig.ShareWX.hyf,
     );
     const event = { label: '双扣建房好友邀请次数', numid: UserData.numid };
-    analyticsController.evt(UserData.userid, TK_ID.ZW_TK_EVENT_GAME_INVITE_FRIEND, event, true);
+    analyticsController.evt(UserData.userId ?? '', TK_ID.ZW_TK_EVENT_GAME_INVITE_FRIEND, event, true);
   }
 
   private offer(): void {
-    if (!TableData.isHost(TableData.getSelf()) || TableData.isFupanMode() || TableData.getIsGameStart())
-      return;
+    const hasBegun = TableData.getIsGameStart() || TableData.boxRecordList?.nCurRound;
+    if (!TableData.isHost(TableData.getSelf()) || TableData.isFupanMode() || hasBegun) return;
     (isWeChatMode() ? this.shareBtn : this.copyBtn).active = true;
   }
 }

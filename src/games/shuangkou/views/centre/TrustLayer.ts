@@ -15,7 +15,7 @@ export class TrustLayer extends fields(Component, {
   trustTime: Label,
   trustPunish: Label,
 }) {
-  private shownAt = 0;
+  private begunAt = 0;
   private tappedAt = Number.NEGATIVE_INFINITY;
 
   override onEnable(): void {
@@ -24,7 +24,7 @@ export class TrustLayer extends fields(Component, {
     this.trustTime.text = '托管中…';
     if (limit <= 0) return;
     this.trustPunish.text = `托管超过${limit}秒，将触发托管惩罚!`;
-    this.shownAt = Date.now();
+    this.begunAt = Date.now() - 1000 * TableData.getTrustTime();
     this.count();
     this.schedule(this.count, 1);
   }
@@ -47,7 +47,7 @@ export class TrustLayer extends fields(Component, {
 
   /** By the wall clock, as the penalty also runs while the page is hidden. */
   private count(): void {
-    this.trustTime.text = `托管中…${1 + Math.round((Date.now() - this.shownAt) / 1000)}秒`;
+    this.trustTime.text = `托管中…${1 + Math.round((Date.now() - this.begunAt) / 1000)}秒`;
   }
 }
 

@@ -1,6 +1,7 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { List, pointer, toScene } from '#engine';
 import { pass } from '#engine/testing';
+import { analyticsController } from '#framework/analytics/analyticsController';
 import { pfbm } from '#framework/ui/pfbm';
 import { openLayer } from '#games/common/model/layers';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
@@ -94,4 +95,16 @@ it('marks a tab as new until it has been opened', async () => {
   expect(dots()).toEqual([false, true, true]);
   await tap(part('emotionTab'));
   expect(dots()).toEqual([false, false, false]);
+});
+
+it('reports its goods as shown whenever it is opened, and not when the table loads', async () => {
+  const shown = vi.spyOn(analyticsController, 'trackThinkGoods');
+  await test.client.enter(ME);
+  const counts = [shown.mock.calls.length];
+  for (let i = 0; i < 2; i++) {
+    await open();
+    counts.push(shown.mock.calls.length);
+    pfbm.closeView('talkLayer');
+  }
+  expect(counts).toEqual([0, 1, 2]);
 });

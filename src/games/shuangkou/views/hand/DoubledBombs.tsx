@@ -6,7 +6,7 @@ import type { CardList } from '../cards/CardList';
 import { CARD } from '../cards/cardArt';
 import { BombFlash, DoubledCard, TurningCard } from './doubledPieces';
 
-const STEP = 62;
+const STEP = 60;
 const FRAME_MARGIN = 24;
 
 function add(parent: Node, piece: Prefab): Node {

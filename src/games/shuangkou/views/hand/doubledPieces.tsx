@@ -16,10 +16,12 @@ const Tag = ({ y = 0 }) => (
   </Sprite>
 );
 
-/** Stands for all cards of its face. */
+/** Stands for all cards of its face, so it shows no suit. */
 export const DoubledCard = ({ face, x }: { face: number; x: number }) => (
   <node name="doubledCard" at={[x, 0]}>
-    <CardFace card={getCardByValue(face, CardColor.CC_CLUB)} scale={SCALE} />
+    <CardFace card={getCardByValue(face, CardColor.CC_CLUB)} scale={SCALE}>
+      <Sprite src={`${HAND_ART}no-suit`} />
+    </CardFace>
     <Tag y={-26} />
   </node>
 );

@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Button, getScene, type Node, resizeWindow, startLoop, stopLoop } from '#engine';
 import { tapOn } from '#engine/testing';
+import { analyticsController } from '#framework/analytics/analyticsController';
 import { sound } from '#framework/sound/sound';
+import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../../model/gameDefine';
@@ -12,6 +14,7 @@ import { newLasting } from '../../model/table/lasting';
 import { table } from '../../model/table/table';
 import { deal, hand, ME, OWN, play, seating, state, step } from '../../script.fixture';
 import buttonLayer from '../buttons/ButtonLayerScreen';
+import { HostButtons } from '../buttons/HostButtons';
 import cardPile from '../cards/CardPileScreen';
 import { CardView } from '../cards/CardView';
 import { slide } from '../scene/shownTable.fixture';
@@ -309,4 +312,11 @@ it('draws unknown cards as nothing, and needs no more nodes from hand to hand', 
   expect(new Set(counts).size).toBe(1);
   expect(view().ownHand.cards.map(({ art }) => art.active)).toEqual([true, false]);
   expect(vi.mocked(console.error)).not.toHaveBeenCalled();
+});
+
+it("reports an invitation under the host's account", () => {
+  const evt = vi.spyOn(analyticsController, 'evt').mockImplementation(() => {});
+  UserData.userId = 'host';
+  getScene()?.getComponentInChildren(HostButtons)?.onShareBtn();
+  expect(evt.mock.lastCall?.slice(0, 2)).toEqual(['host', 27003]);
 });

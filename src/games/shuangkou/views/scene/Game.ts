@@ -17,6 +17,7 @@ export class Game extends DesktopEntry {
   }
 
   protected openTable(): void {
+    CefUtil.loadFinish();
     tell('vqsq', 'setLayer');
   }
 }
