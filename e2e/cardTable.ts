@@ -57,6 +57,10 @@ export class CardPlayer extends TablePlayer {
   /** Presses a button of the bar, and waits until the server has taken the move. */
   async moves(button: '出牌' | '不出'): Promise<void> {
     const turn = this.hand?.turn;
+    await this.player.page.waitForFunction(
+      wanted => !window.inspector.find(wanted) || window.inspector.taker(wanted),
+      button,
+    );
     const box = await this.finds(button);
     // Where nothing beats the table, the client may have passed by itself.
     if (box) await this.tapsAt(box);

@@ -5,8 +5,10 @@ import type { Node } from './node';
 import type { Rect } from './placed';
 import { visible, windowSize } from './screen';
 import { settleWithin } from './settle';
+import { BlockInput } from './widgets/blockInput';
 import { Button } from './widgets/button';
 import { TextView } from './widgets/label';
+import { isStray, Tappable } from './widgets/tappable';
 
 /** A look inside for tests and for engineers: `inspector.find('开心收下')` tells where on the page to click. */
 export const inspector = {
@@ -26,15 +28,19 @@ export const inspector = {
     return node ? pageBox(node) : null;
   },
 
-  /** What would take a finger that comes down in the middle of that box, unless it is switched off or lies in the way. */
+  /** What would answer a tap in the middle of that box, unless it is switched off or lies in the way. */
   taker(nameOrText: string): Node | null {
     const node = topmost(nameOrText);
     if (!node) return null;
     const { x, y, width, height } = worldBox(node);
     const scene = getScene()!;
-    const taker = hitTest(scene, { x: x + width / 2, y: y + height / 2 }) ?? scene;
-    const belongs = taker === listenerOf(node) || taker.isWithin(node.parent ?? node);
-    return belongs && taker.getComponent(Button)?.interactable !== false ? taker : null;
+    const finger = { x: x + width / 2, y: y + height / 2 };
+    const taker = hitTest(scene, finger) ?? scene;
+    const isBlocked = !!taker.getComponent(BlockInput);
+    const belongs = taker === listenerOf(node) || (!isBlocked && taker.isWithin(node.parent ?? node));
+    const isOff = taker.getComponent(Button)?.interactable === false;
+    const isDeaf = !!taker.getComponent(Tappable) && isStray(finger, taker);
+    return belongs && !isOff && !isDeaf ? taker : null;
   },
 
   /** The boxes of all nodes shown with this name right below one with that name, in the order of drawing. */

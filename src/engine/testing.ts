@@ -9,6 +9,7 @@ import { pointer } from './input/pointer';
 import { startLoop, stopLoop } from './loop';
 import type { Node } from './node';
 import { Prefab } from './prefab';
+import { answered } from './widgets/tappable';
 
 /** Gives every test of a file a running engine on a fake clock; time only moves with `pass`. */
 export function useHeadlessEngine(): void {
@@ -17,6 +18,8 @@ export function useHeadlessEngine(): void {
     vi.useFakeTimers({
       toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
     });
+    // The clock begins anew, and with it every finger.
+    answered.at = Number.NEGATIVE_INFINITY;
     enterScene('test');
     startLoop();
   });

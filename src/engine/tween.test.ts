@@ -29,6 +29,12 @@ describe('a tween', () => {
     dealing.start();
     await pass(900);
     expect(heard).toHaveLength(4);
+    // The next step gets what the longest has left of a long frame.
+    const late = made();
+    const both = tween(late).parallel(tween(coin).delay(0.1), tween(card).delay(0.3)).to(1, { x: 10 });
+    both.rewind();
+    both.advance(0.4);
+    expect(late.x).toBeCloseTo(1);
   });
 
   it('keeps its pauses in every round, also when it is started again', async () => {

@@ -1,6 +1,6 @@
 import type { CanvasRenderer, NineSliceSprite } from 'pixi.js';
 
-/** What draws the stretched pictures on a 2D canvas, each in nine parts. */
+/** Draws the stretched pictures on a 2D canvas, each in nine parts. It is private: `package.json` names the exact version. */
 interface SlicePipe {
   execute(sprite: NineSliceSprite): void;
 }

@@ -1,10 +1,10 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Component, component } from '../component';
 import { pointer, takeOver } from '../input/pointer';
 import type { Touch } from '../input/touch';
 import { instantiate } from '../instantiate';
 import { type Prefab, part } from '../prefab';
-import { canvas, pass, useHeadlessEngine } from '../testing';
+import { canvas, enterScene, pass, useHeadlessEngine } from '../testing';
 import { Button } from './button';
 import { EditBox } from './editBox';
 import { calls, findHandler } from './handler';
@@ -203,6 +203,48 @@ describe('widgets under a finger', () => {
     node.active = false;
     expect(seen).toEqual(['began ', 'changed 12', 'changed 1234', 'ended 1234']);
     expect(shown()).toBe('●●●●');
+  });
+
+  it('the second half of a double tap reaches nothing that the first has laid bare or asked', async () => {
+    const button = (on: () => void) => show(<node size={[100, 100]} with={[part(Button, { on })]} />);
+    button(() => heard.push(['price']));
+    const box = button(() => {
+      heard.push(['ok']);
+      box.active = false;
+      // The first answer brings up another question.
+      box.active = heard.length === 1;
+    });
+    const taps: string[] = [];
+    for (const wait of [300, 400, 300, 400, 0]) {
+      const before = heard.length;
+      tap(0);
+      taps.push(heard.slice(before).join() || 'nothing');
+      await pass(wait);
+    }
+    expect(taps).toEqual(['ok', 'nothing', 'ok', 'nothing', 'price']);
+    enterScene('next');
+    button(() => heard.push(['room']));
+    tap(0);
+    await pass(400);
+    tap(0);
+    expect(heard.slice(-2)).toEqual([['price'], ['room']]);
+  });
+
+  it('a quick finger near the border of two keys types both, and a slow answer lets no stray tap through', () => {
+    const key = (x: number, on: () => void) =>
+      show(<node at={[x, 0]} size={[90, 90]} with={[part(Button, { on })]} />);
+    key(0, () => heard.push(['1']));
+    const price = key(300, () => heard.push(['price']));
+    const second = key(100, () => {
+      heard.push(['2']);
+      if (heard.length < 4) return;
+      vi.advanceTimersByTime(500);
+      // It now lies on the key itself.
+      price.x = 0;
+      second.addChild(price);
+    });
+    for (const x of [40, 60, 40, 60, 60]) tap(x);
+    expect(heard.join('')).toBe('1212');
   });
 
   it('only links that the screen lists can be called from a rich text', () => {

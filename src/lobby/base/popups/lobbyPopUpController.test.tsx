@@ -9,6 +9,8 @@ import { GameConfig } from '#framework/config/gameConfig';
 import { DAY } from '#framework/format/times';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
+import { touch } from '#lobby/hands.fixture';
+import { UpdateManager } from '#platform/update/index';
 import { UserData } from '#session/userData';
 import { endVisit } from '#session/visit';
 import { HallData } from '../data/hallData';
@@ -191,6 +193,22 @@ describe('the popups of the lobby', () => {
     expect(pfbm.isShow(outsideName('season'))).toBe(true);
   });
 
+  it('take no tap that was meant for what they have just covered', async () => {
+    enterLobby();
+    popups.addPopLayer(outsideName('season'));
+    popups.startPopUp();
+    await pass(20);
+    const tapped = vi.fn();
+    open()!.setSize(400, 300);
+    open()!.on('touch-end', tapped);
+    await pass(250);
+    touch({ x: 0, y: 0 });
+    expect(tapped).not.toHaveBeenCalled();
+    await pass(250);
+    touch({ x: 0, y: 0 });
+    expect(tapped).toHaveBeenCalledOnce();
+  });
+
   it('stand back for what the player does', async () => {
     enterLobby();
     popups.addPopLayer(outsideName('gift'), true);
@@ -201,7 +219,11 @@ describe('the popups of the lobby', () => {
     open()!.active = false;
     await pass(2000);
     expect(open()).toBeUndefined();
+    const isUpdating = vi.spyOn(UpdateManager.getInstance(), 'isUpdating').mockReturnValue(true);
     popups.continuePop();
+    await pass(600);
+    expect(open()).toBeUndefined();
+    isUpdating.mockReturnValue(false);
     await pass(600);
     expect(open()?.name).toBe('season');
     popups.addPopLayer('loginLuckAward', true);

@@ -1,9 +1,12 @@
+import { BlockInput, type Node, Prefab, part } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { getPreSceneName, getSceneName } from '#framework/bundles/sceneMemory';
 import { ChargeSourceUtil, ProductSource } from '#framework/config/chargeSource';
 import { SceneName } from '#framework/config/sceneName';
 import { pfbm } from '#framework/ui/pfbm';
 import { countOpen } from '#framework/ui/popups';
+import { fill } from '#kit';
+import { UpdateManager } from '#platform/update/index';
 import { visitState, visitTimer } from '#session/visit';
 import { wasHereToday } from '../data/accountTimes';
 import { DailyCount } from '../data/dailyCount';
@@ -14,6 +17,9 @@ import { PopupCategory, PopupQueue } from './popupQueue';
 
 const CHECK_EVERY = 500;
 const AFTER_SHOWING = 500;
+
+/** Milliseconds in which a popup takes no tap: the player still means what it has covered. */
+const UNSEEN = 400;
 
 /** Days after his registration in which a player is spared some of it. */
 const NEW_DAYS = 8;
@@ -31,6 +37,12 @@ const BESIDE = ['clickEffect', 'forbidLayer', 'logLayer', 'topMatchTips'];
 
 /** By the popup before, by what it has led to, or by a screen of the player's own; also when that is still to come. */
 const isCovered = (): boolean => pfbm.waitShowMap.size > 0 || countOpen(pfbm.popPfbMap, ...BESIDE) > 0;
+
+function shieldUnseen(popup: Node): void {
+  const shield = new Prefab('node', { name: 'shield', with: [fill, part(BlockInput)] }, []).build();
+  popup.addChild(shield);
+  setTimeout(() => shield.isValid && shield.destroy(), UNSEEN);
+}
 
 const inLobby = (): boolean => getSceneName() === SceneName.hall && getPreSceneName() !== SceneName.hall;
 
@@ -78,6 +90,7 @@ export class LobbyPopUpController {
     console.log('想要要弹出的类：', name);
     const refusal = this.refusalOf(name, force);
     if (refusal) return console.log(refusal, name);
+    if (!force) console.log('加入到强弹队列：', name);
     console.log('可以加入到弹出队列：', name);
     this.queue.add(name);
   }
@@ -141,6 +154,8 @@ export class LobbyPopUpController {
 
   private popUpOneLayer(): void {
     if (!this.isAllowed || !inLobby() || isCovered()) return;
+    // The game that he has chosen: its table comes next.
+    if (UpdateManager.getInstance().isUpdating()) return;
     const isInReview = lobbyToolUtil.isInReview();
     const name = this.queue.next(one => !isInReview || one === ALLOWED_IN_REVIEW);
     if (name) this.show(name);
@@ -155,7 +170,10 @@ export class LobbyPopUpController {
     pfbm
       .async()
       .ui(name)
-      .show(popup => pfbm.setZIndex(popup, height))
+      .show(popup => {
+        pfbm.setZIndex(popup, height);
+        shieldUnseen(popup);
+      })
       .playAnimation();
     this.queue.markShown(name);
     showings(name).add();
