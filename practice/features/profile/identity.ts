@@ -15,9 +15,10 @@ const isName = (text: string): boolean =>
 
 const renamed = stateOf('renamed', (_: Player) => ({ before: false }));
 
-/** The first change is free. */
+/** The first change is free, and so is the name that he has: he may not have heard that he got it. */
 export function rename(player: Player, name: string) {
   if (!isName(name)) return refused('昵称为2-5个中文或4-10个字母、数字');
+  if (name === player.nickname) return accepted();
   const state = renamed(player);
   if (state.before && !spend(propsOf(player), RENAME_CARD, 1)) return refused('改名卡不足');
   state.before = true;

@@ -78,7 +78,8 @@ it('knows where he is, and renames him: the first time for free, then for a card
     after(() => userInfoController.reqChangeName(name), userInfoController, message);
   expect(await isFirst()).toEqual({ first: 1 });
   expect(await rename('明', 'errMsg')).toMatch('2-5个中文');
-  for (const name of ['西湖阿明', 'abcd1']) expect(await rename(name)).toBe(name);
+  // The same once more costs no card.
+  for (const name of ['西湖阿明', '西湖阿明', 'abcd1']) expect(await rename(name)).toBe(name);
   expect(await isFirst()).toEqual({ first: 0 });
   expect(await rename('西湖阿红', 'errMsg')).toBe('改名卡不足');
   expect(UserData.nickname).toBe('abcd1');

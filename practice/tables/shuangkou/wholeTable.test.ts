@@ -18,7 +18,13 @@ import { Sex } from '#lobby/base/identity/sex';
 import { DressType } from '#lobby/base/props/catalogue/prop';
 import { roomController } from '#lobby/features/rooms/controllers/roomController';
 import { GameProtocol } from '#net/game/GameProtocol';
-import { type GoldRecord, goldRecordsKey, readRecords } from '#session/rooms/gameRecords';
+import {
+  type BoxRoomRecord,
+  boxRoomRecordsKey,
+  type GoldRecord,
+  goldRecordsKey,
+  readRecords,
+} from '#session/rooms/gameRecords';
 import { putOn } from '../../features/inventory/wardrobe';
 import { counted, grant, timed } from '../../gateway/goods';
 import { NO_LOSS_CARD } from '../../gateway/props';
@@ -213,6 +219,24 @@ it('keeps a hand that has ended while the link was lost, and tells of it, once',
   const winLost = player.gold - gold + base;
   expect(readRecords(goldRecordsKey())).toMatchObject([{ gameid: 42038, basescore: base, winLost }]);
   expect(told).toEqual([expect.stringContaining(`${winLost}金币`), undefined]);
+});
+
+it('lists a private room once, with the replays of all hands, though each has ended without him', async () => {
+  guest = new CardGuest(new TestServers({ pace: 0.2 })).openPrivateTable(Server.private, 'PTL=1;MBR=4;');
+  guest.acknowledges = false;
+  guest.standFor(test.client);
+  await test.client.enter(guest.player);
+  for (let hand = 0; hand < 4; hand++) {
+    dealNext(guest.servers.world, QUICK_WIN);
+    guest.ready();
+    await awaitTurn();
+    guest.loseLink();
+    await passUntil(() => !guest.round);
+    for (const seconds of [3, 1]) await comeBack(seconds);
+    await pass(1);
+  }
+  const [room, ...others] = readRecords<BoxRoomRecord>(boxRoomRecordsKey());
+  expect([room.curRound, room.fpFile.filter(Boolean).length, others]).toEqual([4, 4, []]);
 });
 
 it('shows the own bubble and no-loss card in and after a hand, also after a link cut', async () => {
