@@ -1,5 +1,5 @@
-import { component, fields, Node, PageView } from '#engine';
-import { GameConfig } from '#framework/config/gameConfig';
+import { component, fields, getBundle, Node, PageView } from '#engine';
+import { SkinCommonBundleName } from '#framework/config/index';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openFeature } from '#lobby/base/screens/openFeature';
@@ -34,7 +34,8 @@ export class Sub42228NoticeLayer extends fields(GameNotice, {
   }
 
   onBtnRule(): void {
-    if (GameConfig.isSkin()) openFeature('ruleLayer').callFun('beginWith', GameIDList.SKRVD);
+    // The skins' own viewer is in the bundle that they share, which a web view never loads.
+    if (getBundle(SkinCommonBundleName)) openFeature('ruleLayer').callFun('beginWith', GameIDList.SKRVD);
     else openFeature('settingLayer').callFun('onCheckPanel', 'Toggle2', GameIDList.SKRVD);
   }
 
