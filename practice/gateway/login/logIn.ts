@@ -43,18 +43,19 @@ function admit(
   if (!link.isOpen) return;
   const device = Buffer.from(request.identify).toString();
   link.device = device;
+  // A phone that gets its network back doesn't take its owner from the computer on which he plays meanwhile.
+  if (gate === 'lobby' && request.reconnect && hasMovedFrom(player, device, request.password))
+    return sendAway(link);
+  const sessionid = openSession(player, device, request.password);
   if (gate === 'lobby') {
-    // A phone that gets its network back doesn't take its owner from the computer on which he plays meanwhile.
-    if (request.reconnect && hasMovedFrom(player, device)) return sendAway(link);
     if (player.links.lobby) sendAway(player.links.lobby);
-    settleOn(player, device);
+    settleOn(player, device, sessionid);
   }
   player.links[gate] = link;
   const { account, areaid, nickname, numid, sex, world } = player;
   const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
   world.notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
   const ext = TextEncoderGBK(JSON.stringify(more));
-  const sessionid = openSession(player, device, request.password);
   const record = { numid, areaid, sex, sessionid, nickname: TextEncoderGBK(nickname), ext };
   link.send(new RespPlayerConnect({ flag: RespPlayerConnect.FLAG.SUCCESS, ...record }));
   return player;

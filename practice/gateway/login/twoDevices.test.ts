@@ -49,26 +49,28 @@ class Servers {
     }
   }
 
-  /** The device on which the player is in the lobby. */
-  get playsOn(): string | undefined {
-    return this.world.players.known(`partner ${OWNER}`).links.lobby?.device;
+  /** Where the player is in the lobby. */
+  get lobbyLink(): PracticeLink | undefined {
+    return this.world.players.known(`partner ${OWNER}`).links.lobby;
   }
 }
 
-/** One of the owner's devices, with a client of its own. */
-async function newDevice(name: string, servers: Servers) {
-  // The client keeps its state in its modules.
+/** One of the owner's devices, or of its tabs, with a client of its own. */
+async function newDevice(name: string, servers: Servers, id = name) {
+  // The client keeps its state in its modules, and the player in a place that they share.
   vi.resetModules();
+  Reflect.deleteProperty(globalThis, 'userData');
   const { LoginManager, LoginType, UserType } = await import('#session/login/index');
   const { webSockets } = await import('#net/connection/linkSocket');
   const { analyticsController } = await import('#framework/analytics/analyticsController');
   const manager = LoginManager.getInstance();
-  analyticsController.deviceID = name;
+  analyticsController.deviceID = id;
   let lose = () => {};
 
   const device = {
     name,
     isOnline: true,
+    link: undefined as PracticeLink | undefined,
     /** Why he doesn't play here, as the client has heard it last. */
     reason: 'nobody has logged in',
     /** The player opens the game, or taps the login. */
@@ -122,7 +124,8 @@ async function newDevice(name: string, servers: Servers) {
     servers.links.add(cut);
     servers.post(() => {
       if (!device.isOnline || !servers.welcome) return end();
-      servers.welcome(new PracticeLink(server as unknown as WebSocket));
+      device.link = new PracticeLink(server as unknown as WebSocket);
+      servers.welcome(device.link);
       client.onopen?.({});
     });
     return client;
@@ -135,9 +138,12 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
 });
 
-it('has the player where he has logged in last, and tells his other device why not there', async () => {
+it.each([
+  ['device', 'phone', 'computer'],
+  ['tab', 'browser', 'browser'],
+])('has the player where he has logged in last, and tells his other %s why not there', async (_, ...ids) => {
   const servers = new Servers();
-  const devices = [await newDevice('phone', servers), await newDevice('computer', servers)];
+  const devices = [await newDevice('first', servers, ids[0]), await newDevice('second', servers, ids[1])];
   const random = seededRandom(1);
   for (let story = 0; story < 100; story++) {
     const told: string[] = [];
@@ -149,7 +155,7 @@ it('has the player where he has logged in last, and tells his other device why n
     let [last] = devices;
     const logIn = (device: Device, isByTap: boolean) => {
       act(`${device.name} ${isByTap ? 'taps' : 'opens the game'}`, () => device.logIn(isByTap));
-      if (servers.playsOn === device.name) last = device;
+      if (servers.lobbyLink && servers.lobbyLink === device.link) last = device;
     };
     for (const device of devices) logIn(device, true);
     for (let step = 0; step < 8; step++) {
@@ -166,7 +172,8 @@ it('has the player where he has logged in last, and tells his other device why n
     // A login that has found no servers is not tried again by itself.
     if (last.reason === NO_ANSWER) logIn(last, true);
     const [other] = devices.filter(device => device !== last);
-    expect({ told, plays: servers.playsOn, reasons: [last.reason, other.reason] }).toEqual({
+    const plays = devices.find(({ link }) => link && link === servers.lobbyLink)?.name;
+    expect({ told, plays, reasons: [last.reason, other.reason] }).toEqual({
       told,
       plays: last.name,
       reasons: ['', expect.toBeOneOf([ELSEWHERE, NO_ANSWER])],

@@ -167,6 +167,11 @@ export abstract class SocketBase {
     return false;
   }
 
+  /** A beat waits for its answer: the link may have died without a word. */
+  get isInDoubt(): boolean {
+    return this.unanswered > 0;
+  }
+
   // What the desktop shell's relay does in its own way.
 
   protected open(url: string, protocols?: string | string[], caFile?: string): LinkSocket {

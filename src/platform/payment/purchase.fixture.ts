@@ -10,6 +10,7 @@ import { answering } from '../../../practice/gateway/answers';
 import { productLists } from '../../../practice/gateway/goods/productLists';
 import { settleOn } from '../../../practice/gateway/login/devices';
 import { scriptRequests } from '../../../practice/gateway/scriptRequests';
+import { openSession } from '../../../practice/gateway/sessions';
 import { testWorld } from '../../../practice/gateway/world.fixture';
 import { store } from '../../../practice/hosts/store';
 import { acceptLinks } from '../../../practice/link/acceptLinks';
@@ -26,7 +27,8 @@ export async function enterShops() {
   const answer = answering(scriptRequests([productLists]));
   const gate = await acceptLinks(link => {
     player.links.lobby = link;
-    settleOn(player, analyticsController.deviceID);
+    const { deviceID } = analyticsController;
+    settleOn(player, deviceID, openSession(player, deviceID));
     link.onMessage = message => answer(message, { player, link, world });
   });
   deployment.orders = store.orderServer = orderServer.url;

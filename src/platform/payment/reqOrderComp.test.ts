@@ -5,6 +5,7 @@ import { Net } from '#framework/http/net';
 import { UserData } from '#session/userData';
 import { sell } from '../../../practice/gateway/goods';
 import { settleOn } from '../../../practice/gateway/login/devices';
+import { openSession } from '../../../practice/gateway/sessions';
 import { testWorld } from '../../../practice/gateway/world.fixture';
 import { type OrderServer, startOrderServer } from '../../../practice/orders/orderServer';
 import { type OrderCallback, ReqOrderComp } from './reqOrderComp';
@@ -22,7 +23,7 @@ beforeEach(async () => {
   const player = world.players.known('player');
   analyticsController.deviceID = 'phone';
   // His link may be lost just now.
-  settleOn(player, 'phone');
+  settleOn(player, 'phone', openSession(player, 'phone'));
   UserData.numId = player.numid;
 });
 afterEach(() => {

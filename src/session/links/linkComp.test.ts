@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { muteConsole } from '#engine/console.fixture';
+import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { ImManager } from '../im/imModuleIndex';
 import { atEachLogin } from '../login/atEachLogin';
+import { endVisit } from '../visit';
 import { silentSocket, standInLink } from './standInLink.fixture';
 
 const im = ImManager.getInstance('im');
@@ -24,6 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   im.closeIm();
+  endVisit();
   vi.useRealTimers();
   vi.restoreAllMocks();
 });
@@ -39,4 +42,13 @@ it('leaves a link alone that was closed', async () => {
   im.closeIm();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(knocks).toEqual([0]);
+});
+
+it('waits while the lobby may have lost its link, too', async () => {
+  const doubt = vi.spyOn(connect.socket!, 'isInDoubt', 'get').mockReturnValue(true);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(knocks).toEqual([0]);
+  doubt.mockReturnValue(false);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(knocks).toEqual([0, 21]);
 });

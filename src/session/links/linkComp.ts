@@ -61,10 +61,16 @@ export abstract class LinkComp {
   private onClose(): void {
     const { kept } = this;
     if (!kept.isOpen || this.isRefused) return;
-    this.nextTry.after(kept.pause, () => {
-      if (connect.socket?.isLoggedIn) this.renew();
-    });
+    this.renewAfter(kept.pause);
     kept.pause = Math.min(2 * kept.pause, LONGEST_PAUSE);
+  }
+
+  /** While the lobby's link may be dead, too, the player may be elsewhere. Its next login renews this one as well. */
+  private renewAfter(pause: number): void {
+    this.nextTry.after(pause, () => {
+      if (connect.socket?.isInDoubt) this.renewAfter(FIRST_PAUSE);
+      else if (connect.socket?.isLoggedIn) this.renew();
+    });
   }
 
   init(): void {

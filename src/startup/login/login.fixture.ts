@@ -7,6 +7,7 @@ import {
   getScene,
   inspector,
   localStore,
+  pageStore,
   runScene,
   SceneAsset,
   setBundleSource,
@@ -67,6 +68,7 @@ export function useLoginScene(): void {
     Object.assign(GameConfig, { skinId: BaoTiLeiXingID.DVSK, value: -1, channelid: 10002002 });
     Object.assign(GameConfig, { baotileixing: BaoTiLeiXingID.TROV, channeltype: 10002 });
     localStore.clear();
+    pageStore.clear();
     setBundleSource(async name => {
       around.bundles.push(name);
       return entriesOf(name);

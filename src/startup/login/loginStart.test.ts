@@ -48,6 +48,12 @@ describe('with a stored session', () => {
     expect([panel()?.name, around.logins.length]).toEqual(['LoginBtn_Android_Normal', 1]);
   });
 
+  it('knows its account also when another page is open by now', async () => {
+    await openLogin();
+    localStore.setItem('PAGES_COUNT', '2');
+    expect(LoginData.getLastLoginInfo()).toMatchObject({ account: '老王', psw: 'x', numid: '77' });
+  });
+
   it.each([
     ['the login fails to start', () => vi.spyOn(UserData, 'setData').mockImplementation(() => fail())],
     ['the channel does not do it', () => (around.settings = { mode: 2, channelid: 10035001 })],

@@ -3,6 +3,8 @@ import { PayCode } from '#platform/payment/payResults';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
 import { type PayCallback, sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { type ZhiFuType, zhiFuType } from '#platform/payment/zhiFuType';
+import { tellLinkLost } from '#session/login/GatewayLink';
+import { LoginManager } from '#session/login/index';
 import { inThisVisit } from '#session/visit';
 import { askPlayer, showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
@@ -61,6 +63,11 @@ function tell(isSold: boolean, goods?: Ware[]): boolean {
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
   if (!goods) showMessage(TOO_FAST);
   if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
+  // Without a link he would never see what he has paid for, as after a login elsewhere.
+  if (LoginManager.getInstance().isCutOff) {
+    tellLinkLost();
+    return false;
+  }
   if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => orderAgain(goods, options));
   else order(goods, options);
   return true;

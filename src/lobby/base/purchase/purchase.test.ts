@@ -10,6 +10,7 @@ import { PayCode } from '#platform/payment/payResults';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { zhiFuType } from '#platform/payment/zhiFuType';
 import { ImManager } from '#session/im/imModuleIndex';
+import { LoginManager } from '#session/login/index';
 import { UserData } from '#session/userData';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
 import { pushRefund } from '../../../../practice/gateway/goods/deliveries';
@@ -45,6 +46,15 @@ it.each([
   expectPurse(80_000, diamonds);
   expect([lobby.orders.length, lobby.awards, isOpen('waitingLayer')]).toEqual([1, [{ gold: 80_000 }], false]);
   expect(heap).not.toHaveProperty('paymode');
+});
+
+it('sells nothing to a player to whom no link comes back', async () => {
+  const told = vi.fn();
+  LoginManager.onNew('RE_CONNECT_UI', told);
+  LoginManager.getInstance().connectClose();
+  expect(buy(heap)).toBe(false);
+  await play(3000);
+  expect([lobby.orders.length, told.mock.calls.length]).toEqual([0, 1]);
 });
 
 it('leaves the reward to the screen that has shown it, with a fresh purse, and to no other', async () => {
