@@ -16,18 +16,12 @@ type NetworkStatus = { isConnected: boolean; networkType: string };
 const SCREEN_WIDTH = 667;
 const START: StartOptions = { scene: 1001, query: {} };
 
-// A whole address: the client takes any other for a picture of its own.
-const HEAD = new URL(
-  '/assets/resources/res/texture/kit/app-icon.svg',
-  globalThis.location?.href ?? 'http://localhost',
-);
-
-const userInfo = { nickName: '微信玩家', avatarUrl: HEAD.href };
-const profile: UserInfoResult = {
-  userInfo,
-  rawData: JSON.stringify(userInfo),
-  signature: 'practice-signature',
-};
+function readProfile(): UserInfoResult {
+  // The page's icon. It needs a whole address: the client takes any other for a picture of its own.
+  const icon = globalThis.document?.querySelector<HTMLLinkElement>('link[rel=icon]');
+  const userInfo = { nickName: '微信玩家', avatarUrl: icon?.href ?? 'http://localhost/icon.svg' };
+  return { userInfo, rawData: JSON.stringify(userInfo), signature: 'practice-signature' };
+}
 
 /** WeChat around a mini-game, together with the player who uses it. */
 export class MiniGame implements WeChatRuntime {
@@ -79,13 +73,13 @@ export class MiniGame implements WeChatRuntime {
   }
 
   getUserInfo(by: Ends<UserInfoResult>): void {
-    end(by, this.hasGranted && profile);
+    end(by, this.hasGranted && readProfile());
   }
 
   createUserInfoButton({ style }: { style: ButtonStyle }): UserInfoButton {
     const button = new ProfileButton(style, () => {
       this.hasGranted = this.willGrant;
-      return this.hasGranted ? profile : {};
+      return this.hasGranted ? readProfile() : {};
     });
     this.buttons.push(button);
     return button;

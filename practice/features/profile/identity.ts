@@ -26,6 +26,13 @@ export function rename(player: Player, name: string) {
   return accepted();
 }
 
+/** The name that the mini-game host knows him by. It holds until he chooses one himself, and is no change of his. */
+function takeOver(player: Player, name: string) {
+  if (!isName(name) || renamed(player).before) return refused('昵称未更改');
+  player.nickname = name;
+  return accepted();
+}
+
 /** Where the player is, and what he is called. */
 export const identity: Pages = {
   'GET /extendinfo/getipinfo': () =>
@@ -35,7 +42,8 @@ export const identity: Pages = {
     accepted<typeof readFirstChange>({ first: renamed(player).before ? 0 : 1 }),
   ),
 
-  'POST /user/updatenickname': forPlayer((player, { nickname }) =>
-    rename(player, decodeURIComponent(read.text(nickname))),
-  ),
+  'POST /user/updatenickname': forPlayer((player, { nickname, gameid }) => {
+    const name = decodeURIComponent(read.text(nickname));
+    return read.text(gameid) === '0' ? takeOver(player, name) : rename(player, name);
+  }),
 };

@@ -74,13 +74,17 @@ it('knows where he is, and renames him: the first time for free, then for a card
   expect(await after(locate, locationController, 'locationInfo')).toBe('浙江 杭州');
   const isFirst = () =>
     after(() => userInfoController.reqIsFirstChangeName(), userInfoController, 'isfirstChangeName');
-  const rename = (name: string, message = 'changeName') =>
-    after(() => userInfoController.reqChangeName(name), userInfoController, message);
+  const rename = (name: string, message = 'changeName', game?: number) =>
+    after(() => userInfoController.reqChangeName(name, game), userInfoController, message);
+  // The host's name for him is no change of his.
+  expect(await rename('微信玩家', 'changeName', 0)).toBe('微信玩家');
   expect(await isFirst()).toEqual({ first: 1 });
   expect(await rename('明', 'errMsg')).toMatch('2-5个中文');
   // The same once more costs no card.
   for (const name of ['西湖阿明', '西湖阿明', 'abcd1']) expect(await rename(name)).toBe(name);
   expect(await isFirst()).toEqual({ first: 0 });
   expect(await rename('西湖阿红', 'errMsg')).toBe('改名卡不足');
-  expect(UserData.nickname).toBe('abcd1');
+  // His own choice stays.
+  await rename('微信玩家', 'errMsg', 0);
+  expect([UserData.nickname, test.player.nickname]).toEqual(['abcd1', 'abcd1']);
 });

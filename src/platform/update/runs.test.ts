@@ -121,11 +121,20 @@ it('has nothing to do for the lobby where there are no files, and lets games loa
 it('loads a game with its sub-package in the mini-game host', async () => {
   pcFrame.PLATFORM = Platform.WECHAT;
   const percent: Record<string, number[]> = { [GAME]: [50, 100, 50], [`${GAME}Sp`]: [40, 100, 100] };
+  const isUpdating = () => UpdateManager.getInstance().isUpdating();
+  const busy: boolean[] = [];
+  let isOffline = true;
   setBundleSource(async (name, progress) => {
+    busy.push(isUpdating());
+    if (isOffline) throw new Error('offline');
     for (const progressed of percent[name]) progress({ progress: progressed } as unknown as number);
     return [];
   });
+  expect((await phone().update(GAME, false)).end).toBe(CheckCode.downloadFail);
+  expect(isUpdating()).toBe(false);
+  isOffline = false;
   const { bar, reports } = await phone().update(GAME, false);
+  expect([busy, isUpdating()]).toEqual([[true, true, true], false]);
   expect(bar.map(part => +part.toFixed(3))).toEqual([0.175, 0.35, 0.525, 0.8, 0.95, 1.2]);
   expect(reports).toEqual([CheckCode.startToUpdata, CheckCode.updateFinish]);
   expect((await phone().update(GAME, false)).reports[0]).toBe(CheckCode.success);

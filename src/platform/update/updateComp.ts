@@ -37,7 +37,10 @@ export class UpdateComp extends UpdateStorage {
     const isLobby = Number(id) === GameConfig.gameid;
     if (pcFrame.PLATFORM === Platform.WECHAT) {
       check(isLobby || getBundle(String(id)) ? CheckCode.success : CheckCode.startToUpdata);
-      if (!isLobby) updateWechat(id, update, check);
+      if (isLobby) return;
+      const run = new UpdateRun(id, {}, check, update);
+      this.run = run;
+      updateWechat(id, update, outcome => run._updating && run.end(outcome));
     } else if (!host.files) check(isLobby ? CheckCode.success : CheckCode.startToUpdata);
     else if (this.isUpdating()) {
       console.log('更新中1');

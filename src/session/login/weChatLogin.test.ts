@@ -84,6 +84,16 @@ describe('inside the mini-game host', () => {
     bus.offKey('test');
   });
 
+  it.each([
+    ['WeChat gives no code', { code: '' }],
+    ['WeChat fails', { code: null }],
+    ['no button could ask for his profile', { hasGranted: false }],
+  ])('ends without an answer where %s', async (_, mishap) => {
+    Object.assign(game, mishap);
+    manager.setWxBtnInfo(undefined as never);
+    expect(await login()).toEqual([false]);
+  });
+
   it('gives the flag of a refusal', async () => {
     test.gateway.refusal = { flag: 147, msg: [97] };
     expect(await login()).toEqual([false, 147]);

@@ -13,6 +13,9 @@ import { ServerConfig } from './serverConfig';
 import { makeCode } from './weChatCode';
 import { announceStep } from './weChatSteps';
 
+const { getSettingFail, getSettingNoting, getUserInfoFail, loginErr, loginFail } = WxLoginCode;
+const FAILURES: WxLoginCode[] = [loginErr, loginFail, getSettingFail, getUserInfoFail];
+
 /** The player's WeChat identity, inside the mini-game host. */
 class WxMiniGameComp extends BaseComp {
   _loginCallBack?: LoginCallback;
@@ -23,7 +26,11 @@ class WxMiniGameComp extends BaseComp {
     this.init();
     this._loginCallBack = callback;
     WxUtil.setBtnInfo(wxBtnInfo);
-    WxUtil.login((step, result) => this.onStep(step, result));
+    WxUtil.login((step, result) => {
+      this.onStep(step, result);
+      // Without a profile only a tap on the login button could go on.
+      if (FAILURES.includes(step) || (step === getSettingNoting && !wxBtnInfo)) callback(false);
+    });
   }
 
   /** A step that fails ends the attempt. The screens hear of it on the login's bus. */

@@ -1,9 +1,16 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { host } from '#engine';
 import { BaoTiLeiXingID, GameConfig, Platform } from '#framework/config/index';
 import { pcFrame } from '#framework/pcFrame';
 import { Util } from '#framework/util';
-import { LoginData, LoginType, NO_ANSWER, THIRD_LOGIN_TYPE, UserType } from '#session/login/index';
+import {
+  LoginData,
+  LoginManager,
+  LoginType,
+  NO_ANSWER,
+  THIRD_LOGIN_TYPE,
+  UserType,
+} from '#session/login/index';
 import { CONSENT_KEY } from '../consent/loginTipsLayer';
 import { answer, around, loginView, openLogin, tap, texts, tick, useLoginScene } from './login.fixture';
 
@@ -43,3 +50,24 @@ it('makes a mini-game player who got no answer log in to WeChat anew, and tells 
   expect(around.logins).toHaveLength(2);
   expect(texts()).toContain(noLink);
 });
+
+it.each([
+  ['has typed', UserType.userid],
+  ['has come back to', UserType.session],
+])(
+  'tells a mini-game player what is wrong with the account that he %s, and logs him in to no other',
+  async (_, type) => {
+    await openLogin();
+    vi.spyOn(host, 'isMiniGame', 'get').mockReturnValue(true);
+    LoginData.setLastLoginInfo(UserType.userid);
+    LoginManager.getInstance().loginComp = { curLoginType: type } as never;
+    onTestFinished(() => void (LoginManager.getInstance().loginComp = undefined));
+    await tick();
+    await tap('游客登录');
+    await answer(false, 4);
+    expect([around.logins.length, texts()]).toEqual([
+      1,
+      expect.arrayContaining(['抱歉！您输入的账号错误或密码不正确！(4)']),
+    ]);
+  },
+);

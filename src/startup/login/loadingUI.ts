@@ -9,6 +9,7 @@ import { pcFrame } from '#framework/pcFrame';
 import { buildGlobals } from '#framework/start/buildParams';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
+import { LoginData, LoginManager, UserType } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
 import { BundleConfig } from './bundleConfig';
 import { showLastLogin } from './lastLogin';
@@ -41,8 +42,11 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
     return { lobby_id: GameConfig.gameid };
   }
 
+  /** Who has typed an account means that one, also when its session logs him in, and is told what is wrong with it. */
   protected isOldWeChatLogin(): boolean {
-    return true;
+    const type = LoginManager.getInstance().loginComp?.curLoginType;
+    const meant = type === UserType.session ? LoginData.getLastLoginInfo().type : type;
+    return String(meant) !== String(UserType.userid);
   }
 
   protected override initStart(): void {

@@ -123,7 +123,7 @@ export abstract class LoginResults extends LoginView {
     hideWaiting();
     if (reply?.ext?.length && reply.flag === LoginStateErrorCode.NEED_UPGRADE_ACCOUNT)
       if (!onCheckSkAccountState(TextDecoderGBK(reply.ext))) return;
-    if (typeof flag !== 'number' || this.renewsWeChatLogin(flag)) return;
+    if (typeof flag !== 'number' || this.renewsWeChatLogin(flag, message)) return;
     if (flag === TOLD_BY_SERVER && message) {
       showMessage(message);
     } else {
@@ -132,11 +132,15 @@ export abstract class LoginResults extends LoginView {
     }
   }
 
-  /** Once in the view's life; true when that login has begun. */
-  private renewsWeChatLogin(flag: number): boolean {
+  /** Once in the view's life; true when that login has begun. One that leads nowhere leaves him with his refusal. */
+  private renewsWeChatLogin(flag: number, message?: string): boolean {
     if (this._wxReLoginTimes || !EnvUtil.isWxGame() || !this.isOldWeChatLogin(flag)) return false;
     this._wxReLoginTimes++;
-    LoginManager.getInstance().login(LoginType.wxMiniGame, LoginData.getLastLoginInfo(), this.loginCallback);
+    const answer: LoginCallback = (success, ...refusal) =>
+      success || refusal.length
+        ? this.loginCallback(success, ...refusal)
+        : this.loginCallback(false, flag, message);
+    LoginManager.getInstance().login(LoginType.wxMiniGame, LoginData.getLastLoginInfo(), answer);
     return true;
   }
 }

@@ -35,8 +35,8 @@ const showings = (name: string): DailyCount =>
 /** Open in the lobby, and in nobody's way. */
 const BESIDE = ['clickEffect', 'forbidLayer', 'logLayer', 'topMatchTips'];
 
-/** By the popup before, by what it has led to, or by a screen of the player's own; also when that is still to come. */
-const isCovered = (): boolean => pfbm.waitShowMap.size > 0 || countOpen(pfbm.popPfbMap, ...BESIDE) > 0;
+/** By the popup before, by what it has led to, or by a screen of the player's own. */
+export const isCovered = (): boolean => countOpen(pfbm.popPfbMap, ...BESIDE) > 0;
 
 function shieldUnseen(popup: Node): void {
   const shield = new Prefab('node', { name: 'shield', with: [fill, part(BlockInput)] }, []).build();
@@ -154,6 +154,8 @@ export class LobbyPopUpController {
 
   private popUpOneLayer(): void {
     if (!this.isAllowed || !inLobby() || isCovered()) return;
+    // A screen that is still to come covers it, too.
+    if (pfbm.waitShowMap.size > 0) return;
     // The game that he has chosen: its table comes next.
     if (UpdateManager.getInstance().isUpdating()) return;
     const isInReview = lobbyToolUtil.isInReview();

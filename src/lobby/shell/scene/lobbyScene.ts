@@ -140,7 +140,7 @@ export abstract class LobbyScene extends LobbyView {
       enterLoadingScene: (): void => enterLoadingScene(),
       respUIInfo: (): void => respUIInfo(this),
       onGameExitTips: (leave: () => void): void => exitController.popTips(leave),
-      /** A view has come or gone. No button of the mini-game host lies over this lobby that would have to make way. */
+      /** A view has come or gone. Not all tell, so the panel whose button has to make way looks for itself. */
       checkWechatUserInfoButtonShowOrHide: (): void => {},
     };
   }

@@ -1,9 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { localStore, Prefab } from '#engine';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { Button, type ComponentClass, host, localStore, Prefab, setHost } from '#engine';
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
 import { GameConfig } from '#framework/config/gameConfig';
+import { Platform } from '#framework/config/platform';
+import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
@@ -22,6 +24,8 @@ import { toolController } from '#net/roomTree/toolController';
 import type { TreeNode } from '#net/roomTree/treeFile';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
+import { weChatPage } from '#platform/weChat/runtime';
+import { weChatManager } from '#platform/weChat/weChatManager';
 import { imChannel } from '#session/im/imChannel';
 import { ImManager } from '#session/im/imModuleIndex';
 import { standInLink } from '#session/links/standInLink.fixture';
@@ -29,6 +33,10 @@ import { atEachLogin } from '#session/login/atEachLogin';
 import { loginBus } from '#session/login/loginEvents';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
+import { MiniGame } from '../../../../practice/hosts/miniGame';
+import { HallTopPanel } from '../panels/top/hallTopPanel';
+import { TopPanel } from '../panels/top/TopPanel';
+import { HallScene } from './hall';
 import { HallScene_DVSK } from './hall_DVSK';
 
 useHeadlessEngine();
@@ -58,16 +66,15 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const scene = new Prefab('node', { name: 'lobby', component: HallScene_DVSK }, [
-  new Prefab('node', { name: 'NodeLobbyBg' }, []),
-]);
+const sceneOf = (component: ComponentClass) =>
+  new Prefab('node', { name: 'lobby', component }, [new Prefab('node', { name: 'NodeLobbyBg' }, [])]);
 
 /** Starts a lobby, which asks for the player's record; `times` tells how often it has. */
-async function startLobby(from = 'loading') {
+async function startLobby(from = 'loading', component: ComponentClass = HallScene_DVSK) {
   const asked = vi.spyOn(lobbyAwardController, 'onReqLobbyAward');
   sceneMemory.preSceneName = from;
   openLobby();
-  canvas().addChild(scene.build());
+  canvas().addChild(sceneOf(component).build());
   await pass(50);
   return { times: () => asked.mock.calls.filter(([, type]) => type === 7757).length };
 }
@@ -302,4 +309,42 @@ it('warns a player who has asked for the end of his account', async () => {
   expect(textIn('messageBox2')).toContain('15天冻结期满将注销此账号');
   expect(getSceneName()).toBe('hall');
   await tap(ui('messageBox2').find('btnOK')!);
+});
+
+it('keeps the profile button of the mini-game host off every page, and takes it along', async () => {
+  const { buttons } = new MiniGame();
+  const device = { ...host };
+  const { PLATFORM } = pcFrame;
+  setHost({ isBrowser: false, isMiniGame: true, isMobile: true });
+  pcFrame.PLATFORM = Platform.WECHAT;
+  onTestFinished(() => {
+    Object.assign(pcFrame, { PLATFORM });
+    setHost(device);
+    delete weChatPage.wx;
+  });
+  weChatManager.getInstance().initVKRSDK();
+  await startLobby('loading', HallScene);
+  const seen: boolean[] = [];
+  const look = async () => {
+    await pass(100);
+    seen.push(buttons.some(({ isThere }) => isThere));
+  };
+  const enter = () => {
+    const panel = TopPanel({ view: HallTopPanel, isCollection: true }).build();
+    canvas().addChild(panel);
+    return panel;
+  };
+  const panel = enter();
+  await look();
+  panel.destroy();
+  await look();
+  // A page may be open before the button is made.
+  enter();
+  showMessage('正在维护');
+  await look();
+  ui('messageBox1').find('btnOK')!.getComponent(Button)!.click();
+  await look();
+  enterScene('42038');
+  await look();
+  expect(seen).toEqual([true, false, false, true, false]);
 });

@@ -19,14 +19,16 @@ export const readSession = read.record({ sid: read.text });
 class VKRWXLogin extends VkrPlatformBase {
   override readonly clsName = 'VKRWXLogin';
   private button: UserInfoButton | null = null;
+  /** Holds also for a button that is still being made. */
+  private isHidden = false;
 
   override initVkr(): void {
     const functions = {
       wxlogin: () => this.login(),
       wx_requestAuth: () => this.requestAuth(),
       wx_getuserinfo: (place: unknown) => this.getUserInfo(place as ButtonStyle),
-      wx_hideuserinfo: () => this.button?.hide(),
-      wx_showuserinfo: () => this.button?.show(),
+      wx_hideuserinfo: () => this.setHidden(true),
+      wx_showuserinfo: () => this.setHidden(false),
       wx_destroyuserinfo: () => this.destroyButton(),
     };
     for (const [name, handler] of Object.entries(functions))
@@ -77,8 +79,15 @@ class VKRWXLogin extends VkrPlatformBase {
     });
   }
 
+  private setHidden(isHidden: boolean): void {
+    this.isHidden = isHidden;
+    if (isHidden) this.button?.hide();
+    else this.button?.show();
+  }
+
   private getUserInfo({ left, top, width, height }: ButtonStyle): void {
     const { wx } = weChatPage;
+    this.setHidden(false);
     const report = ({ userInfo }: { userInfo?: object }) => {
       if (userInfo) this.sendVkrCallBack(get_user_info_success, JSON.stringify(userInfo));
       else this.sendVkrCallBack(get_user_info_fail, REFUSED);
@@ -86,7 +95,7 @@ class VKRWXLogin extends VkrPlatformBase {
     wx?.getSetting({
       success: setting => {
         if (mayReadProfile(setting)) return wx.getUserInfo({ success: report, fail: () => report({}) });
-        if (this.button) return this.button.show();
+        if (this.button) return;
         this.button = wx.createUserInfoButton({
           type: 'image',
           image: '',
@@ -95,6 +104,7 @@ class VKRWXLogin extends VkrPlatformBase {
           style: { left, top, width, height },
         });
         this.button.onTap(report);
+        if (this.isHidden) this.button.hide();
       },
     });
   }

@@ -2,11 +2,11 @@ import { component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { isWeChatMode } from '#framework/util/builds';
 import { CustomLayer } from '#framework/util/nodes';
+import { isCovered } from '#lobby/base/popups/lobbyPopUpController';
 import { weChatManager } from '#platform/weChat/weChatManager';
 import { LoginManager } from '#session/login/index';
-import { UserData } from '#session/userData';
 import { TopPanelView } from './topPanelView';
-import { takeWeChatProfile, weiXinTryChangeNickName } from './weChatName';
+import { takeWeChatProfile } from './weChatName';
 
 /** The collection edition's top bar. */
 @activeUIEmit
@@ -14,6 +14,7 @@ import { takeWeChatProfile, weiXinTryChangeNickName } from './weChatName';
 export class HallTopPanel extends TopPanelView {
   protected readonly isCollection = true;
   protected override readonly frameLayer = CustomLayer.SCENE_2D;
+  private wasCovered = false;
 
   override hears() {
     return { ...super.hears(), updateVipInfo: this.updateVipInfo.bind(this) };
@@ -27,15 +28,25 @@ export class HallTopPanel extends TopPanelView {
     weChatManager.getInstance().getUserInfo(weiXinSdkCallBack);
   }
 
+  /** WeChat's button lies over everything. */
+  override update(): void {
+    if (!isWeChatMode() || isCovered() === this.wasCovered) return;
+    this.wasCovered = !this.wasCovered;
+    if (this.wasCovered) weChatManager.getInstance().hideUserInfoBtn();
+    else weChatManager.getInstance().showUserInfoBtn();
+  }
+
+  override onDestroy(): void {
+    if (isWeChatMode()) weChatManager.getInstance().destroyUserInfoBtn();
+  }
+
   protected override listen(): void {
     super.listen();
     LoginManager.getInstance().follow(this, { playerPlusData: () => this.updateLobbyHeadUI() });
   }
 
   weiXinSdkCallBack(code: number, text: string): void {
-    if (!this.isValid || !takeWeChatProfile(code, text)) return;
-    this.updateLobbyHeadUI();
-    weiXinTryChangeNickName(UserData.nickname);
+    if (this.isValid && takeWeChatProfile(code, text)) this.updateLobbyHeadUI();
   }
 }
 

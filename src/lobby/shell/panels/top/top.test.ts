@@ -7,12 +7,13 @@ import { userInfoController } from '#lobby/base/identity/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyPropController } from '#lobby/base/props/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
+import { VkrSdkType } from '#platform/weChat/vkrSdkType';
 import { LoginData } from '#session/login/index';
 import { UserData } from '#session/userData';
 import { upgradeRecord } from '#startup/account/upgradeRecord';
 import { answers, asked, isSeen, node, show, usePanels } from '../panels.fixture';
 import type { TopPanelView } from './topPanelView';
-import { weiXinTryChangeNickName } from './weChatName';
+import { takeWeChatProfile } from './weChatName';
 
 useHeadlessEngine();
 usePanels();
@@ -83,10 +84,13 @@ it('offers the first purchase once in a lobby', async () => {
   expect(node('firstChargeNode').active).toBe(true);
 });
 
-it('tries a WeChat nickname once on a device', () => {
+it('tries a WeChat nickname once on a device, and shows it only when the server has taken it', () => {
   localStore.clear();
+  UserData.nickname = '阿明';
   const rename = vi.spyOn(userInfoController, 'reqChangeName').mockReturnValue();
-  for (const name of ['听风', '听风', '湖边']) weiXinTryChangeNickName(name);
+  for (const nickName of ['听风', '听风', '湖边'])
+    takeWeChatProfile(VkrSdkType.get_user_info_success, JSON.stringify({ nickName, avatarUrl: '' }));
+  expect(UserData.nickname).toBe('阿明');
   expect(rename.mock.calls).toEqual([
     ['听风', 0],
     ['湖边', 0],

@@ -7,22 +7,25 @@ import { UserData } from '#session/userData';
 
 const { weiXin_Try_Change_NickName: KEY } = LocalStorageConfig;
 
-/** Takes name and picture of the player's WeChat profile over, if this is one. */
+/** Takes the picture of the player's WeChat profile over, if this is one, and tries its name. */
 export function takeWeChatProfile(code: number, text: string): boolean {
   if (code !== VkrSdkType.get_user_info_success || !text) return false;
   weChatManager.getInstance().destroyUserInfoBtn();
   try {
     const { avatarUrl, nickName } = JSON.parse(text);
-    UserData.nickname = nickName;
     UserData.headUrl = avatarUrl;
+    weiXinTryChangeNickName(nickName);
     return true;
   } catch {
     return false;
   }
 }
 
-/** Makes it his nickname here as well; a name that was tried on this device is not tried again. */
-export function weiXinTryChangeNickName(name = ''): void {
+/**
+ * Makes it his nickname here as well, unless the server knows that he has chosen another one. A name that was tried on
+ * this device is not tried again.
+ */
+function weiXinTryChangeNickName(name = ''): void {
   if (name === (localStore.getItem(KEY) ?? '')) return;
   userInfoController.reqChangeName(name, 0);
   localStore.setItem(KEY, name);
