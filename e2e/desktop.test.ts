@@ -22,6 +22,7 @@ it('plays a hand of cards through the relay', async () => {
   dealNext(servers.gateway.world, QUICK_WIN);
   const me = new CardPlayer(...(await openWindow(42038)));
   await me.isOnTurnWith(27);
+  await me.player.seesNo('chargeBtn');
   await me.playsOutByHints();
   await me.player.sees('胜 利');
 

@@ -2,6 +2,7 @@ import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { UIEmit } from '#framework/uibus/uiEmit';
+import { knowsBag } from '../bag';
 import { hideLayer } from '../layers';
 import { Timers } from '../Timers';
 import { Chain, type Step, type Turn } from './Chain';
@@ -20,7 +21,10 @@ const FIRST_CHARGE_TAKES = 1.5;
 
 export const readOffer = read.record({ flag: read.code, info: read.later });
 
-/** What a player is offered between two hands. A purchase ends a chain, and closing a dialog leads to the next. */
+/**
+ * What a player is offered between two hands. A purchase ends a chain, and closing a dialog leads to the next. The
+ * desktop shell's relay leads to none of it.
+ */
 export class Offers {
   private readonly chain: Chain;
   /** For the gift's own button, which moves no chain. */
@@ -38,12 +42,13 @@ export class Offers {
 
   afterHand(): void {
     const { side } = this;
-    if (side.isRuined()) return;
+    if (side.isRuined() || !knowsBag()) return;
     const afterLoss = side.score() < 0 && side.sellsNoLoss() ? [this.noLoss] : [];
     this.chain.start(side.score() > 0 ? [this.doubleGift] : afterLoss);
   }
 
   rescue(): void {
+    if (!knowsBag()) return;
     const { side } = this;
     const goldAtFirst = ownGold(side);
     const paid = side.paidHelp().map(help => (help === 'gift' ? this.bankruptGift : this.noLoss));

@@ -14,10 +14,9 @@ const CLOSE_AFTER = 10;
 /** Other tables know from the lobby which cloth the player has chosen. Here that is another program. */
 function layCloth(): void {
   const { HallData, lobbyPropController } = Hall;
-  const chosen = HallData.getGameBgId();
-  if (!chosen) return;
-  HallData.setGameBgId(chosen);
-  lobbyPropController.HandleMsg('GameBgPropId', chosen);
+  const cloth = HallData.getGameBgId() ?? GlobalData.gameBgPropId;
+  HallData.setGameBgId(cloth);
+  lobbyPropController.HandleMsg('GameBgPropId', cloth);
 }
 
 /** Starts a table inside the desktop shell, which names player and room in the page's address. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pass } from '#engine/testing';
 import { Hall } from '#framework/hall';
 import { pfbm } from '#framework/ui/pfbm';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { Offers } from '../../model/between/Offers';
 import { roomsOf } from '../../model/between/rooms';
 import { TopUp } from '../../model/between/TopUp';
@@ -69,6 +70,14 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     offers.afterHand();
     for (const take of [...asked, ...asked]) take(GRANTED);
     expect(seen).toEqual(dialogs);
+  });
+
+  it('are none in the desktop shell, where nothing can be had', () => {
+    vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
+    table.score = -5;
+    offers.afterHand();
+    offers.rescue();
+    expect([asked, seen]).toEqual([[], []]);
   });
 
   it('lead a ruined player from dialog to dialog, and to the late subsidy only without new gold', () => {

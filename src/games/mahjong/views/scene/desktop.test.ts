@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { List } from '#engine';
 import { shellPage } from '#framework/bridges/shell';
 import { Platform } from '#framework/config/platform';
+import { Hall } from '#framework/hall';
 import { pcFrame } from '#framework/pcFrame';
 import { openLayer } from '#games/common/model/layers';
 import { loginCefController } from '#games/common/model/link/loginCefController';
@@ -100,6 +101,10 @@ it('makes no offer to a player of whose bag and diamonds it hears nothing', asyn
     true,
     false,
   ]);
+});
+
+it('knows which cloth is in use before the player has chosen one', () => {
+  expect(Hall.HallData.getGameBgId()).toBe(1000);
 });
 
 it.each(['btnOK', 'btnClose'])(

@@ -20,7 +20,7 @@ const CUT_COST = GLProtocol.msgRespReportMixCost.ENUM.FLAG;
 const THROW = GLProtocol.msgRespUseProp.ENUM.FLAG;
 
 const CUT_FAILED = '切牌失败！';
-const TOO_POOR = '您的金币不足！';
+export const TOO_POOR = '您的金币不足！';
 
 const CUT_REFUSALS: Readonly<Record<number, string | undefined>> = {
   [CUT.RESP_MIX_CARDS_INVALID_STATE]: '游戏已经开始，无法切牌！',

@@ -6,9 +6,11 @@ import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { textIn } from '#lobby/base/boxes/screens.fixture';
 import '#lobby/base/identity/lobbyHeadController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Given } from '#net/messages/Message';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE, EndType } from '../../model/gameDefine';
@@ -124,6 +126,17 @@ it.each([
     expect(heard.filter(path => [SoundConfig.win, SoundConfig.lose].includes(path))).toEqual([verdict]);
   },
 );
+
+it('shows a ruined player out of the desktop shell, where he can get neither gold nor another room', async () => {
+  vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
+  await finishHand();
+  await test.client.receive(
+    new GL.msgKickReason({ nSeat: OWN, nReason: GL.msgKickReason.ENUM.FLAG.KICK_REASON_RS_LOW_LIMIT }),
+    new FW.msgPlayerLeave(who(OWN)),
+  );
+  await tap('resultLayerNew/readyNode');
+  expect(textIn('messageBox1')).toBe('您的金币不足！');
+});
 
 it('says above an offer, which covers the clock, how long the seat is kept', async () => {
   await finishHand();

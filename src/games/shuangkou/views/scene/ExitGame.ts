@@ -1,4 +1,5 @@
 import { component } from '#engine';
+import { CefUtil } from '#framework/bridges/cefUtil';
 import { Hall } from '#framework/hall';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import {
@@ -40,6 +41,7 @@ export class ExitGame extends TableExit {
 
   protected leaveForced(): void {
     leaveAtOnce();
+    CefUtil.closeCef();
   }
 
   protected toLobby(): void {

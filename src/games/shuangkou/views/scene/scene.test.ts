@@ -8,6 +8,7 @@ import { Platform } from '#framework/config/platform';
 import { Hall } from '#framework/hall';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
+import { UIEmit } from '#framework/uibus/uiEmit';
 import { gameExit } from '#framework/util/gameExit';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
@@ -197,5 +198,12 @@ describe('under the desktop shell', () => {
     shell.press('Close');
     await test.client.pass(100);
     expect(getSceneName()).toBe('hall');
+  });
+
+  it('closes its window on a player whom the table sends away', async () => {
+    await test.client.enter(ME);
+    const shell = new DesktopShell();
+    UIEmit.emit('exitGame', 'btnExit', true);
+    expect(shell.messages.map(({ method }) => method)).toContain('TitleBarClose');
   });
 });

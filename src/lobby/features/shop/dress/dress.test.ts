@@ -1,9 +1,10 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { BaoTiLeiXingID, GameConfig } from '#framework/config/index';
 import { DAY } from '#framework/format/times';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { hasDress, propsOf } from '../../../../../practice/gateway/props';
 import messageSimpleBox2 from '../../../base/boxes/MessageSimpleBox2Screen';
 import { play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
@@ -80,6 +81,16 @@ describe('the dress page', () => {
       await play(1000);
     }
     expect(textsIn(PREVIEW)).toContain('经典格纹');
+  });
+
+  it('lets a player put on his cloths in the desktop shell, but buy none', async () => {
+    vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
+    const buttonsOf = async (index: number) => {
+      pfbm.async().ui(PREVIEW).show().callFun('initData', 'zhuobu', index);
+      await play(1000);
+      return ['使用', '开通会员', '30(30天)'].filter(text => textsIn(PREVIEW).includes(text));
+    };
+    expect([await buttonsOf(2), await buttonsOf(3)]).toEqual([['使用'], []]);
   });
 
   it.each([

@@ -12,6 +12,7 @@ import { exchange } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { SHOP_NAME } from '../store/analytics';
 import { BackgroundPage, sharpen } from './BackgroundPage';
@@ -127,17 +128,20 @@ export class StoreSceneBgLayer extends fields(baseUI, {
     if (!prop) return;
     const { canUse, buy = '', vip = '' } = choicesFor(prop, standingTo(prop));
     const isInUse = index === indexInUse(this.kind);
+    // The desktop shell's relay tells no diamonds, and sells nothing.
+    const canBuy = !protocolManager.desktopShell;
     btnUseProp.node.active = canUse;
     btnUseProp.interactable = !isInUse;
     captionOf(btnUseProp.node).text = isInUse ? '使用中' : '使用';
-    btnVip.active = !!vip;
+    btnVip.active = canBuy && !!vip;
     captionOf(btnVip).text = vip;
-    btnBuy.active = !!buy;
+    btnBuy.active = canBuy && !!buy;
     captionOf(btnBuy).text = buy;
     captionOf(btnBuy).node.x = prop.from ? 0 : this.zuanshiBugNode.width / 2;
     this.zuanshiBugNode.active = !prop.from;
     this.btnLeftNode.active = index > 0;
     this.btnRightNode.active = index < list.length - 1;
+    this.purse.active = canBuy;
     this.ybLabel.text = purseText(UserData.yb);
     this.strip.showTerms(list);
   }

@@ -1,5 +1,6 @@
 import { Component, component, fields, Label, Node } from '#engine';
 import { Hall } from '#framework/hall';
+import { knowsBag } from '#games/common/model/bag';
 import { popOrHide } from '#games/common/views/popIn';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
@@ -25,8 +26,10 @@ export class OwnExtras extends fields(Component, {
   auditionNode: Node,
   auditionScore: Label,
 }) {
-  /** Until the player has a seat, only the lobby knows of an audition. */
   override start(): void {
+    // The desktop shell's relay has no goods for the shop.
+    if (!knowsBag()) this.hideShop();
+    // Until the player has a seat, only the lobby knows of an audition.
     const room = TableData.roomID || RoomData.getJoinRoomData().room_id;
     if (TableData.getSelf().isVaildPlayer() || !RoomData.getAuditionFlagByRoomId(currentGameId(), room))
       return;
