@@ -1,6 +1,7 @@
 import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
 import type { Message } from '#net/messages/Message';
+import { sendMail } from '../../features/profile/mail/mailbox';
 import { vipLevel } from '../../gateway/charges';
 import { Player } from '../../gateway/Player';
 import { userInfo } from '../../gateway/rooms/arriving';
@@ -46,6 +47,8 @@ export class Company {
   private readonly lostAt = new WeakMap<Player, number>();
   private readonly toldGold = new WeakMap<Sitter, number>();
   private readonly introduced = new WeakSet<Sitter>();
+  /** What the last hand has brought those who have not seen its end. */
+  readonly missed = new Map<Player, number>();
   private readonly replays = new Map<Player, readonly Message[]>();
 
   constructor(
@@ -83,6 +86,7 @@ export class Company {
     this.introduce(player);
     if (this.lostAt.delete(player)) this.tellAll(new msgPlayerRelink(idOf(player)));
     this.watchers.add(player);
+    this.missed.delete(player);
   }
 
   lose(player: Player): void {
@@ -117,9 +121,20 @@ export class Company {
       this.watchers.delete(sitter);
       this.lostAt.delete(sitter);
       this.replays.delete(sitter);
+      this.writeOfMissed(sitter);
     }
     this.ready.delete(sitter);
     this.introduced.delete(sitter);
+  }
+
+  /** He comes back when his seat is gone, and with it the result. */
+  private writeOfMissed(player: Player): void {
+    const gold = this.missed.get(player);
+    if (gold === undefined) return;
+    this.missed.delete(player);
+    const { name } = this.table.room;
+    const content = `您离开期间，${name}的对局已结束，您的输赢：${gold}金币。`;
+    sendMail(player, { subject: '对局已结束', content });
   }
 
   tell(sitter: Sitter | undefined, ...messages: Message[]): void {

@@ -30,7 +30,9 @@ export const canSpare = ({ fee, isPlaying, table }: Company, { gold }: Sitter, p
   gold - price - (isPlaying ? fee : 0) >= table.room.entry[0];
 
 /** Changes gold, records and props, and then lets the world know. Gives what the house has added, by seat. */
-export function payOut({ sitters, table: { room }, world }: Company, outcome: Outcome): Bonus[] {
+export function payOut(company: Company, outcome: Outcome): Bonus[] {
+  const { room } = company.table;
+  const { sitters, world } = company;
   const { scores, housePays, multiplier, endValue, bombs, runaway, won } = outcome;
   const fates = scores.map((score, seat) => {
     if (won?.[seat]) return 'win';
@@ -60,6 +62,7 @@ export function payOut({ sitters, table: { room }, world }: Company, outcome: Ou
       bombs: bombs?.[seat] ?? {},
       ranAway: seat === runaway,
     });
+    if (seat !== runaway && !company.isWatching(player)) company.missed.set(player, gains[seat]);
   });
   return bonuses;
 }

@@ -11,6 +11,7 @@ import {
   goldRecordsKey,
   readRecords,
 } from '#session/rooms/gameRecords';
+import { mailsOf } from '../../features/profile/mail/mailbox';
 import { endOfHand } from './mirror.fixture';
 import { sitDown } from './seated.fixture';
 
@@ -56,6 +57,22 @@ it('keeps a hand that has ended while the link was lost, and tells of it, once',
   const winLost = at.player.gold - gold + base;
   expect(readRecords(goldRecordsKey())).toMatchObject([{ gameid: 42092, basescore: base, winLost }]);
   expect(told).toEqual([expect.stringContaining(`${winLost}金币`), undefined]);
+  expect(mailsOf(at.player)).toEqual([]);
+});
+
+it('writes to a player whose seat has gone since the hand ended without him', async () => {
+  const at = await sitDown(test.client);
+  await at.ready();
+  await at.waitUntil(() => at.isAwaited);
+  const { player, table } = at;
+  const { gold } = player;
+  at.loseLink();
+  await at.waitUntil(() => mailsOf(player).length);
+  const winLost = player.gold - gold + table.room.base;
+  expect([mailsOf(player)[0].content, table.seats]).toEqual([
+    expect.stringContaining(`${winLost}金币`),
+    expect.not.arrayContaining([player]),
+  ]);
 });
 
 it("lists a private room after its last game, with each game's scores and replay, also of those that he missed", async () => {
