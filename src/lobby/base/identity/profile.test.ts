@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
 import { ChannelListID } from '#framework/config/channel';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
-import { Net } from '#framework/http/net';
+import { Net, TIMED_OUT } from '#framework/http/net';
 import { connect } from '#net/connection/Connect';
 import type { Message } from '#net/messages/Message';
 import { Processid } from '#net/messages/Processid';
@@ -163,5 +164,19 @@ it('takes a new nickname over when the service accepts it', () => {
   expect(heard).toEqual([
     ['errMsg', '昵称已存在'],
     ['changeName', '阿明'],
+  ]);
+});
+
+it('awaits the answer to a nickname before it asks for the next', () => {
+  vi.useFakeTimers();
+  deployment.answersAgain = true;
+  answer = TIMED_OUT;
+  userInfoController.reqChangeName('湖月');
+  userInfoController.reqChangeName('湖心');
+  answer = { code: 0, message: '' };
+  vi.advanceTimersByTime(5000);
+  expect(heard).toEqual([
+    ['errMsg', expect.stringContaining('湖月')],
+    ['changeName', '湖月'],
   ]);
 });

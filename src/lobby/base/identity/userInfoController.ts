@@ -3,6 +3,7 @@ import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { urlEncode } from '#framework/http/urls';
 import { UserData } from '#session/userData';
+import { visitState } from '#session/visit';
 import { RENAME_CARD } from '../props/catalogue/normalProps';
 import { ActivityClient, type Answer, sessionText } from '../requests/activityClient';
 
@@ -19,6 +20,9 @@ type NameMessages = {
   errMsg: [message?: string];
 };
 
+/** The name for which an answer is awaited. */
+const wish = visitState(() => ({ name: '' }));
+
 /** Changes the nickname. Whether that takes a card is up to the server. */
 class UserInfoController extends ActivityClient<NameMessages> {
   readonly className = 'UserInfoController';
@@ -33,9 +37,14 @@ class UserInfoController extends ActivityClient<NameMessages> {
   }
 
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
+    // The first would take its card, and the name back, when the service hears of it after the second.
+    if (wish.name && wish.name !== nickname)
+      return void this.HandleMsg('errMsg', `正在更换昵称为“${wish.name}”，请稍后再试`);
+    wish.name = nickname;
     const player = { ssid: sessionText(), numid: UserData.numid };
     const fields = { ...player, nickname: urlEncode(nickname), gameid };
     const take: Answer = reply => {
+      wish.name = '';
       if (reply.code !== 0) return this.HandleMsg('errMsg', reply.message);
       UserData.nickname = nickname;
       this.HandleMsg('changeName', nickname);

@@ -8,6 +8,7 @@ import { EndType } from '../gameDefine';
 import { GLProtocol as GL } from '../messages/GLProtocol';
 import { TableData } from '../table/TableData';
 import { shownCut } from './deal';
+import { listThrownProps } from './props';
 
 const test = useCardClient();
 
@@ -169,7 +170,11 @@ describe('the play', () => {
     await test.client.receive(
       new ToolProtocol.RespNewPlayerPropsData({ prop_info: [{ props_id: 120267, props_count: 3 }] }),
     );
-    expect([TableData.getPropById(120267)?.count, TableData.getPropById(120265)?.count]).toEqual([3, 0]);
+    const counts = () => [120267, 120265].map(id => TableData.getPropById(id)?.count);
+    expect(counts()).toEqual([3, 0]);
+    // At the next table he would pay for one that he has, until the answer comes.
+    listThrownProps();
+    expect(counts()).toEqual([3, 0]);
   });
 });
 

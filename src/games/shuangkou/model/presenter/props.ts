@@ -22,6 +22,7 @@ const THROWN_PROPS = [120271, 120270, 120269, 120268, 120267, 120266, 120265];
 export function listThrownProps(): void {
   const known = THROWN_PROPS.flatMap(id => Hall.PropConfig.getPropInfo(id) ?? []);
   table.lasting.props = known.map(prop => ({ ...prop, count: 0 }));
+  countThrownProps();
   tableController.reqPropInfo();
 }
 

@@ -91,8 +91,8 @@ export class changeName extends fields(baseUI, { richText: RichText, editText: E
   }
 
   private rename(name: string): void {
-    userInfoController.reqChangeName(name);
     showWaiting(LOADING);
+    userInfoController.reqChangeName(name);
     this.editText.text = '';
     lobbyPropController.reqNewProp();
   }

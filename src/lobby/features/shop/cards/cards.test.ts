@@ -37,6 +37,8 @@ async function answered(ask: (answer: (reply: unknown) => void) => void): Promis
 
 it('sells the week card with one popup, and then its rewards', async () => {
   await openCards();
+  // What the lobby's panel has asked for has no prices, and can come later.
+  await answered(answer => monthCardController.getActivePageInfo(0, answer));
   await press(SCREEN, '10元购买');
   await press('awardBox', 'btnTake');
   expect([lobby.awards, Number(UserData.sr)]).toEqual([[{ gold: 100_000 }], 386_500]);

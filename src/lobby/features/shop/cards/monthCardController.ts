@@ -44,7 +44,9 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
     const channel = full && canSubscribe() ? 'huawei' : '';
     this.ask(`api/${typeid}`, { ...headOf(typeid), full, channel }, readCardPage, ({ code, data }) => {
       if (code === 0 && data) {
-        MonthCardData.activePageData = data;
+        // Only the full page has the prices, and it may have come first.
+        const { payConfigs } = full ? data : MonthCardData.activePageData;
+        MonthCardData.activePageData = { ...data, payConfigs };
         this.HandleMsg('getActivePageInfo', data);
       }
       answer?.(code);
