@@ -59,14 +59,17 @@ const steps: GiftTask[] = [
   { id: 5, name: '商城任意购买1次', type: GoType.shop, target: 1, goal: purchases, items: [gold(20_000)] },
 ];
 
+/** One store has no mahjong, and its players can win the grand prize, too. */
+const ENOUGH = steps.length - 1;
+
 const book: TaskBook<GiftTask> = new TaskBook(
   [
     {
       id: 9,
-      name: '完成以下全部任务',
+      name: `完成以下任意${ENOUGH}项任务`,
       type: GoType.nowhere,
       cycle: 0,
-      target: steps.length,
+      target: ENOUGH,
       goal: {},
       reached: player => steps.filter(step => book.progress(player, step) >= step.target).length,
       items: [timed(WEALTH_FRAME, 1095), counted(DOUBLE_CARD, 5)],

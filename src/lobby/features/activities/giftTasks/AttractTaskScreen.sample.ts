@@ -4,7 +4,7 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 const gold = [{ type: 'gold', params: '20000' }];
 const frame = (days: number) => [{ type: 'proptime', params: `${days},120188` }];
 const tasklist = [
-  { name: '完成以下全部任务', cycle: 0, status: -1, progress: 2, target: 5, awards: frame(1095) },
+  { name: '完成以下任意4项任务', cycle: 0, status: -1, progress: 2, target: 4, awards: frame(1095) },
   { name: '登录游戏', cycle: 1, status: 1, progress: 1, target: 1, awards: gold },
   { name: '双扣金币场完成5局', cycle: 1, status: 0, progress: 5, target: 5, awards: gold },
   { name: '麻将金币场获胜3局', cycle: 1, status: -1, progress: 1, target: 3, awards: frame(3) },

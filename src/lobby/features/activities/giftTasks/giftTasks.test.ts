@@ -27,10 +27,18 @@ it('lists what can be done here, and moves a claimed task to the end', async () 
   ];
   openFeature(SCREEN);
   await play();
-  expect(titles()).toEqual(['完成以下全部任务', '登录游戏', ...others]);
+  expect(titles()).toEqual(['完成以下任意4项任务', '登录游戏', ...others]);
   await press(SCREEN, 'claim');
-  expect(titles()).toEqual(['完成以下全部任务', ...others, '登录游戏']);
+  expect(titles()).toEqual(['完成以下任意4项任务', ...others, '登录游戏']);
   expect([lobby.awards, Number(UserData.sr)]).toEqual([[{ gold: 1000 }], lobby.player.gold]);
+});
+
+it('has a grand prize that can be won where the store has no mahjong', async () => {
+  setGameListConfig([{ gameid: 42038 }]);
+  openFeature(SCREEN);
+  await play();
+  const [wanted] = textsIn(SCREEN).flatMap(text => />\d+\/(\d+)</.exec(text)?.[1] ?? []);
+  expect(titles().slice(1)).toHaveLength(Number(wanted));
 });
 
 it('has the task that he has done by buying something as soon as the goods are there', async () => {
