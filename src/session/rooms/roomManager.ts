@@ -101,7 +101,7 @@ export class RoomManager {
 
   /** Asks whether a table still holds the player. One that doesn't is nothing to stay for. */
   checkSeat(): void {
-    connect.send(new PlayerPlaceProtocol.ReqPlayerPlace(), ({ places }) => {
+    connect.send(new PlayerPlaceProtocol.ReqPlayerPlace({ gameid: 0 }), ({ places }) => {
       if (!places[0]?.roomid) tellOfLostSeat();
     });
   }

@@ -28,6 +28,7 @@ const buttons = () =>
 
 it.each([
   ['the official channel on the web', 10002001, Platform.WEB, {}, ['游客登录', '账号登录']],
+  ["the official channel in a host app's web view", 10002001, Platform.WEB_WV, {}, ['游客登录', '账号登录']],
   [
     'the official channel on a phone',
     10002001,

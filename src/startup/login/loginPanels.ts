@@ -45,8 +45,9 @@ abstract class LoginPanel extends baseUI {
 @component('LoginBtn_Android_Normal')
 export class LoginBtn_Android_Normal extends fields(LoginPanel, { wxLoginBtn: Node }) {
   init(): void {
-    // Nothing in a browser could open WeChat.
-    if (pcFrame.PLATFORM === Platform.WEB) this.wxLoginBtn.active = false;
+    // Nothing in a browser or in a web view could open WeChat.
+    const { PLATFORM } = pcFrame;
+    if (PLATFORM === Platform.WEB || PLATFORM === Platform.WEB_WV) this.wxLoginBtn.active = false;
     showLastLogin(this.csbNodes);
   }
 }
