@@ -210,6 +210,8 @@ export class Offers {
     const show = turn.answer<() => void>(fill => this.show(turn, 'dibaoLayer', fill));
     Hall.lobbyAwardController.onReqBankruptcy(GameConfig.lobbyid, ({ info }) => {
       this.refreshAfter(RELIEF_TAKES);
+      // The lobby shows what has come late, as any gift, but nothing covers a hand.
+      if (turn.isOver) return this.side.isHandRunning();
       show(() => UIEmit.emit('dibaoLayer', 'updateDiBaoInfo', info, started, turn.next));
     });
   };

@@ -158,6 +158,19 @@ describe.each(GAMES)('the offers at $name', ({ game, ways, isCards }) => {
     expect([seen, refreshes()]).toEqual([['bankruptLayerEx'], 1]);
   });
 
+  it.each([false, true])(
+    'have the lobby show a relief that comes late, unless a hand runs: %s',
+    async isRunning => {
+      vi.spyOn(side, 'isHandRunning').mockReturnValue(isRunning);
+      ruin();
+      answer();
+      close();
+      await pass(5100);
+      // False asks for it.
+      expect([answer(), open]).toEqual([isRunning, []]);
+    },
+  );
+
   it('lead from the relief to the next hand, once its gold is there', async () => {
     ruin();
     answer();
