@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { setHost } from '#engine';
+import { localStore, setHost } from '#engine';
 import { pass } from '#engine/testing';
+import { analyticsController } from '#framework/analytics/analyticsController';
 import { GameConfig, Platform } from '#framework/config/index';
 import { pcFrame } from '#framework/pcFrame';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
@@ -83,6 +84,15 @@ it('lets nobody in without the tick, and says why', async () => {
   await tap('游客登录');
   const [type, account, , userType] = around.logins[0];
   expect([type, account, userType]).toEqual([LoginType.account, { account: '', psw: '' }, UserType.identify]);
+});
+
+it('logs a guest in with the id that the device keeps, which may be that of another tab', async () => {
+  setHost({ isBrowser: true });
+  await openLogin();
+  localStore.setItem('LOCAL_UUID_RANDOM_KESTREL', 'made by the other tab');
+  await tick();
+  await tap('游客登录');
+  expect(analyticsController.deviceID).toBe('made by the other tab');
 });
 
 describe('on a phone', () => {

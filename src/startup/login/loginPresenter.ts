@@ -113,6 +113,8 @@ class LoginPresenter {
   guestLogin(): void {
     if (!this.hasConsent() || !this.hasResources()) return;
     waitForLogin();
+    // At the first visit another tab may have made an id for the device at the same moment, and the last one is kept.
+    if (host.isBrowser) analyticsController.generateUUID();
     const nobody = { account: '', psw: '' };
     const { loginCallback } = this._defaultView!;
     LoginManager.getInstance().login(LoginType.account, nobody, loginCallback, UserType.identify);
