@@ -61,13 +61,13 @@ function tell(isSold: boolean, goods?: Ware[]): boolean {
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
-  if (!goods) showMessage(TOO_FAST);
-  if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
   // Without a link he would never see what he has paid for, as after a login elsewhere.
   if (LoginManager.getInstance().isCutOff) {
     tellLinkLost();
     return false;
   }
+  if (!goods) showMessage(TOO_FAST);
+  if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
   if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => orderAgain(goods, options));
   else order(goods, options);
   return true;

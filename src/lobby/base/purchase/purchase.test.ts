@@ -52,9 +52,10 @@ it('sells nothing to a player to whom no link comes back', async () => {
   const told = vi.fn();
   LoginManager.onNew('RE_CONNECT_UI', told);
   LoginManager.getInstance().connectClose();
-  expect(buy(heap)).toBe(false);
+  // No goods come to a screen that opens now.
+  expect([buy(heap), buy(null)]).toEqual([false, false]);
   await play(3000);
-  expect([lobby.orders.length, told.mock.calls.length]).toEqual([0, 1]);
+  expect([lobby.orders.length, told.mock.calls.length]).toEqual([0, 2]);
 });
 
 it('leaves the reward to the screen that has shown it, with a fresh purse, and to no other', async () => {
