@@ -49,7 +49,6 @@ export class TotalResult extends fields(Component, {
       tell('resultLayer', 'showBtn');
     });
     this.close();
-    tell('btnLayer', 'showFlow', true);
   }
 
   onBtnFlow(): void {
@@ -70,6 +69,7 @@ export class TotalResult extends fields(Component, {
   private close(): void {
     playPress();
     hideLayer('totalResult');
+    tell('btnLayer', 'showFlow', true);
   }
 }
 

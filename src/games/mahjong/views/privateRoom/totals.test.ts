@@ -266,7 +266,7 @@ it.each([
   expect([isSeen('totalResult', 'btnContinue'), wayOut()]).toEqual([canGoOn, before]);
 });
 
-it('offers another game again when the owner has come back', async () => {
+it('offers another game again when the owner has come back, with its scores at hand', async () => {
   const { at, friend } = await playToTotals('owner');
   const { table } = at;
   friend.say(leave());
@@ -274,7 +274,8 @@ it('offers another game again when the owner has come back', async () => {
   table.sit(friend.player);
   arrive(table, friend.player);
   await live(at, 5);
-  expect(isSeen('totalResult', 'btnContinue')).toBe(true);
+  await press(at, 'totalResult', 'btnContinue');
+  expect([showsTotals(), isSeen('flowBtn')]).toEqual([false, true]);
 });
 
 it('has them again for a player who has lost his link, with all who have played', async () => {
