@@ -41,6 +41,11 @@ export class PageFrame {
     this.element.style.display = isShown ? 'block' : 'none';
   }
 
+  /** It keeps its size, which a page may read while it loads. */
+  makeWay(isCovered: boolean): void {
+    this.element.style.visibility = isCovered ? 'hidden' : 'visible';
+  }
+
   remove(): void {
     removeEventListener('message', this.hear);
     this.element.remove();

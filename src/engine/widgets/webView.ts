@@ -1,6 +1,10 @@
 import { Component, component } from '../component';
+import { getScene } from '../director';
+import { worldBox } from '../geometry';
+import { hitTest } from '../input/hitTest';
 import { PageFrame } from '../input/pageFrame';
 import { later } from '../later';
+import type { Node } from '../node';
 import { callHandler, type Handler } from './handler';
 
 const frames = new WeakMap<WebView, PageFrame>();
@@ -13,6 +17,14 @@ function pageAddress(url: string): URL | null {
   } catch {
     return null;
   }
+}
+
+/** Whether a dialog or the like has opened in front of the node. */
+function isCovered(node: Node): boolean {
+  const { x, y, width, height } = worldBox(node);
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const top = hitTest(getScene()!, middle);
+  return !!top && !node.isWithin(top);
 }
 
 /**
@@ -43,7 +55,10 @@ export class WebView extends Component {
   }
 
   override lateUpdate(): void {
-    this.frame?.follow(this.node);
+    if (!this.frame) return;
+    this.frame.follow(this.node);
+    // The page lies above the canvas, and would hide the buttons of what has opened in front of it.
+    this.frame.makeWay(isCovered(this.node));
   }
 
   override onDisable(): void {
