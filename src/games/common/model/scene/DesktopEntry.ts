@@ -6,6 +6,7 @@ import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { getPargamsFromUrl } from '#framework/util/pageAddress';
 import { UserData } from '#session/userData';
+import { showToast } from '../boxes';
 import { loginCefController } from '../link/loginCefController';
 
 /** Seconds for which the window outlives its link. */
@@ -47,7 +48,12 @@ export abstract class DesktopEntry extends fields(Component, { gameLayer: Node }
 
   private link(): void {
     loginCefController.init();
-    loginCefController.follow(this, { connectClose: () => this.scheduleOnce(CefUtil.closeCef, CLOSE_AFTER) });
+    loginCefController.follow(this, {
+      connectClose: () => {
+        showToast('与服务器的连接已断开，窗口即将关闭', CLOSE_AFTER);
+        this.scheduleOnce(CefUtil.closeCef, CLOSE_AFTER);
+      },
+    });
     loginCefController.connectPC();
   }
 }

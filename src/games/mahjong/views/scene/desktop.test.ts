@@ -87,6 +87,16 @@ it('frees the seat for nothing when the window closes after a hand', async () =>
   expect([player.gold, isWindowClosed()]).toEqual([gold, true]);
 });
 
+it('says that the link is lost before the window closes', async () => {
+  player.links.lobby!.drop();
+  await until(() => textIn('messageSimpleBox'));
+  expect([textIn('messageSimpleBox'), isWindowClosed()]).toEqual([
+    '与服务器的连接已断开，窗口即将关闭',
+    false,
+  ]);
+  await until(isWindowClosed);
+});
+
 it('makes no offer to a player of whose bag and diamonds it hears nothing', async () => {
   openLayer('talkLayer');
   await play();
