@@ -312,7 +312,8 @@ it('warns a player who has asked for the end of his account', async () => {
 });
 
 it('keeps the profile button of the mini-game host off every page, and takes it along', async () => {
-  const { buttons } = new MiniGame();
+  const game = new MiniGame();
+  const { buttons } = game;
   const device = { ...host };
   const { PLATFORM } = pcFrame;
   setHost({ isBrowser: false, isMiniGame: true, isMobile: true });
@@ -338,6 +339,14 @@ it('keeps the profile button of the mini-game host off every page, and takes it 
   await look();
   panel.destroy();
   await look();
+  // Whoever has refused opens his own profile with the next tap.
+  game.willGrant = false;
+  const next = enter();
+  await look();
+  buttons.at(-1)!.tap();
+  await look();
+  next.destroy();
+  await look();
   // A page may be open before the button is made.
   enter();
   showMessage('正在维护');
@@ -346,5 +355,5 @@ it('keeps the profile button of the mini-game host off every page, and takes it 
   await look();
   enterScene('42038');
   await look();
-  expect(seen).toEqual([true, false, false, true, false]);
+  expect(seen).toEqual([true, false, true, false, false, false, true, false]);
 });

@@ -9,6 +9,8 @@ const { weiXin_Try_Change_NickName: KEY } = LocalStorageConfig;
 
 /** Takes the picture of the player's WeChat profile over, if this is one, and tries its name. */
 export function takeWeChatProfile(code: number, text: string): boolean {
+  // The button would keep a player who has refused from his own profile, which lies behind it.
+  if (code === VkrSdkType.get_user_info_fail) weChatManager.getInstance().destroyUserInfoBtn();
   if (code !== VkrSdkType.get_user_info_success || !text) return false;
   weChatManager.getInstance().destroyUserInfoBtn();
   try {
