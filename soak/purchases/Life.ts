@@ -156,6 +156,11 @@ export class Life {
       await this.comeBack(false);
       await this.live(PEACE);
     }
+    // What has caught his eye may cover what has come, as a web game does.
+    if (this.distracted < Infinity) {
+      this.page.shopper.closeScreens();
+      await this.live(ARRIVAL);
+    }
     this.judge();
   }
 

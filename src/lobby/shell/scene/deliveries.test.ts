@@ -1,13 +1,15 @@
 import { expect, it, vi } from 'vitest';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { buy } from '#lobby/base/purchase/index';
+import { lobbyGameH5Controller as webGames } from '#lobby/features/games/index';
 import { ImManager } from '#session/im/imModuleIndex';
 import { gold, pushDelivery } from '../../../../practice/gateway/goods';
+import gameH599001 from '../../features/games/web/GameH599001Screen';
 import { isOpen, play, until, useLobby } from '../../lobby.fixture';
 import { listenToIm } from './imNotices';
 import { linkWatch } from './linkWatch';
 
-const lobby = useLobby();
+const lobby = useLobby({ gameH599001 });
 const im = ImManager.getInstance('im');
 
 it('shows at once what has come with the login, before there was a lobby', async () => {
@@ -19,12 +21,15 @@ it('shows at once what has come with the login, before there was a lobby', async
   expect(lobby.awards).toEqual([{ gold: 1 }]);
 });
 
-it('keeps what the last visit has bought while the player has to wait, as for his table', async () => {
-  showWaiting('加载中...', 60);
+it.each<[string, begin: () => void, end: () => void]>([
+  ['has to wait, as for his table', () => showWaiting('加载中...', 60), hideWaiting],
+  ['plays a web game', () => webGames.showGameH5Layer(99001), () => webGames.hideGameH5Layer(99001)],
+])('keeps what the last visit has bought while the player %s', async (_, begin, end) => {
+  begin();
   pushDelivery(lobby.player, [gold(1)]);
   await play(6000);
   expect(lobby.awards).toEqual([]);
-  hideWaiting();
+  end();
   await play(1000);
   expect(lobby.awards).toEqual([{ gold: 1 }]);
 });

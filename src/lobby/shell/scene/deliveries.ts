@@ -16,6 +16,7 @@ import {
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { Script } from '#lobby/base/requests/scripts';
 import { type AwardMap, getAwardNameByChargeItem } from '#lobby/base/tools/chargeItems';
+import { lobbyGameH5Controller } from '#lobby/features/games/index';
 import { askVip } from '#lobby/features/shop/index';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { closeClaim } from '#session/openClaims';
@@ -89,7 +90,7 @@ function showNext(): void {
   const [awards, delivery] = due[0];
   // A wait that is not for these goods can lead to a table, and the popup would go with the lobby.
   const isLeaving = pfbm.isShow('waitingLayer') && !orderOf(delivery)?.arrived;
-  const isFree = !isLeaving && !pfbm.isShow('awardBox');
+  const isFree = !isLeaving && !pfbm.isShow('awardBox') && !lobbyGameH5Controller.isAnyShown();
   // He may have claimed it again meanwhile.
   if (isFree) unlessClaimed(delivery, () => show(awards, delivery));
   const goOn = inThisVisit(() => {

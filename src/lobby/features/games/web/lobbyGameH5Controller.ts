@@ -39,6 +39,11 @@ class LobbyGameH5Controller extends ControllerChannel {
     pfbm.async().ui(screenOf(gameId)).show().top(HEIGHT);
   }
 
+  /** Whether one of them covers the lobby, and whatever comes up there. */
+  isAnyShown(): boolean {
+    return Object.keys(GameInfoList).some(id => this.isGameH5(id) && pfbm.isShow(screenOf(Number(id))));
+  }
+
   /** The page stays loaded for the next time. */
   hideGameH5Layer(gameId: number): void {
     pfbm.async().ui(screenOf(gameId)).hide();
