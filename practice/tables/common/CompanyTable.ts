@@ -1,6 +1,7 @@
 import type * as GameProtocol from '#net/game/gameMessages';
 import type { Cancel } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
+import { visitOf } from '../../gateway/rooms/visits';
 import type { Company } from './Company';
 import type { ThrownProps } from './ThrownProps';
 
@@ -48,9 +49,12 @@ export abstract class CompanyTable {
       if (company.seatOf(player) < 0 || company.isWatching(player)) return;
       const { isClosed, isPrivate, owner } = company.table;
       // Before the first hand the others wait for him, and may not even have met him.
-      const isAwaited = isPrivate && !isClosed && player !== owner && !company.ready.has(player);
-      if (stakes.isOver || isAwaited) company.world.rooms.leave(player);
-      else this.awaitReturn(player);
+      const isAwaited = player !== owner && !company.ready.has(player);
+      // A room in which nobody waits would call its owner back for ever.
+      const isForsaken = isPrivate && !isClosed && (isAwaited || !company.watching.length);
+      if (!stakes.isOver && !isForsaken) return this.awaitReturn(player);
+      visitOf(player).room = undefined;
+      company.world.rooms.leave(player);
     };
     absences.get(player)?.();
     absences.set(player, company.timers.after(SEAT_KEPT, look));

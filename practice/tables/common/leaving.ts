@@ -14,10 +14,7 @@ export const READY_LIMIT = 60;
 /** Both games number these two of their reasons for a kick alike. */
 export const GOLD_KICK = { tooLittle: 2, tooMuch: 3 } as const;
 
-/**
- * The reason for which the sitter's gold no longer belongs in the room. What his pass will refill counts as his, and
- * unlike one who joins he may have exactly the maximum.
- */
+/** The reason for which the sitter's gold no longer belongs in the room. What his pass will refill counts as his. */
 export function goldKick({ table }: Company, sitter: Sitter): number | undefined {
   const [least, most = Number.POSITIVE_INFINITY] = table.room.entry;
   if (sitter.gold > most) return GOLD_KICK.tooMuch;

@@ -136,6 +136,15 @@ describe('a player who comes back', () => {
   });
 });
 
+it('closes the room of an owner who has gone before anybody came', async () => {
+  const at = await sitDown(test.client, { rule: '' });
+  at.loseLink();
+  await at.wait(299);
+  expect(at.table).toBeDefined();
+  await at.wait(2);
+  expect(at.table).toBeUndefined();
+});
+
 it('marks a person without a link for all at the table, and for those who come', async () => {
   const at = await sitDown(test.client);
   at.table.seats[0] = undefined;

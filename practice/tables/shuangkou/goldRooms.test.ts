@@ -128,6 +128,15 @@ it.each([
   expect([guest.last(RespPlayerAct)?.flag, guest.table, servers.clock.next()]).toEqual([1, undefined, false]);
 });
 
+it('gives another table to a player who has come to exactly the most gold that may stay', () => {
+  const { guest, player, servers, world } = seated(Server.plain, 5850);
+  fixDeals(world, WON);
+  guest.playHand();
+  guest.send(changeTable());
+  servers.pass(10);
+  expect([player.gold, guest.last(RespPlayerAct)?.flag, guest.table.players]).toEqual([6000, 0, [player]]);
+});
+
 it('warns a player who is not ready, sends him away, and seats him anew when he asks', () => {
   const { guest, servers } = seated();
   guest.playHand();

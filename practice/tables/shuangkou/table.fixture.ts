@@ -49,7 +49,7 @@ export class CardGuest extends Guest {
       own(message);
     };
     client.link.onMessage = message => {
-      if ('cmdid' in message) this.send(message);
+      if ('cmdid' in message || message instanceof GameProtocol.ReqClientAward) this.send(message);
       else if (message instanceof GameProtocol.ReqPlayerConnect) this.connect();
     };
     this.servers.onQuiet = () => client.settle();

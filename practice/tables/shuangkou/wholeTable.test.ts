@@ -25,8 +25,10 @@ import {
   goldRecordsKey,
   readRecords,
 } from '#session/rooms/gameRecords';
+import { TIERS } from '../../features/activities/playPass/pass';
 import { putOn } from '../../features/inventory/wardrobe';
 import { counted, grant, timed } from '../../gateway/goods';
+import { goodsWithId } from '../../gateway/goods/sell';
 import { NO_LOSS_CARD } from '../../gateway/props';
 import { TestServers } from '../common/servers.fixture';
 import { dealNext, QUICK_WIN, SURE_WIN } from './deals.fixture';
@@ -190,6 +192,20 @@ it('goes on when the player wants it after a link cut between two hands', async 
   expect([guest.table, guest.round]).toEqual([table, undefined]);
   tap('midLayer', 'readyNode');
   await awaitTurn();
+});
+
+it('refills by his pass a player who comes back after a hand that has ruined him', async () => {
+  await sitDown(QUICK_WIN);
+  const [{ id, level }] = TIERS;
+  const { player } = guest;
+  goodsWithId(id)?.bought?.(player, {});
+  await awaitTurn();
+  guest.loseLink();
+  await passUntil(() => !guest.round);
+  player.gold = 100;
+  await comeBack(3);
+  await pass(1);
+  expect([player.gold, textAt('playrInfos_0', 'gold')]).toEqual([level, String(level)]);
 });
 
 it('counts auto-play on for who comes back to it, as its penalty does', async () => {

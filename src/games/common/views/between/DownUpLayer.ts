@@ -91,13 +91,13 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
 
   private checkContinueGame(atOnce: boolean, onChanged?: PlayerActCallback, wantsChange = false): void {
     const { side, standing } = this;
-    if (atOnce || side.isPrivate()) side.controller.sendReady();
-    else if (side.takeMissedStart())
-      this.moveTo(standing === 'fits' ? currentRoom(side) : this.suitableRoom(side.roomId()));
+    if (atOnce || side.isPrivate()) return side.controller.sendReady();
+    const again = standing === 'fits' ? currentRoom(side) : this.suitableRoom(side.roomId());
+    if (again && side.takeMissedStart()) this.moveTo(again);
     else if (standing === 'tooRich') this.moveUp();
     else if (standing === 'tooPoor') {
       if (!isAnyShowing()) UIEmit.emit('resultActivity', 'onPopContinueBtn');
-    } else if (!this.advise() && !side.goOn(wantsChange, onChanged)) this.moveTo(this.suitableRoom());
+    } else if (!this.advise() && !side.goOn(wantsChange, onChanged)) this.moveTo(again);
   }
 
   /** Whether there was any advice to give. */

@@ -97,8 +97,24 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
     ]);
   });
 
+  it('has a player who has lost his seat go on in the same room, though a dearer one would take him, too', async () => {
+    vi.spyOn(side, 'goOn').mockReturnValue(false);
+    sitIn(0, isCards ? 5000 : 20_000);
+    hear('checkContinueGame');
+    await pass(16_000);
+    expect(joinedLevels()).toEqual([0]);
+  });
+
   it('never moves him down', async () => {
     sitIn(1, 3000);
+    hear('checkContinueGame');
+    await pass(1000);
+    expect([told, joinedLevels()]).toEqual([[['resultActivity', 'onPopContinueBtn']], []]);
+  });
+
+  it('offers gold to a player who has missed the start and can afford no room', async () => {
+    vi.spyOn(side, 'takeMissedStart').mockReturnValue(true);
+    sitIn(1, 100);
     hear('checkContinueGame');
     await pass(1000);
     expect([told, joinedLevels()]).toEqual([[['resultActivity', 'onPopContinueBtn']], []]);

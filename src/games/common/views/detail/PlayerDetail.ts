@@ -56,11 +56,13 @@ export abstract class PlayerDetail extends fields(Component, {
     this.node.active = false;
   }
 
-  onProp(_touch: unknown, propId: number): void {
+  onProp(_touch: unknown, { propId, wasOwned }: { propId: number; wasOwned: boolean }): void {
     if (!this.throwGuard.accepts()) return;
     // He may have left while the popup was open.
     const target = this.playerAt(this.localSeat);
     const prop = this.throwableProps().find(({ id }) => id === propId);
+    // The last one was on its way when the popup opened: the next costs gold.
+    if (wasOwned && !prop?.count) return this.showProps();
     if (target && prop?.count) this.throwOwned(propId, throwParam(propId, target));
     else if (target && prop) this.throwPaid(propId, target.sitorder);
     this.onCloseCB();
@@ -87,7 +89,7 @@ export abstract class PlayerDetail extends fields(Component, {
     this.propsNode.active = props.length > 0;
     props.forEach(({ id, pic, price = 0, count }, i) => {
       const item = this.propContent.children[i] ?? this.addItem();
-      item.getComponent(Button)!.data = id;
+      item.getComponent(Button)!.data = { propId: id, wasOwned: count > 0 };
       item.find('sprCostIcon')!.active = !count;
       item.getComponentInChildren(Label)!.text = count ? `拥有${count}` : price;
       loadRemoteImage(item.find('sprPropIcon')!.getComponent(Sprite), pic, 'hall');

@@ -16,6 +16,7 @@ import { type TableEvents, tableController2 } from '../controllers/tableControll
 import { KICK_REASON } from '../messages/GLProtocol2';
 import { TableData2 } from '../table/TableData2';
 import { table } from '../table/table';
+import { isHandRunning } from '../tiles/Constants';
 import { DISSOLVED, showFarewell } from './leaving';
 import { showStartTip } from './showStartTip';
 
@@ -67,7 +68,8 @@ export const notices = (timers: Timers): MsgHandlers<TableEvents> => ({
     CefUtil.closeCef();
   },
   changeTableDone(isDone) {
-    if (!isDone) offerTheLobby('换桌失败，请退出房间重试！');
+    // If a hand has begun meanwhile, he would pay for leaving it.
+    if (!isDone && !isHandRunning(table.gameStep)) offerTheLobby('换桌失败，请退出房间重试！');
   },
   sitDownDone(isDone) {
     if (!isDone) offerTheLobby('坐下失败，请退出房间重试！');

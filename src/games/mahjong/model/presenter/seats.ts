@@ -3,7 +3,7 @@ import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { Hall } from '#framework/hall';
 import { isWeChatMode } from '#framework/util/builds';
 import { countDownToLobby } from '#games/common/model/closingRoom';
-import { BTN } from '#games/common/model/frame/frameValues';
+import { BTN, ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
 import { NO_WECHAT_HEAD } from '#games/common/model/noWeChatHead';
 import type { Timers } from '#games/common/model/Timers';
 import { UserData } from '#session/userData';
@@ -34,6 +34,9 @@ function enterSelf(local: number, player: PlayerData2): void {
   }
   if (GlobalData.downUpFlag) tell('downUpLayer', 'playEnterGameAni', GlobalData.downUpFlag);
   tell('matchLayer', 'resetUI');
+  const isWaiting = player.playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT;
+  // The last hand may have ended without him.
+  if (isWaiting && Hall.roomController.isReconncet()) tell('resultActivity', 'onPlayAward');
 }
 
 /** Shows who comes, is ready and goes. */

@@ -6,6 +6,7 @@ import { Offers } from '#games/common/model/between/Offers';
 import { textIn } from '#lobby/base/boxes/screens.fixture';
 import { RoomData } from '#session/rooms/index';
 import { TIERS } from '../../../../../practice/features/activities/playPass/pass';
+import type { ManualClock } from '../../../../../practice/gateway/clock';
 import { goodsWithId } from '../../../../../practice/gateway/goods/sell';
 import { fixDeal } from '../../../../../practice/tables/mahjong/fixDeal.fixture';
 import { fanStories } from '../../../../../practice/tables/mahjong/rules/fixedHands.fixture';
@@ -14,6 +15,7 @@ import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { TableData2 } from '../../model/table/TableData2';
 import { useRealViews } from '../realViews.fixture';
 import { isSeen, nodeAt, textsIn } from '../seated.fixture';
+import { mahjongSide } from './side';
 
 const test = useRealViews();
 
@@ -67,6 +69,18 @@ it('leads to a hand at another table, among its players', async () => {
   );
 });
 
+it('does not talk a player out of the hand that begins while he asks for another table', async () => {
+  const at = await untilResult();
+  tap('resultLayer', 'btnClose');
+  tap('startBtn');
+  test.client.settle();
+  tap('changeTabelBtn');
+  (at.world.clock as ManualClock).advance(2);
+  await at.wait(1);
+  await test.client.pass(500);
+  expect([handsBegun(at), textIn('messageBox2')]).toEqual([2, undefined]);
+});
+
 it('keeps the seats of a private table for friends until its owner starts', async () => {
   const at = await sitDown(test.client, { rule: '' });
   await at.wait(600);
@@ -98,6 +112,20 @@ it('has the play pass refill a ruined player, who stays and plays on', async () 
   await at.waitUntil(() => handsBegun(at) === 2);
 });
 
+it('has the pass refill a player who comes back after a hand that has ruined him', async () => {
+  const [{ id, level }] = TIERS;
+  const at = await sitDown(test.client, SOON_RUINED);
+  goodsWithId(id)?.bought?.(at.player, {});
+  fixDeal(at.world, fanStories.平胡, 0);
+  await at.waitUntil(() => handsBegun(at));
+  at.loseLink();
+  await at.waitUntil(() => at.hand.phase.is === 'over');
+  vi.spyOn(Hall.roomController, 'isReconncet').mockReturnValue(true);
+  await at.reload();
+  await at.wait(3);
+  expect([at.player.gold, isSeen('startBtn')]).toEqual([level, true]);
+});
+
 it('rescues a ruined player once, and leaves him his result when he loses his seat', async () => {
   const rescue = vi.spyOn(Offers.prototype, 'rescue').mockReturnValue();
   const at = await untilResult(SOON_RUINED);
@@ -111,17 +139,28 @@ it('rescues a ruined player once, and leaves him his result when he loses his se
   expect([textsIn('resultLayer'), textsIn('playerNode_1', 'Sr')]).toEqual([result, ['1500']]);
 });
 
+/** The lobby knows the room in which he sits. */
+function nameRoom({ table }: Seated): number {
+  const roomid = TableData2.getRoomID();
+  const hardware_flag = table.room.level;
+  RoomData.setJoinRoomData({ gameid: 42092, roomid, appid: roomid, mode: 0, hardware_flag });
+  return roomid;
+}
+
+it('leaves a player his buttons whose relief is too little for the room', async () => {
+  vi.spyOn(Offers.prototype, 'rescue').mockReturnValue();
+  fillRooms();
+  const at = await untilResult(SOON_RUINED);
+  nameRoom(at);
+  expect(isSeen('startBtn')).toBe(false);
+  mahjongSide.continue();
+  expect([isSeen('resultLayer', 'btnClose'), isSeen('startBtn')]).toEqual([false, true]);
+});
+
 it('takes a player who has missed the start into his room again', async () => {
   fillRooms();
   const at = await untilResult();
-  const roomid = TableData2.getRoomID();
-  RoomData.setJoinRoomData({
-    gameid: 42092,
-    roomid,
-    appid: roomid,
-    mode: 0,
-    hardware_flag: at.table.room.level,
-  });
+  const roomid = nameRoom(at);
   const join = vi.spyOn(Hall.roomController, 'joinChangeRoom').mockReturnValue();
   await at.waitUntil(() => !at.table);
   await test.client.pass(500);

@@ -53,6 +53,7 @@ export const mahjongSide: Side = {
   takeMissedStart: () => TableData2.getKickReason() === KICK_REASON.KICK_REASON_NOT_READY,
   continue() {
     tell('resultLayer', 'setActive', false);
+    tell('btnLayer', 'clickResultLayerCloseBtn');
     tell('downUpLayer', 'checkContinueGame');
   },
   goOn(wantsChange, onChanged) {

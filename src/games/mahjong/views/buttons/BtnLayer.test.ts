@@ -6,6 +6,7 @@ import { FWProtocol2 as FW } from '#games/common/model/frame/FWProtocol2';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { RoomData } from '#session/rooms/index';
 import type { RoomItem } from '#session/rooms/roomTable';
+import { tell } from '../../model/bus';
 import { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { QVLProtocol2 as ML } from '../../model/messages/QVLProtocol2';
 import { ME, numidAt, OWN } from '../../model/script.fixture';
@@ -61,6 +62,14 @@ describe('between hands', () => {
     receive(leaves(ME.numid));
     await press('startBtn');
     expect([changes(), readies()]).toEqual([1, 0]);
+  });
+
+  it('lets a player go on whose start has crossed with the loss of his seat', async () => {
+    comeBackToSeat();
+    tell('btnLayer', 'showBtn', false);
+    receive(new GL.msgKickReason({ nSeat: OWN, nReason: 2 }), leaves(ME.numid));
+    await pass(50);
+    expect([isSeen('startBtn'), isSeen('changeTabelBtn')]).toEqual([true, false]);
   });
 
   it.each([

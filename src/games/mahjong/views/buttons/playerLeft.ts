@@ -10,7 +10,8 @@ import type { StartButtons } from './StartButtons';
 export function showPlayerLeft(buttons: StartButtons, local: number, player: PlayerData2): void {
   if (TableData2.isFupanMode()) return;
   const isSelf = local === OWN_LOCAL_SEAT;
-  if (Hall.roomController.checkMatchRoom()) buttons.offer(true);
+  // Who has lost his seat may have gone on already, and would have no button left.
+  if (Hall.roomController.checkMatchRoom() || (isSelf && TableData2.getKickReason())) buttons.offer(true);
   else if (isSelf) buttons.showBtnChangeTable(false);
   // He knows, and the notice would cover what he is offered now.
   if (isSelf) return;

@@ -92,7 +92,7 @@ describe('discarding', () => {
     expect([first, second, third].map(({ isValid }) => isValid)).toEqual([false, true, true]);
   });
 
-  it('only raises and lowers out of turn, and leaves banned tiles alone', async () => {
+  it('only raises and lowers out of turn, and leaves banned tiles alone until he has played', async () => {
     await hold('123m 55p 15z');
     receive(new ML.msgPlayLmts({ nSeat: OWN, nMahs: tiles('5z') }));
     await tap('1z');
@@ -100,6 +100,9 @@ describe('discarding', () => {
     await tap('1z');
     await tap('5z');
     expect([raised(), discardsSent()]).toEqual([[], []]);
+    receive(play(OWN, tile('1z')));
+    await tap('5z');
+    expect(raised()).toEqual(tiles('5z'));
   });
 
   it('takes one click in the desktop shell', async () => {

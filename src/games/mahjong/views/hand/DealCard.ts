@@ -162,6 +162,7 @@ export class DealCard extends fields(Component, { cardView: CardView2, touchArea
     if (view === OWN_VIEW) {
       this.turn.mayDiscard = false;
       this.turn.choose();
+      this.ban(view, []);
       this.turn.testTing();
     }
     if (view === OWN_VIEW || !TableData2.isFupanMode()) {

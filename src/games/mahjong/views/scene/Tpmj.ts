@@ -35,7 +35,7 @@ export class Tpmj extends TableScene {
   protected readonly gameId = GAME_ID_STR;
   protected readonly desktopFiles: LoadItem[] = [
     { bundleName: GAME_ID_STR, path: 'res/texture/mah', type: 'frame' },
-    { bundleName: GAME_ID_STR, path: 'res/ui/playerLayer', type: null },
+    { bundleName: GAME_ID_STR, path: 'res/ui' },
   ];
 
   protected reset(): void {

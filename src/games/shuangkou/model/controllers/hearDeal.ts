@@ -24,6 +24,7 @@ function beginHand(): void {
     showTalkBtn: true,
     showQiePaiBtn: false,
     isResultFilled: false,
+    kickReason: GL.msgKickReason.ENUM.FLAG.KICK_REASON_NONE,
     startBy: 0,
   });
   table.lasting.bMatchChange = false;

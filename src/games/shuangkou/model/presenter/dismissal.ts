@@ -1,6 +1,6 @@
 import type { MsgHandlers } from '#framework/events/controllerChannel';
 import { showNotice, showQuestion } from '#games/common/model/boxes';
-import { hideLayer } from '#games/common/model/layers';
+import { hideLayer, openLayer } from '#games/common/model/layers';
 import { tell, ui } from '../bus';
 import { gameController } from '../controllers/gameController';
 import type { GameEvents } from '../controllers/gameEvents';
@@ -14,10 +14,14 @@ const RESULT = GLProtocol.msgDismissResult.ENUM.FLAG;
 
 const announce = (text: string): void => showNotice(text, { pinned: true });
 
+/** Who comes back to an open vote hears of it before the panel is there. */
+const showVote = (isOpen: boolean): void =>
+  openLayer('boxRoomInfo', () => tell('boxRoomInfo', 'setVoteInfo', isOpen));
+
 /** The vote on dismissing a private room. */
 export const dismissalEvents: MsgHandlers<GameEvents> = {
   respDismiss({ flag }) {
-    if (flag === ANSWER.RESP_DISMISS_VERTIFING) tell('boxRoomInfo', 'setVoteInfo', true);
+    if (flag === ANSWER.RESP_DISMISS_VERTIFING) showVote(true);
     if (flag === ANSWER.RESP_DISMISS_IN_PROGRESS) announce('已经有人发起解散了，请等待他人解散流程');
     if (flag === ANSWER.RESP_DISMISS_ALLOWED) tell('exitGame', 'btnExit', true);
   },
@@ -25,7 +29,7 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
   queryDismiss({ name }) {
     // The server asks him first whether he means it.
     const isOwn = name === TableData.getSelf().nickname;
-    if (!isOwn) tell('boxRoomInfo', 'setVoteInfo', true);
+    if (!isOwn) showVote(true);
     showQuestion(isOwn ? '是否发起解散房间？' : `${name}发起解散房间，是否同意`, {
       ok: () => gameController.reqVoteOnDismiss(VOTE.AGREE),
       cancel: () => gameController.reqVoteOnDismiss(VOTE.REFUSE),
@@ -36,7 +40,7 @@ export const dismissalEvents: MsgHandlers<GameEvents> = {
   },
 
   dismissResult({ flag, rejectPlayerName }) {
-    tell('boxRoomInfo', 'setVoteInfo', false);
+    showVote(false);
     // Another player's no, the clock or the game's end has ended the vote before this one has answered.
     hideLayer('messageBox2');
     if (flag === RESULT.DISMISS_SUCCESS) announce('房间解散成功！');

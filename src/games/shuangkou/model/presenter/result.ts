@@ -104,6 +104,7 @@ export const resultEvents: MsgHandlers<GameEvents> = {
     const isOwn = seat === OWN_SEAT;
     if (nReason === KICK.KICK_REASON_RS_LOW_LIMIT || (nReason === KICK.KICK_REASON_VS_LOW_LIMIT && !isOwn))
       table.hand.resultFlag[seat] = ResultFlag.outOfGold;
+    if (isOwn) table.room.kickReason = nReason;
     const kind = END_KINDS[nReason];
     if (isOwn && kind) tell('downUpLayer', 'checkEndGame', kind);
     if (!TableData.getTrustChastise(seat)) showMark(seat);

@@ -11,7 +11,7 @@ import { UserData } from '#session/userData';
 import { tell } from '../bus';
 import { currentGameId, isBoxMode, isLineUp } from '../controllers/currentRoom';
 import { gameController } from '../controllers/gameController';
-import type { TableEvents } from '../controllers/tableController';
+import { type TableEvents, tableController } from '../controllers/tableController';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
 import { type PlayerData, userIdOf } from '../table/PlayerData';
 import { NO_SEAT, OWN_SEAT, SEATS } from '../table/Seating';
@@ -74,8 +74,11 @@ function sitDown({ playState }: PlayerData): void {
   if (!isBoxMode()) {
     // Who has chosen a room or a table need not say again that he wants to play. Who comes back may have had enough.
     if (!hasComeBack) tell('downUpLayer', 'checkContinueGame', true);
-    else if (playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT)
+    else if (playState === ENUM_PLAYER_STATE.ZW_PLAYER_STATE_WAIT) {
       tell('buttonLayer', 'showContinueBtn', true);
+      // The last hand may have ended without him.
+      tell('resultActivity', 'onPlayAward');
+    }
   }
   if (!TableData.isFupanMode()) {
     if (GlobalData.downUpFlag) tell('downUpLayer', 'playEnterGameAni', GlobalData.downUpFlag);
@@ -87,7 +90,9 @@ function sitDown({ playState }: PlayerData): void {
 function showPlaying(seat: number): void {
   // Who comes back into a hand has had his start, and goes on from its end screen like the others.
   if (seat === OWN_SEAT) table.room.isFirstShowStartBtn = false;
-  openLayer('buttonLayer', () => tell('buttonLayer', 'reEnterGame', seat));
+  // Later records, as with every thrown prop, begin or end no turn.
+  if (!tableController.hasCome(seat))
+    openLayer('buttonLayer', () => tell('buttonLayer', 'reEnterGame', seat));
 }
 
 /** Before a private room's first hand; later ones start from the end screen. */

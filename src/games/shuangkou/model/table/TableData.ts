@@ -119,6 +119,7 @@ export const TableData = {
   getAbnormalFlag: (): boolean => table.hand.abnormalFlag,
   /** Seconds in which the player has to go on, or 0. */
   getStartLeftTime: (): number => secondsUntil(table.room.startBy),
+  getKickReason: (): number => table.room.kickReason,
   /** He has read that he has lost his seat for not starting in time. */
   isOvertime: (): boolean => table.room.isOvertime,
   getMatchChange: (): boolean => table.lasting.bMatchChange,

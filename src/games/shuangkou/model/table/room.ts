@@ -1,12 +1,14 @@
 import * as read from '#framework/format/read';
 import { ENUM_GAME_STEP } from '../gameDefine';
-import type { GLProtocol } from '../messages/GLProtocol';
+import { GLProtocol } from '../messages/GLProtocol';
 
 export type RoomRules = Partial<typeof GLProtocol.msgGameConfig.body.fields>;
 
 /** The player's progress in the ticket activity. */
 export const readTicketActInfo = read.partial({ state: read.number, count: read.number, award: read.number });
 export type TicketActInfo = read.Read<typeof readTicketActInfo>;
+
+const { KICK_REASON_NONE } = GLProtocol.msgKickReason.ENUM.FLAG;
 
 /** What holds for one visit of the table. */
 export const newRoom = () => ({
@@ -30,6 +32,8 @@ export const newRoom = () => ({
   startBy: 0,
   /** A private room's start button has not been offered yet. */
   isFirstShowStartBtn: true,
+  /** Why the last hand has cost the player his seat. */
+  kickReason: KICK_REASON_NONE as number,
   /** He has read that he has lost his seat for not starting in time. */
   isOvertime: false,
   showQiePaiBtn: false,

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { getScene, Label, type Node, PictureLabel } from '#engine';
+import { engineEvents, getScene, Label, type Node, PictureLabel } from '#engine';
 import { enterScene, tapOn } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
@@ -8,11 +8,13 @@ import { pfbm } from '#framework/ui/pfbm';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { textIn } from '#lobby/base/boxes/screens.fixture';
 import '#lobby/base/identity/lobbyHeadController';
+import '#lobby/features/activities/rescue/bankruptController';
 import { GameProtocol } from '#net/game/GameProtocol';
 import type { Given } from '#net/messages/Message';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
 import { useCardClient } from '../../client.fixture';
+import { tell } from '../../model/bus';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE, EndType } from '../../model/gameDefine';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { SoundConfig } from '../../model/SoundConfig';
@@ -127,15 +129,49 @@ it.each([
   },
 );
 
-it('shows a ruined player out of the desktop shell, where he can get neither gold nor another room', async () => {
-  vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
-  await finishHand();
+it.each([
+  [2, '您的金币不足！'],
+  [3, '您太富有了，请选择其他房间！'],
+])(
+  'shows who was removed for reason %i out of the desktop shell, which has no other room',
+  async (nReason, text) => {
+    vi.spyOn(protocolManager, 'desktopShell', 'get').mockReturnValue(true);
+    await finishHand();
+    await test.client.receive(new GL.msgKickReason({ nSeat: OWN, nReason }), new FW.msgPlayerLeave(who(OWN)));
+    await tap('resultLayerNew/readyNode');
+    expect(textIn('messageBox1')).toBe(text);
+  },
+);
+
+it('sells no cut to a finger that still means the sort button', async () => {
+  await test.client.receive(...seating({ nCanMix: 1, nMixFee: 200 }), ...deal([4]));
+  tell('buttonLayer', 'showSort');
   await test.client.receive(
+    step(ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST),
+    new GL.msgWinLost({ sEndType: EndType.EndType_DanKou, sWinOrder: [3, 0, 1, 2] }),
+  );
+  tapOn(node('buttonLayer/sortCardNode'));
+  await test.client.pass(600);
+  const cuts = test.client.sentOf(GL.msgReqMixCards);
+  expect([cuts, isShown('buttonLayer/qieCardBtn')]).toEqual([[], true]);
+});
+
+it('rescues a ruined player who has gone on before he could see the result', async () => {
+  const { lobbyAwardController, roomController, HallData } = Hall;
+  vi.spyOn(roomController, 'checkMatchRoom').mockReturnValue(true);
+  vi.spyOn(HallData, 'getBrokenApplyCount').mockReturnValue(3);
+  vi.spyOn(Hall, 'rescueOffer').mockReturnValue('gift');
+  const relief = vi.spyOn(lobbyAwardController, 'onReqBankruptcy').mockReturnValue();
+  await test.client.receive(...seating(), ...deal([4]));
+  await test.client.receive(
+    step(ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST),
+    new GL.msgWinLost({ iScore: [10, -21, 12, -23] }),
     new GL.msgKickReason({ nSeat: OWN, nReason: GL.msgKickReason.ENUM.FLAG.KICK_REASON_RS_LOW_LIMIT }),
     new FW.msgPlayerLeave(who(OWN)),
   );
-  await tap('resultLayerNew/readyNode');
-  expect(textIn('messageBox1')).toBe('您的金币不足！');
+  await tap('buttonLayer/readyNode');
+  await test.client.pass(20_000);
+  expect(relief).toHaveBeenCalledOnce();
 });
 
 it('says above an offer, which covers the clock, how long the seat is kept', async () => {
@@ -201,6 +237,16 @@ describe('the auto-start', () => {
     expect(readies()).toBe(1);
   });
 
+  it('waits for a player who has looked away', async () => {
+    await finishHand();
+    engineEvents.emit('hide');
+    await test.client.pass(20_000);
+    expect(readies()).toBe(0);
+    engineEvents.emit('show');
+    await test.client.pass(10_000);
+    expect(readies()).toBe(1);
+  });
+
   it('stops behind the result too when its box is unticked', async () => {
     await finishHand();
     await tap('resultLayerNew/toggle');
@@ -209,10 +255,11 @@ describe('the auto-start', () => {
   });
 
   it.each([
-    ['an escape', { sEndType: EndType.EndType_TaoPao }],
-    ['a hand that the player ended in auto-play', { bTrust: [false, false, true, false] }],
-  ])('is switched off by %s', async (_, result) => {
-    await finishHand(result, { nGameMode: 3 });
+    ['an escape', { sEndType: EndType.EndType_TaoPao }, 3],
+    ['a hand that the player ended in auto-play', { bTrust: [false, false, true, false] }, 3],
+    ['such a hand in another mode', { bTrust: [false, false, true, false] }, 1],
+  ])('is switched off by %s', async (_, result, nGameMode) => {
+    await finishHand(result, { nGameMode });
     await test.client.pass(10_000);
     expect([readies(), countdown.isOn]).toEqual([0, false]);
   });

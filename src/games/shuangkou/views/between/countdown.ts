@@ -1,3 +1,4 @@
+import { engineEvents } from '#engine';
 import { visitState } from '#session/visit';
 
 const AUTO_START_SECONDS = 5;
@@ -15,6 +16,10 @@ export interface Offer {
 const offers = new Set<Offer>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
+let isHidden = false;
+engineEvents.on('hide', () => void (isHidden = true));
+engineEvents.on('show', () => void (isHidden = false));
+
 function showAll(): void {
   for (const offer of offers) offer.show(countdown.isOn, countdown.secondsLeft);
 }
@@ -26,6 +31,8 @@ function stop(): void {
 }
 
 function tick(): void {
+  // Nobody is there to play the next hand.
+  if (isHidden) return;
   countdown.secondsLeft--;
   showAll();
   if (countdown.secondsLeft > 0) return;

@@ -8,10 +8,12 @@ import { currentGameId, isBoxMode, isLineUp } from '../../model/controllers/curr
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
 import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
-import { ResultFlag } from '../../model/table/hand';
+import { GLProtocol } from '../../model/messages/GLProtocol';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
 import { setAutoStart } from './countdown';
+
+const { KICK_REASON_RS_LOW_LIMIT } = GLProtocol.msgKickReason.ENUM.FLAG;
 
 const NO_LOSS_GAMES = [42038, 42061];
 
@@ -55,7 +57,7 @@ export const cardSide: Side = {
   isHandRunning,
   startLeft: TableData.getStartLeftTime,
   score: () => Number(TableData.winLostResult?.iScore[TableData.getSelfSeat()] ?? 0),
-  isRuined: () => TableData.getResultFlag(OWN_SEAT) === ResultFlag.outOfGold,
+  isRuined: () => TableData.getKickReason() === KICK_REASON_RS_LOW_LIMIT,
   showGold: gold => tell('playerInfo', 'updateSR', OWN_SEAT, Number(gold)),
 
   offersAfter: 1,

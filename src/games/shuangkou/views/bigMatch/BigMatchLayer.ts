@@ -16,6 +16,11 @@ import { PlateView } from './Plate';
 import { SlideTipView } from './SlideTip';
 import { dropText, INVITATION } from './texts';
 
+/** Seconds in which a finger still means the cards that the finished panel has covered, and not its price. */
+const UNSEEN = 0.5;
+/** Seconds until a price that didn't come is asked for again: nobody enters without it. */
+const ASK_AGAIN = 5;
+
 const matchRecord = (): DaJiangSaiSignUp | null => Hall.HallData.getDaJiangSaiSignUpInfo();
 
 const countsHere = ({ base }: DaJiangSaiSignUp): boolean => !!base?.[roomLevel()];
@@ -72,6 +77,7 @@ export class BigMatchLayer extends fields(Component, {
     showWaiting('正在报名中~', 5);
     Hall.daJiangSaiController.signUp(({ code, message }) => {
       hideWaiting();
+      Hall.lobbyPropController.reqNewProp();
       openBox('messageBox1', { text: code === 0 ? '报名成功！' : message || '报名失败！' });
       if (code !== 0) return;
       if (this.isValid) this.finishedPanel.node.active = false;
@@ -131,8 +137,14 @@ export class BigMatchLayer extends fields(Component, {
     this.miniTips.showRank(report);
     this.finishedPanel.show(report);
     tell('resultLayerNew', 'finishMatch');
+    this.scheduleOnce(() => this.fetchFee(), UNSEEN);
+  }
+
+  private fetchFee(): void {
     Hall.daJiangSaiController.getInfo(({ code, data }) => {
-      if (this.isValid && code === 0 && data?.person) this.finishedPanel.showFee(data.person);
+      if (!this.isValid || !this.finishedPanel.node.active) return;
+      if (code === 0 && data?.person) this.finishedPanel.showFee(data.person);
+      else this.scheduleOnce(() => this.fetchFee(), ASK_AGAIN);
     });
   }
 

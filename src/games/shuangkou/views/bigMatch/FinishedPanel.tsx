@@ -1,4 +1,5 @@
 import {
+  Button,
   ClipPlayer,
   Component,
   calls,
@@ -24,13 +25,14 @@ export class FinishedPanelView extends fields(Component, {
   maxScoreLabel: Label,
   curRankLabel: Label,
   rankTipsLabel: Label,
+  ButtonSignUp: Button,
   payIcon: Node,
   payFee: Label,
   signUpTipsLabel: Label,
 }) {
   private entries = 0;
 
-  /** The fee stays away until `showFee`. */
+  /** The fee stays away until `showFee`, and nobody signs up without it. */
   show(report: MatchReport): void {
     const { score, oldscore, rank, data } = report;
     this.node.active = true;
@@ -40,6 +42,7 @@ export class FinishedPanelView extends fields(Component, {
     this.curRankLabel.text = rankText(rank);
     this.rankTipsLabel.text = verdictOn(report);
     this.payIcon.active = this.payFee.node.active = this.signUpTipsLabel.node.active = false;
+    this.ButtonSignUp.interactable = false;
     this.certificate.play('pop');
   }
 
@@ -50,6 +53,7 @@ export class FinishedPanelView extends fields(Component, {
     this.payFee.text = String(count || '免费');
     this.signUpTipsLabel.node.active = addition > 0;
     this.signUpTipsLabel.text = bonusText(this.entries, addition);
+    this.ButtonSignUp.interactable = true;
   }
 }
 

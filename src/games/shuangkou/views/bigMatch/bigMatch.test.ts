@@ -102,7 +102,7 @@ it('rolls a changed rank, and warns of a lower tier once a day', async () => {
   expect(tip()).toBeUndefined();
 });
 
-it('shows the fee of the next entry only when it is known, and signs up once', () => {
+it('shows the fee of the next entry when it is known, and signs up once, not before', async () => {
   const getInfo = vi.spyOn(Hall.daJiangSaiController, 'getInfo').mockImplementation(() => {});
   const signUp = vi.spyOn(Net.ajax, 'post').mockImplementation(() => {});
   // No answer comes so soon that it would have to wait for a second tap.
@@ -111,25 +111,34 @@ it('shows the fee of the next entry only when it is known, and signs up once', (
   const fee = () => [textAt('payFee'), textAt('signUpTipsLabel')];
   const tellFee = (nextpay?: object) =>
     getInfo.mock.lastCall?.[0]?.({ code: 0, data: readMatchInfo({ person: { nextpay } }) });
+  const button = nodeAt('ButtonSignUp').getComponent(Button);
+  const finish = async () => {
+    tellReport(finished);
+    button?.click();
+    await test.client.pass(600);
+    button?.click();
+  };
   tellRecord();
-  tellReport(finished);
+  await finish();
   tellFee();
   expect(fee()).toEqual(['免费', undefined]);
   expect(test.client.toldTo('resultLayerNew')).toContainEqual(['finishMatch']);
-  tellReport(finished);
-  expect(fee()).toEqual([undefined, undefined]);
+  await finish();
+  getInfo.mock.lastCall?.[0]?.({ code: 500 });
+  await test.client.pass(5100);
+  expect([fee(), signUp.mock.calls, getInfo.mock.calls.length]).toEqual([[undefined, undefined], [], 3]);
   tellFee({ count: 20, addition: 0.07 });
   expect(fee()).toEqual(['20', '第2次报名额外奖励7%的积分']);
 
-  const button = nodeAt('ButtonSignUp').getComponent(Button);
   button?.click();
   button?.click();
   expect(signUp).toHaveBeenCalledOnce();
   signUp.mock.lastCall?.[2]?.(null, { code: -7 });
   expect(isShown('finishedPanel')).toBe(true);
   button?.click();
+  const refreshed = vi.spyOn(Hall.lobbyPropController, 'reqNewProp');
   signUp.mock.lastCall?.[2]?.(null, { code: 0 });
-  expect(isShown('finishedPanel')).toBe(false);
+  expect([isShown('finishedPanel'), refreshed.mock.calls.length]).toEqual([false, 1]);
 });
 
 it.each([

@@ -11,6 +11,9 @@ import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
 import { allowsDoubleCard, onDoubleCardTapped } from '../between/doubleCard';
 
+/** Seconds after a hand. The cut costs gold, and a finger may still mean the sort button that was in its place. */
+const CUT_AFTER = 0.5;
+
 /** The round buttons at the right: chat, sort and arrange during a hand, cut and double card after it. */
 @component('SideButtons_42038')
 export class SideButtons extends fields(Component, {
@@ -55,7 +58,8 @@ export class SideButtons extends fields(Component, {
   /** At a hand's start and at its end. */
   showExtras(isOver: boolean): void {
     this.talkBtn.active = TableData.getTalkBtnFlag();
-    this.showBtnQieCard();
+    if (isOver) this.scheduleOnce(() => this.showBtnQieCard(), CUT_AFTER);
+    else this.showBtnQieCard();
     this.showBtnPropDouble(isOver);
   }
 

@@ -67,6 +67,18 @@ it('throws from the bag or for gold, at most once a second', async () => {
   expect(thrown()).toEqual(['toSeat=3;propId=120267;numid=103;areaid=10;', [120268, 3]]);
 });
 
+it('takes no gold for what was shown as his own', async () => {
+  const { propContent } = await open(1);
+  const rose = propContent.children[ROSE];
+  // He has thrown the last one a moment ago.
+  TableData.getProps()[ROSE].count = 0;
+  await tap(rose);
+  expect([thrown(), textOf(rose)]).toEqual([[], '1000']);
+  await pass(1000);
+  await tap(rose);
+  expect(thrown()).toEqual([[120267, 3]]);
+});
+
 it('throws nothing at a seat that was left, and opens for none', async () => {
   const { propContent } = await open(1);
   await test.client.receive(new FW.msgPlayerLeave(who(3)));

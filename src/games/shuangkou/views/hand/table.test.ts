@@ -12,7 +12,7 @@ import { ENUM_GAME_MODE } from '../../model/rules/cardRules';
 import { cardsOf, textOf } from '../../model/rules/cards.fixture';
 import { newLasting } from '../../model/table/lasting';
 import { table } from '../../model/table/table';
-import { deal, hand, ME, OWN, play, seating, state, step } from '../../script.fixture';
+import { deal, hand, ME, OWN, play, playerData, seating, state, step } from '../../script.fixture';
 import buttonLayer from '../buttons/ButtonLayerScreen';
 import { HostButtons } from '../buttons/HostButtons';
 import cardPile from '../cards/CardPileScreen';
@@ -153,6 +153,17 @@ describe('the own turn', () => {
     await holding('34');
     await receive(new GL.msgCanChaoDi(), turn(LEFT));
     expect(bar()).toBe('抄底');
+  });
+
+  it('changes no button when a player is told again, as with a thrown prop', async () => {
+    const told = (seat: number) => [playerData(seat), state(seat, ENUM_PLAYER_STATE.ZW_PLAYER_STATE_PLAYING)];
+    await holding('34');
+    await receive(new GL.msgCanChaoDi(), turn(LEFT), ...told(LEFT));
+    expect(bar()).toBe('抄底');
+    await receive(turn(OWN, LEFT), ...told(OWN));
+    expect(bar()).toBe('不出 提示 (出牌) 抄底');
+    await receive(play(OWN, cardsOf('4')), ...told(OWN));
+    expect(bar()).toBe('');
   });
 });
 

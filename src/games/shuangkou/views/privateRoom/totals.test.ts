@@ -56,3 +56,17 @@ it('shows the totals after a vote with one message, until he goes himself', asyn
   await test.client.enter(own.player);
   expect([await live(30), textsIn('boxRoomResult')]).toEqual([[], all]);
 });
+
+it('tells a player who comes back to an open vote that it goes on', async () => {
+  const { own, live } = await inSecondHand();
+  gameController.reqDismiss();
+  await live(1);
+  gameController.reqVoteOnDismiss(GL.msgVoteOnDismiss.ENUM.FLAG.AGREE);
+  await live(1);
+  own.loseLink();
+  await live(1);
+  own.logIn();
+  await test.client.enter(own.player);
+  await live(1);
+  expect(isSeen('nodeVote')).toBe(true);
+});

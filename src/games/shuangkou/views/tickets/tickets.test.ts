@@ -5,6 +5,8 @@ import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import awardBox from '../../../../lobby/base/boxes/AwardBoxScreen';
 import { useCardClient } from '../../client.fixture';
 import { tell, ui } from '../../model/bus';
+import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
+import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { ME, seating } from '../../script.fixture';
 import menuLayer from '../menu/MenuLayerScreen';
@@ -62,6 +64,11 @@ it('asks him to stay three times a day, also before any progress has come', asyn
   expect(nodeAt('LabelCnt').getComponent(Label)?.text).toBe('5局');
   await press('btnGetTicket');
   expect([await isAskedToStay(), await isAskedToStay(), await isAskedToStay()]).toEqual([true, true, false]);
+});
+
+it('lets a player go whose hand is about to begin', async () => {
+  TableData.getSelf().playState = ENUM_PLAYER_STATE.ZW_PLAYER_STATE_READY;
+  expect(await isAskedToStay()).toBe(false);
 });
 
 it('lets a player go who has no seat', async () => {

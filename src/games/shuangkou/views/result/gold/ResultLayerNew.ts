@@ -9,7 +9,6 @@ import { tell, ui } from '../../../model/bus';
 import { isLineUp } from '../../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../../model/controllers/gameAnalyticsController';
 import { EndType } from '../../../model/gameDefine';
-import { ENUM_GAME_MODE } from '../../../model/rules/cardRules';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
@@ -29,9 +28,7 @@ const PROP_TIPS_AFTER = 1;
 /** Somebody has run away, or the player himself seems to have. */
 function endsAutoStart(): boolean {
   const { sEndType, bTrust } = TableData.winLostResult;
-  const wasAway =
-    TableData.getGameMode() === ENUM_GAME_MODE.ZW_GAME_STEP_VQSK && bTrust[TableData.getSelfSeat()];
-  return wasAway || sEndType === EndType.EndType_TaoPao;
+  return !!bTrust[TableData.getSelfSeat()] || sEndType === EndType.EndType_TaoPao;
 }
 
 /** The result of a hand for gold. It stays filled while it is hidden, and can be looked at again. */

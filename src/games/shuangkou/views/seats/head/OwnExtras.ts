@@ -9,6 +9,7 @@ import { gameAnalyticsController } from '../../../model/controllers/gameAnalytic
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
+import { setAutoStart } from '../../between/countdown';
 
 export interface PayProps {
   nNoPayProp: number;
@@ -65,6 +66,8 @@ export class OwnExtras extends fields(Component, {
 
   onBtnChargeCB(): void {
     playEffect(SoundConfig.click);
+    // Else the next hand would begin behind the shop.
+    setAutoStart(false);
     Hall.openFeature('StoreLayer').callFun('onInitData', { gameid: TableData.getGameId() });
     gameAnalyticsController.sendChargeEvent();
     gameAnalyticsController.trackClick('charge');
