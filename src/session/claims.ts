@@ -62,7 +62,7 @@ export function claim<Reply extends Heard>(
       pause = Math.min(2 * pause, LONGEST_PAUSE);
       return;
     }
-    made.open.delete(what);
+    if (made.open.get(what) === own) made.open.delete(what);
     let shown: unknown;
     // What is asked now shows what he has got.
     keepAsking({ isValid: true }, () => {

@@ -2,6 +2,8 @@ import { runStarts } from '#engine/lifecycle';
 
 /** Milliseconds until a request counts as lost. */
 export const TIME_OUT = 20_000;
+/** In characters a millisecond. A photo takes longer than any answer. */
+const SLOWEST_LINE = 10;
 
 export interface Request {
   method: string;
@@ -38,7 +40,7 @@ function byPage({ method, url, headers, body }: Request): Promise<Answer> {
     const request = new XMLHttpRequest();
     try {
       request.open(method, url);
-      request.timeout = TIME_OUT;
+      request.timeout = TIME_OUT + (typeof body === 'string' ? Math.trunc(body.length / SLOWEST_LINE) : 0);
       for (const name in headers) request.setRequestHeader(name, headers[name]);
       request.onload = () => {
         const { status, statusText, responseText } = request;

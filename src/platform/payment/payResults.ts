@@ -5,7 +5,6 @@ import type { Product } from './product';
 /** What became of a payment. Every code from `paid` to `last` is such a result. */
 export const PayCode = {
   ...VkrPayType,
-  unreachable: 203,
   /** The store asks for an order: for goods that the player has chosen there, or has paid for without one. */
   ordered: 208,
   orderedAgain: 209,

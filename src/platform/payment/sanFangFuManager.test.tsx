@@ -123,13 +123,15 @@ describe('the result of a payment', () => {
     expect(told).toEqual([[ok, code, text]]);
   });
 
-  it('may be the order for other goods', () => {
+  it('may be the order for other goods', async () => {
     buy();
     manager.onPayCB(208, '{"product_name":"月卡","product_price":"6.5","product_id":"m1"}');
     expect(ordered[1]).toMatchObject({ productid: 'm1', ext: { price: 6 } });
     expect(paid[1]).toMatchObject({ product_name: '月卡', product_price: 6, is_auto_order: '1' });
+    await pass(50);
     manager.onPayCB(200, '');
-    expect(told).toEqual([]);
+    await pass(50);
+    expect([told, pfbm.isShow('waitingLayer')]).toEqual([[], false]);
   });
 
   it('is that of the latest payment, also when it is told twice and the store has kept silent on another', () => {
@@ -150,6 +152,7 @@ describe('the result of a payment', () => {
 describe('an order', () => {
   it.each([
     ['settled by the server', { code: 0, data: { orderno: 'X', paymode: '2' } }, [true, 0, 'paymode=2']],
+    ['settled without a number', { code: 0, data: { paymode: 2 } }, [true, 0, 'paymode=2']],
     ['refused', { code: 9, data: {}, describe: '请求超时' }, [false, undefined, '请求超时']],
     ['without a number', { code: 0, message: 'ok' }, [false, undefined, '下单失败，请稍后再试！']],
   ])('%s sends nobody to the store', (_, given, result) => {
@@ -263,6 +266,14 @@ describe('inside WeChat on an iPhone', () => {
     });
     await pass(100);
     expect([tip(), told]).toEqual([null, []]);
+  });
+
+  it('the customer service also takes what is paid in place of missing diamonds', async () => {
+    UserData.yb = 0;
+    buy({ ...goods, paymode: 2 });
+    await pass(50);
+    pfbm.instance('messageBox2')?.getComponent(MessageBox)?.ok?.();
+    expect([ordered, game.calls]).toMatchObject([[], [['openCustomerServiceConversation', {}]]]);
   });
 
   it('a conversation that does not open is told until the player has had enough of it', async () => {

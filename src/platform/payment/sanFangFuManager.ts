@@ -125,7 +125,8 @@ export class sanFangFuManager extends Shops {
     if (this.offersDiamonds()) return false;
     const price = diamondPrice(payment);
     const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${payment.name}】`;
-    const accept = () => this.placeOrder(payment);
+    const inMoney = { ...payment, paymode: PayMode.money };
+    const accept = () => isSkipCustomerService(inMoney) || this.placeOrder(payment);
     pfbm
       .async()
       .ui('messageBox2')
@@ -146,16 +147,16 @@ export class sanFangFuManager extends Shops {
     ...[ok, orderNo, text, { paymode, batchno }]: Parameters<OrderCallback>
   ): void {
     const payment = this._productChargeNoList.get(Number(batchno)) ?? placed;
-    // Whoever pays without an order gets no goods.
-    if (!ok || !orderNo) {
+    const takesMoney = !paymode || Number(paymode) === PayMode.money;
+    // Whoever pays money without an order gets no goods. What the service has settled itself is paid already.
+    if (!ok || (takesMoney && !orderNo)) {
       payment.cb?.(false, orderNo, ok ? ORDER_FAILED : text);
       return;
     }
-    const orderid = String(orderNo);
+    const orderid = String(orderNo ?? '');
     this.byOrderNo.set(orderid, payment);
     const isInTime = payment.steps?.placed?.(orderid) ?? true;
-    const takesMoney = !paymode || Number(paymode) === PayMode.money;
-    analyticsController.trackPayThinkGoods(orderNo, takesMoney);
+    analyticsController.trackPayThinkGoods(orderid, takesMoney);
     if (takesMoney && !isInTime) payment.cb?.(false, orderNo, ORDER_FAILED);
     else if (takesMoney) this.onPay({ ...payment, orderid });
     else payment.cb?.(true, 0, `paymode=${paymode}`);
@@ -192,7 +193,7 @@ export class sanFangFuManager extends Shops {
     const product = isOrdered && orderedProduct(message);
     if (product) {
       if (payment?.told === undefined) payment?.steps?.abandoned?.();
-      return this.startPay(zhiFuType.appstore, product);
+      return this.startPay(zhiFuType.appstore, product, () => hideWaiting());
     }
     const isPaid = code === PayCode.paid;
     // A store may tell the same more than once.

@@ -12,4 +12,4 @@ export const VkrSdkType = {
 } as const;
 
 /** The codes of a payment. They are those of the phone apps' stores. */
-export const VkrPayType = { paid: 200, failed: 201, cancelled: 202 } as const;
+export const VkrPayType = { paid: 200, failed: 201, cancelled: 202, unreachable: 203 } as const;

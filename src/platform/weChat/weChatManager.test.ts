@@ -6,6 +6,7 @@ import { type PartnerPlatform, startPartnerPlatform } from '../../../practice/pa
 import { HttpUtil } from './partner/httpUtil';
 import type { PayRequest } from './partner/tradeOrder';
 import { VkrConfig } from './partner/vkrConfig';
+import { VKRSDK } from './partner/vkrSDK';
 import { weChatPage } from './runtime';
 import { weChatManager } from './weChatManager';
 
@@ -22,6 +23,7 @@ beforeEach(async () => {
   game = new MiniGame();
 });
 afterEach(() => {
+  vi.useRealTimers();
   platform.close();
   setHost(device);
   ProjectConfig.mode = ProjectConfig.MODE.DEBUG;
@@ -106,17 +108,36 @@ describe('payment', () => {
     expect(game.calls).toEqual([]);
   });
 
-  it.each([
-    [15, [200, '0|充值成功']],
-    [16, [201, expect.stringContaining('[500]')]],
-  ])('confirms through %i failures', async (failures, result) => {
-    const { requestMidasPayment } = game;
-    game.requestMidasPayment = order => {
-      platform.failures = failures;
-      requestMidasPayment.call(game, order);
+  it('confirms what is paid until the platform has heard of it, over a reload, too', async () => {
+    vi.useFakeTimers();
+    let isDown = true;
+    const trade = { trade_request_type: 'CUSTOM', order_no: '7', notify_url: 'notify', token: 'his' };
+    const post = vi.spyOn(HttpUtil, 'post').mockImplementation(async url => {
+      if (url !== 'notify') return { code: 0, data: trade };
+      if (isDown) throw 'no network';
+      return { code: 0, data: '充值成功' };
+    });
+    const told = vi.fn();
+    manager.pay(product, told);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(told.mock.calls).toEqual([[203, '订单确认失败：no network']]);
+
+    vi.clearAllTimers();
+    isDown = false;
+    const begin = async () => {
+      VKRSDK.getInstance().isInit = false;
+      manager.initVKRSDK();
+      await vi.advanceTimersByTimeAsync(1000);
     };
-    expect(await pay()).toEqual(result);
-    expect(paths().filter(path => path === '/notify')).toHaveLength(16);
+    await begin();
+    expect(post.mock.lastCall?.slice(0, 3)).toMatchObject([
+      'notify',
+      { order_no: '7' },
+      { Authorization: 'his' },
+    ]);
+    const asked = post.mock.calls.length;
+    await begin();
+    expect([post.mock.calls.length, told.mock.calls.length]).toEqual([asked, 1]);
   });
 
   it('is played in a desktop browser, but never in a release', async () => {

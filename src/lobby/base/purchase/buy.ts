@@ -124,12 +124,13 @@ function order(goods: Product, options: BuyOptions): void {
     const isDoubtful = own.isPaid && !isPaid;
     if (isDoubtful) own.leave = undefined;
     const isKnown = code !== PayCode.unreachable && !isDoubtful;
-    if (!own.isSettled) noteOrder(own, { isPaid, isOver: !isPaid && isKnown });
+    // A delivery names its order's number; without one it would be awaited for ever.
+    if (!own.isSettled) noteOrder(own, { isPaid, isOver: isPaid ? !own.number : isKnown });
     options.webGame?.result(isPaid, code, text);
     if (!isPaid && options.webGame) return hideWaiting();
     if (!isKnown) return tellFailure(NO_RESULT);
     if (!isPaid) return tellFailure(text, options);
-    refreshPurse();
+    refreshPurse(own.number ? undefined : () => own.arrived?.());
     if (waitText && isOnItsWay(copy)) own.endWait = showWaiting(ARRIVING, waitSeconds);
     else hideWaiting();
   });

@@ -1,4 +1,5 @@
 import { pfbm } from '#framework/ui/pfbm';
+import { NO_ANSWER } from '#session/claims';
 import { visitTimer } from '#session/visit';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting } from '../boxes/waits';
@@ -43,5 +44,8 @@ export function takeTill(silent: () => unknown = () => {}): (() => void) | undef
 
 export function tellFailure(text: string, { failureText = text }: TillOptions = {}): void {
   hideWaiting();
-  if (failureText !== false) showMessage(typeof failureText === 'string' ? failureText : failureText(text));
+  if (failureText === false) return;
+  const words = typeof failureText === 'string' ? failureText : failureText(text);
+  // What may have been done is no failure: he would pay again.
+  showMessage(text === NO_ANSWER ? text : words);
 }

@@ -141,6 +141,21 @@ it('takes the relief once a second, and counts it only when it was granted', () 
   expect([granted.mock.calls.length, HallData.getBrokenApplyCount()]).toEqual([1, 2]);
 });
 
+it('claims anew what was claimed without an answer', () => {
+  const taken = vi.fn();
+  const claim = () => controller.claim({ reqType: 'vip' }, 7807, undefined, taken);
+  claim();
+  vi.advanceTimersByTime(10_000);
+  claim();
+  expect(sent).toHaveLength(1);
+  vi.advanceTimersByTime(10_000);
+  expect(taken).not.toHaveBeenCalled();
+  answers = ['respVipInfo|{"lv":3}'];
+  claim();
+  vi.advanceTimersByTime(30_000);
+  expect([sent.length, taken.mock.calls.length]).toEqual([2, 1]);
+});
+
 it('fetches the score of the audition', () => {
   answers = ['MatchScoreInfo|matchscore=12;', 'MatchScoreInfo|name=[[x]];'];
   controller.onReqAuditionMatch();

@@ -3,6 +3,10 @@ import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { objToStr } from '#framework/format/requestText';
 import { Hall } from '#framework/hall';
+import { TIME_OUT } from '#framework/http/exchange';
+import { TIMED_OUT } from '#framework/http/net';
+import { showToast } from '#framework/ui/boxes';
+import { hideWaiting } from '#framework/ui/waiting';
 import { formatLuaAwardData } from '#framework/util/awardText';
 import { describeMessage } from '#net/log';
 import { ToolProtocol } from '#net/services/ToolProtocol';
@@ -24,6 +28,13 @@ import { type PlayPass, type Relief, readPlayPass, readRelief } from './subsidie
 type Parameters = Readonly<Record<string, unknown>>;
 type ReplyCallback = (reply: ScriptReply) => unknown;
 type DataCallback<T = unknown> = (data: T) => unknown;
+
+interface ClaimAnswer {
+  code: number;
+  /** Nothing when it got lost. */
+  reply?: ScriptReply;
+  message?: string;
+}
 
 /** The scripts that the lobby asks at its start. */
 const RequestType = {
@@ -75,14 +86,22 @@ class LobbyAwardController extends BaseControllerData {
     gameid = GameConfig.lobbyid,
     callback?: ReplyCallback | null,
   ): void {
-    const send = (reqid: string, heard: (answer: { code: 0; reply: ScriptReply }) => void) => {
+    const send = (reqid: string, heard: (answer: ClaimAnswer) => void) => {
       const ask = (take: ReplyCallback) =>
         this.reqAwardInfo(onThisChannel({ ...parameters, reqid }), type, gameid, take);
       const answer = (reply: ScriptReply) => heard({ code: 0, reply });
-      if (deployment.answersAgain) insist({ ask, answer });
-      else ask(answer);
+      if (deployment.answersAgain) return void insist({ ask, answer });
+      const lost = setTimeout(heard, TIME_OUT, { ...TIMED_OUT });
+      ask(reply => {
+        clearTimeout(lost);
+        answer(reply);
+      });
     };
-    claim(`script ${type} ${objToStr(parameters)}`, send, ({ reply }) => this.take(reply, callback));
+    claim(`script ${type} ${objToStr(parameters)}`, send, ({ reply, message }) => {
+      if (reply) return this.take(reply, callback);
+      hideWaiting();
+      showToast(message!);
+    });
   }
 
   /** False when there is nobody any more who could show what the reply has brought. */

@@ -1,10 +1,12 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { EditBox, localStore } from '#engine';
+import { deployment } from '#framework/config/deployment';
 import { pfbm } from '#framework/ui/pfbm';
 import { tap } from '#lobby/base/boxes/screens.fixture';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { enterLoadingScene } from '#lobby/base/visit/leaving';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { ReqExchange } from '#net/services/exchangeMessages';
 import { addressOf } from '../../../../practice/features/exchange/address';
 import { ledgerOf } from '../../../../practice/features/exchange/ledger';
 import { propsOf } from '../../../../practice/gateway/props';
@@ -201,6 +203,23 @@ it('asks on the new link for what was bought when the old one was cut, and buys 
   await until(() => isOpen('ExchangeDebrisTips'));
   expect(ledgerOf(world).sales).toHaveLength(2);
   await shows(SHOP, '福利券 6000');
+});
+
+it('calls no purchase failed that may still come, where none can be asked for again', async () => {
+  deployment.answersAgain = false;
+  onTestFinished(() => void (deployment.answersAgain = true));
+  const link = lobby.player.links.exchange!;
+  let late = () => {};
+  lobby.world.intercept = message => {
+    if (message instanceof ReqExchange) late = () => link.onMessage(message);
+    return message instanceof ReqExchange;
+  };
+  await press(SHOP, '保温杯');
+  await buyShown();
+  await play(11_000);
+  expect(textIn('messageBox1')).toBe('没有收到结果，请稍后查看');
+  late();
+  await shows(SHOP, '福利券 10500');
 });
 
 it('sells another in the next visit when he has heard of the first, whose answer was lost', async () => {

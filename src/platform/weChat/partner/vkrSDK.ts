@@ -101,6 +101,7 @@ export class VKRSDK {
     }
     persistently(() => askPartner(url, body, headers)).then(({ code, data, message }) => {
       if (code === 0) onOk(code, read.text(data));
+      else if (code === undefined) onError('no answer');
       else onFail(code, message);
     }, onError);
   }

@@ -2,6 +2,7 @@ import { deployment } from '#framework/config/deployment';
 import { GlobalData } from '#framework/config/globalData';
 import { GameConfig } from '#framework/config/index';
 import { TIMED_OUT } from '#framework/http/net';
+import { refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { claim } from '#session/claims';
@@ -38,7 +39,11 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
 }
 
 function hear(reply: Reply): void {
-  if (!patience.isRunning) return;
+  if (!patience.isRunning) {
+    // He has been told to look for it later.
+    if (reply.code === 0) refreshPurse();
+    return;
+  }
   patience.stop();
   asked.heard(reply);
 }

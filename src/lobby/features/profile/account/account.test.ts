@@ -151,6 +151,23 @@ describe('with the servers', () => {
       expect(boxesIn('changePwd').map(box => box.text)).toEqual(['', '', '']);
     });
 
+    it('succeeds at the second try, too, when the answer to the first was lost', async () => {
+      await upgrade();
+      const { fetch } = globalThis;
+      vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+        await fetch(...request);
+        throw new Error('no route');
+      });
+      const codes: number[] = [];
+      const change = () =>
+        changePwdController.changePwdByOldPwd(({ code }) => codes.push(code), ISSUED, 'mine123');
+      for (const tries of [1, 2]) {
+        change();
+        await until(() => codes.length === tries);
+      }
+      expect([codes[1], ...passwords()]).toEqual([0, 'mine123', 'mine123']);
+    });
+
     it('stores it without a screen, but not as the login of whoever has come since', async () => {
       await upgrade();
       const done = vi.fn();
