@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
+import { Button } from '#engine';
 import { canvas } from '#engine/testing';
 import { actsOf } from '../../practice/features/activities/servers.fixture';
 import { openFeature } from './base/screens/openFeature';
-import { play, press, tap } from './lobby.fixture';
+import { play, press, tap, until } from './lobby.fixture';
 import ownLobby from './shell/scene/HallDVSKScreen';
 import { useWholeLobby } from './wholeLobby.fixture';
 
@@ -25,4 +26,18 @@ it('puts out the dot of what a newcomer has taken, also where the screen has ope
   }
   await press(SCREEN, 'btnClose');
   expect(dot.active).toBe(false);
+});
+
+it('counts down no longer for a prize of the cat that he has bought', async () => {
+  const scene = ownLobby.build();
+  canvas().addChild(scene);
+  await play(3000);
+  scene.find('shakeNode')!.getComponent(Button)!.click();
+  await press('shakeLayer', '摇一摇');
+  const plate = scene.find('shakeCountDown')!;
+  await until(() => plate.active);
+  await press('shakeLayer', 'buyBtn');
+  await press('shakeLayer', 'btnClose');
+  await press('awardBox', 'btnTake');
+  expect(plate.active).toBe(false);
 });

@@ -11,16 +11,15 @@ const awardList = [1000, 1500, 2000, 3000, 5000, 8000, 12_000, 18_000, 25_000, 3
 
 const signOf = dailyStateOf('luckySign', (_: Player) => ({ isTaken: false }));
 
-/** Its part of the lobby's record. For a player without a lucky sign the same fields tell of the relief. */
+/** Its part of the lobby's record. Where no lucky sign waits, which would open by force, the same fields tell of the relief. */
 export function luckySignRecord(player: Player) {
-  if (isBroke(player)) {
-    const { award, awardNext } = reliefFor(player);
-    return { awardList, isHaveLoginAward: -1, nBAward: award, nNextAward: awardNext };
+  const waits = !isBroke(player) && !signOf(player).isTaken && player.world.options.popups;
+  if (waits) {
+    const [nBAward, nNextAward = 0] = awardList.slice(vipLevel(player));
+    return { awardList, isHaveLoginAward: 0, nBAward, nNextAward };
   }
-  const [nBAward, nNextAward = 0] = awardList.slice(vipLevel(player));
-  // A sign that waits opens by force.
-  const waits = !signOf(player).isTaken && player.world.options.popups;
-  return { awardList, isHaveLoginAward: waits ? 0 : 1, nBAward, nNextAward };
+  const { award, awardNext } = reliefFor(player);
+  return { awardList, isHaveLoginAward: isBroke(player) ? -1 : 1, nBAward: award, nNextAward: awardNext };
 }
 
 /** Answers the gold that it has paid. */

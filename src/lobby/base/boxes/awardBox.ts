@@ -39,6 +39,7 @@ export class AwardBox extends fields(Closable, {
   private whenForced: Callback = null;
   private isForced = false;
   private bonus = 0;
+  private hasAskedForVideo = false;
 
   override start(): void {
     lobbyAwardController.follow(this, { respVideoAward: reply => this.onBonus(readBonus(reply).award) });
@@ -48,7 +49,8 @@ export class AwardBox extends fields(Closable, {
     const whenGone = this.whenGone.splice(0);
     this.whenVideo = null;
     this.items.destroyAllChildren();
-    forgetRewardedVideo();
+    if (this.hasAskedForVideo) forgetRewardedVideo();
+    this.hasAskedForVideo = false;
     for (const gone of whenGone) gone?.();
   }
 
@@ -99,6 +101,7 @@ export class AwardBox extends fields(Closable, {
   onBtnVideo(): void {
     playClick();
     this.whenVideo?.();
+    this.hasAskedForVideo = true;
     showRewardedVideo(this.bonus, () =>
       lobbyAwardController.claim({ awardType: VideoType.bonus, reqType: 'getAwardEx' }, VIDEO_SCRIPT),
     );

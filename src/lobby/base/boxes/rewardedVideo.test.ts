@@ -10,6 +10,8 @@ const { sound } = await import('#framework/sound/sound');
 const { pfbm } = await import('#framework/ui/pfbm');
 const { thirdSdkManager } = await import('#platform/sdk/thirdSdkManager');
 const { forgetRewardedVideo, showRewardedVideo } = await import('./rewardedVideo');
+const awardBox = await import('./AwardBoxScreen');
+const { showAwards } = await import('./showAwards');
 const { openLobby, textIn } = await import('./screens.fixture');
 
 const [CLOSED, ERROR, READY, DONE, SHOW_FAILED] = [60001, 60002, 60004, 60005, 60012];
@@ -77,5 +79,16 @@ describe('a video with a reward', () => {
     phone.emit(DONE);
     phone.emit(DONE);
     expect([watched.mock.calls.length, whoListens()]).toEqual([1, 0]);
+  });
+
+  it('is not forgotten with a reward that is closed meanwhile', async () => {
+    openLobby({ awardBox: awardBox.default });
+    showAwards({ gold: 1 });
+    await pass(500);
+    showRewardedVideo(1000, watched);
+    pfbm.closeView('awardBox');
+    await pass(50);
+    phone.emit(DONE);
+    expect(watched).toHaveBeenCalledOnce();
   });
 });

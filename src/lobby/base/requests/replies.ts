@@ -23,6 +23,9 @@ const keepAndTell: Take = (data, tell, name) => {
   tell(name, data);
 };
 
+/** Without a payload these tell that there is nothing. */
+const ifAny: Format = payload => (payload ? JSON.parse(payload) : null);
+
 function openLobby(data: unknown, tell: Tell): void {
   const record = readLobbyRecord(data);
   HallData.setLobbyUserAwardInfo(record);
@@ -70,10 +73,9 @@ const known = new Map<string, Known>(
     },
     respTaskAward: {},
 
-    respShakeAward: {
-      format: payload => payload && JSON.parse(payload),
-      take: (award, tell, name) => award && tell(name, award),
-    },
+    respShakeAward: { format: ifAny, take: (award, tell, name) => award && tell(name, award) },
+    respSkHourLoginInfo: { format: ifAny },
+    respSkHourLoginAward: { format: ifAny },
     respGetSkillAward: {},
     respGetRoleSkillBonus: {},
     respGetRoleInfo: {},

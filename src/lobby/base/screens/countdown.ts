@@ -16,6 +16,11 @@ export class Countdown {
     if (now) this.tick();
   }
 
+  /** Tells again in a second, even that the time is over: the player may still cancel at the store. */
+  hold(): void {
+    this.owner.schedule(this.tick, 1);
+  }
+
   stop(): void {
     this.owner.unschedule(this.tick);
   }

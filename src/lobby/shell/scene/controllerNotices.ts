@@ -41,6 +41,7 @@ export function listenToControllers(lobby: LobbyScene): void {
     getActInfo(offer) {
       const isOpen = offer.isBuy === 0 && offer.freeLeft + offer.taskLeft > 0;
       lobby.emit('hallTopPanel', 'showShakeRedPoint', isOpen);
+      if (offer.isBuy === 1) lobby.emit('hallTopPanel', 'showShakeCountDown', false);
     },
   });
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { setGameListConfig } from '#lobby/base/data/gameList';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { TOO_FAST, tellArrival } from '#lobby/base/purchase/index';
+import { exchange, TOO_FAST } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
@@ -47,8 +47,8 @@ it('hands over from the letter to the tasks, whose awards are paid', async () =>
 
   const pushed = vi.fn();
   ImManager.getInstance('im').follow({ className: 'test' }, { IM_Task_Red_Poing: pushed });
-  lobby.world.notices.orderDelivered.tell({ player: lobby.player, goodsId: 0, yuan: 6, paidWith: 'money' });
-  tellArrival();
+  exchange(17);
+  await play(1000);
   await press(TASKS, '对局任务');
   expect(pushed.mock.calls).toEqual([[{ activeid: 1, redcnt: 1 }]]);
   expect(textsIn(TASKS).join()).toMatch(/^(?!.*麻将).*双扣金币场获胜2局/);

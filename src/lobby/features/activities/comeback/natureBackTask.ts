@@ -7,12 +7,13 @@ import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { askForShop, onArrival, refreshPurse } from '#lobby/base/purchase/index';
+import { askForShop, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
+import { keepAsking } from '#session/links/keepAsking';
 import { eachDay } from '#session/newDay';
 import { askComeback, type ComebackTask, claimComeback, readTaskAward, readTaskInfo } from './replies';
 import { canBeDone, facesOf, gameOf, isCharge, timeLeftText } from './taskFaces';
@@ -43,7 +44,6 @@ export class NatureBackTask extends fields(OfferView, {
   protected readonly goodsName = '回归献礼';
   private stock: Product[] = [];
   private productid?: number;
-  private readonly claiming = new Set<number>();
 
   override onEnable(): void {
     super.onEnable();
@@ -56,8 +56,11 @@ export class NatureBackTask extends fields(OfferView, {
       this.showPack();
     });
     eachDay(this, () => askComeback(Command.tasks));
-    onArrival(this, () => askComeback(Command.tasks));
     this.tab[0].isChecked = true;
+  }
+
+  override hears() {
+    return { recountTasks: (): void => keepAsking(this, () => askComeback(Command.tasks)) };
   }
 
   override close(): void {
@@ -71,9 +74,7 @@ export class NatureBackTask extends fields(OfferView, {
   }
 
   onBtnGetAward(_: Touch | null, { id }: ComebackTask): void {
-    if (this.claiming.has(id)) return;
     playClick();
-    this.claiming.add(id);
     claimComeback(Command.claimTask, { taskid: id });
   }
 
@@ -102,7 +103,6 @@ export class NatureBackTask extends fields(OfferView, {
   private showInfo(reply: unknown): void {
     const { flag, leftTime, buycnt, gift, task } = readTaskInfo(reply);
     if (flag !== VALID) return;
-    this.claiming.clear();
     this.timeLeft.text = timeLeftText(leftTime);
     this.btnBuy.node.active = buycnt < MOST_PACKS;
     this.soldOut.active = buycnt >= MOST_PACKS;
@@ -136,7 +136,12 @@ export class NatureBackTask extends fields(OfferView, {
       askComeback(Command.tasks);
       return;
     }
-    this.claiming.clear();
     if (message) showSpecialBox(message, {});
+  }
+}
+
+declare module '#framework/uibus/views' {
+  interface Views {
+    natureBackTask: NatureBackTask;
   }
 }

@@ -22,10 +22,10 @@ export const luckyBoxEntry = {
     enter({ screen: 'luckyBoxLayer' });
   },
   start(tile) {
-    luckyBoxController.follow(tile, { isShowBtn: code => (code === 0 ? offer(tile) : tile.show(false)) });
+    luckyBoxController.follow(tile, { isShowBtn: code => (code === 0 ? offer(tile) : end(tile)) });
     eachDay(tile, () => luckyBoxController.getActivePageShow());
   },
-  hears: tile => ({ hideLuckyBoxBtn: (): void => tile.show(false) }),
+  hears: tile => ({ hideLuckyBoxBtn: (): void => end(tile) }),
 } satisfies Entry;
 
 /** The dot is there once a day. */
@@ -37,4 +37,9 @@ function offer(tile: EntryTile): void {
     saveLocalDataByNumid(UserData.numid, LAST_DOT, Date.now());
   }
   tile.offerOnce(() => lobbyPopUpController.addPopLayer('luckyBoxLayer'));
+}
+
+function end(tile: EntryTile): void {
+  tile.show(false);
+  lobbyPopUpController.withdraw('luckyBoxLayer');
 }

@@ -3,10 +3,11 @@ import { allowsVideoBonus } from '#lobby/base/boxes/videoBonus';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
-import { isOpen, play, press, textsIn, until, useLobby } from '#lobby/lobby.fixture';
+import { isOpen, play, press, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { UserData } from '#session/userData';
 import { claimLuckySign } from '../../../../../practice/features/activities/loginAwards/luckySign';
 import hourLoginAward from './HourLoginAwardScreen';
+import { HOUR_SCRIPT } from './hourSlots';
 import loginLuckAward from './LoginLuckAwardScreen';
 import { vipHint } from './luckySign';
 
@@ -36,6 +37,19 @@ it('tells of a slot that has ended while the screen was open', async () => {
   await press('hourLoginAward', '领取');
   expect(textsIn('messageSimpleBox')).toContain('福利已过期，请在规定时间内领取~');
   expect([lobby.awards, isOpen('waitingLayer')]).toEqual([[], false]);
+});
+
+it('tells of an activity that has ended, of which no slots are told', async () => {
+  openFeature('hourLoginAward');
+  await play(1000);
+  vi.spyOn(lobbyAwardController, 'reqAwardInfo').mockImplementation((data, _type, _game, answer) =>
+    answer([data.includes('cmdid=2') ? 'respSkHourLoginAward' : 'respSkHourLoginInfo', '']),
+  );
+  await press('hourLoginAward', '领取');
+  expect([textIn('messageSimpleBox'), isOpen('waitingLayer')]).toEqual(['福利活动已结束', false]);
+  lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, HOUR_SCRIPT);
+  await play();
+  expect(textIn('messageSimpleBox')).toBe('活动已结束');
 });
 
 it('pays the lucky sign also by its close button, and goes with the reward', async () => {

@@ -82,7 +82,7 @@ export class BoxOfferView extends fields(Component, {
     const isSold = isOnItsWay(this.goods);
     this.isOpen = left > 0 && !isSold;
     this.btnBuy.interactable = left >= 0 && !isSold;
-    if (isSold) return;
+    if (isSold) return this.clock.hold();
     this.countdown.text = `限时领取：${minutesClock(Math.max(0, left))}`;
   }
 }

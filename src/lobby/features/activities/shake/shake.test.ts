@@ -40,6 +40,17 @@ it('takes no order for a prize whose time is up, and offers a new one', async ()
   await until(() => textsIn(SCREEN).some(text => text.startsWith('倒计时 04:5')));
 });
 
+it('orders no earlier prize while the next one is shown', async () => {
+  await shake();
+  const fetched = vi.spyOn(shakeActController, 'getActInfo').mockReturnValue();
+  await press(SCREEN, '再摇一次');
+  await until(() => fetched.mock.calls.length);
+  await play(3000);
+  await press(SCREEN, 'buyBtn');
+  await play(1000);
+  expect([textIn('messageBox1'), lobby.orders]).toEqual([TOO_FAST, []]);
+});
+
 it('orders nothing after a fetch that has failed', async () => {
   await shake();
   endSessions(lobby.player);

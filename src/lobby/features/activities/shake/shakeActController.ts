@@ -26,7 +26,11 @@ class ShakeActController extends ActivityClient<{ getActInfo: [act: ShakeAct]; s
     this.claim('api/697', { typeid: 697 }, readDraw, reply => {
       const draw = reply.code === 0 ? reply.data : undefined;
       this.known.shakeAward = draw;
-      if (draw) this.HandleMsg('shakeAward', draw);
+      if (draw) {
+        // It tells of the earlier prize, which can't be bought any more.
+        this.known.actInfo = undefined;
+        this.HandleMsg('shakeAward', draw);
+      }
       answer(reply);
     });
   }

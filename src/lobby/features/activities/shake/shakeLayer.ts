@@ -170,7 +170,7 @@ export class ShakeLayer extends fields(OfferView, {
   }
 
   private showTime(left: number): void {
-    if (this.isSold) return;
+    if (this.isSold) return this.clock.hold();
     this.downCountLabel.text = left < 0 ? '超时未购买，请再摇一次' : `倒计时 ${minutesClock(left)}`;
     if (left >= 0) return;
     this.buyBtn.interactable = false;

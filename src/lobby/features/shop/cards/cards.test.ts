@@ -85,7 +85,7 @@ it.each([TableKey.week, TableKey.month])('card %i brings what it promises, each 
     player.record.lost += 3;
     expect(await codeOf(task)).toBe(0);
   }
-  await answered(answer => monthCardController.getActivePageInfo(0, answer));
+  await answered(answer => monthCardController.getActivePageInfo(1, answer));
   for (const { id, status } of cardsOf(MonthCardData.activePageData)[card].accumulated) {
     const claim = (answer: OnClaim) => monthCardController.getAwardAccumulated(card, id, answer);
     expect([status, await codeOf(claim), await codeOf(claim)]).toEqual([AwardStatus.due, 0, 1]);
@@ -158,7 +158,9 @@ it('sells the first week of a Huawei subscription for less, and once', async ({ 
   onTestFinished(() => void Object.assign(GameConfig, { channeltype, version }));
   Object.assign(GameConfig, { channeltype: ChannelListID.ANDROID_HUAWEI, version: '9.0.0' });
   await openCards();
-  expect(textsIn(SCREEN)).toContain('下周续费10元');
+  await answered(answer => monthCardController.getActivePageInfo(0, answer));
+  for (const tab of ['Button_month', 'Button_week']) await press(SCREEN, tab);
+  await until(() => textsIn(SCREEN).includes('下周续费10元'));
   await press(SCREEN, '6元订阅');
   await press('monthCardProLayerHW', 'Toggle_check');
   await press('monthCardProLayerHW', '继续');

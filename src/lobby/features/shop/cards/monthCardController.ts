@@ -29,7 +29,7 @@ const isNewHuaWeiApk = (): boolean =>
 
 export const canSubscribe = (): boolean => isHuaWei() && isNewHuaWeiApk();
 
-/** The page that has come last. */
+/** The full page that has come last. */
 export const MonthCardData = visitState(() => ({ activePageData: readCardPage({}) }));
 
 export type OnClaim = (reply: Reply<Claim>) => void;
@@ -44,9 +44,8 @@ class MonthCardController extends ActivityClient<{ getActivePageInfo: [page: Car
     const channel = full && canSubscribe() ? 'huawei' : '';
     this.ask(`api/${typeid}`, { ...headOf(typeid), full, channel }, readCardPage, ({ code, data }) => {
       if (code === 0 && data) {
-        // Only the full page has the prices, and it may have come first.
-        const { payConfigs } = full ? data : MonthCardData.activePageData;
-        MonthCardData.activePageData = { ...data, payConfigs };
+        // The short one has no prices, and may come later.
+        if (full) MonthCardData.activePageData = data;
         this.HandleMsg('getActivePageInfo', data);
       }
       answer?.(code);

@@ -15,13 +15,13 @@ export interface DressFace extends Terms {
 
 export const DRESS_CELL: [number, number] = [270, 272];
 
-export const DressTile = ({ face }: { face: DressFace }) => {
+export const DressTile = ({ face, isChosen }: { face: DressFace; isChosen: boolean }) => {
   const { kind, index, price, note } = face;
   const isBubble = kind === 'qipao';
   const tap = { on: calls<Store_ZhuanBan_Bg>(isBubble ? 'onBtnChooseTips' : 'onBtnBuyProduct'), data: index };
   return (
     <Piece art="cell" {...withTap(tap, { name: `${kind}_${index}`, size: [256, 258] })}>
-      <Piece art="cell-on" name="item_selected" size={[256, 258]} active={false} />
+      <Piece art="cell-on" name="item_selected" size={[256, 258]} active={isChosen} />
       <Sprite src={face.picture} size={isBubble ? [170, 112] : [232, 132]} at={[0, 51]} />
       {face.isLocked ? (
         <Icon name="item_lock" icon="lock" width={isBubble ? 36 : 44} at={isBubble ? [104, 102] : [90, 92]} />

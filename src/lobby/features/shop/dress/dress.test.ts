@@ -7,7 +7,7 @@ import { lobbyPropController, PropConfig } from '#lobby/base/props/index';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { hasDress, propsOf } from '../../../../../practice/gateway/props';
 import messageSimpleBox2 from '../../../base/boxes/MessageSimpleBox2Screen';
-import { play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
+import { play, press, textIn, textsIn, ui, until, useLobby } from '../../../lobby.fixture';
 import StoreSceneBgLayer from './StoreSceneBgLayerScreen';
 import Store_ZhuanBan_Bg from './StoreZhuanBanBgScreen';
 import { backgroundTerms, choicesFor, thumbnailTerms } from './terms';
@@ -129,6 +129,7 @@ describe('the dress page', () => {
     expect([hasDress(lobby.player, 120403), lobby.player.diamonds]).toEqual([true, left]);
 
     await press('awardBox', '开心收下');
+    expect(ui(PAGE).find('qipao_1')!.find('item_selected')!.active).toBe(true);
     await press(PAGE, 'qipao_0');
     await press(PAGE, '使用');
     expect([worn(37), HallData.getTipsBgId(), textIn('messageSimpleBox2')]).toEqual([

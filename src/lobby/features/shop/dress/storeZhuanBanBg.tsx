@@ -92,12 +92,13 @@ export class Store_ZhuanBan_Bg extends fields(baseUI, {
         ...this.lookOf(prop),
       }),
     );
-    shelves.show(faces, DRESS_CELL, face => <DressTile face={face} />);
+    const isChosen = ({ index }: DressFace) => kind === 'qipao' && index === bubblePanel.chosen;
+    shelves.show(faces, DRESS_CELL, face => <DressTile face={face} isChosen={isChosen(face)} />);
     bubblePanel.node.active = kind === 'qipao';
     if (kind !== 'qipao') return;
     bubblePanel.draw();
-    for (const { index } of faces)
-      shelves.node.find(`qipao_${index}`)!.find('item_selected')!.active = index === bubblePanel.chosen;
+    for (const face of faces)
+      shelves.node.find(`qipao_${face.index}`)!.find('item_selected')!.active = isChosen(face);
   }
 
   private lookOf(prop: Prop) {

@@ -272,3 +272,12 @@ it('the no-loss gift is sold only while it is offered', async () => {
   await until(() => !isOpen('liabilityFreeGift'));
   expect([lobby.player.gold, bought.mock.calls.length]).toEqual([GOLD + 60_000, 1]);
 });
+
+it('the no-loss gift names the diamonds that it takes', async () => {
+  Object.assign(lobby.world.options, { noLossGift: true, offersForDiamonds: true });
+  await lobby.sync();
+  openFeature('liabilityFreeGift').callFun('setType', 2);
+  await press('liabilityFreeGift', '60 领取');
+  await until(() => lobby.awards.length);
+  expect(UserData.yb).toBe(388 - 60);
+});

@@ -4,6 +4,7 @@ import { UIEmit } from '#framework/uibus/uiEmit';
 import { TOO_FAST } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
+import { PayCode } from '#platform/payment/payResults';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { roomTable } from '../../../../../practice/gateway/rooms/roomTable';
 import { isOpen, play, press, textIn, textsIn, until, useLobby } from '../../../lobby.fixture';
@@ -102,4 +103,15 @@ it('the no-loss offer names diamonds where they pay, and ends after five minutes
   expect(textsIn('revengePropLayer')).not.toContain('立即领取');
   await press('revengePropLayer', '礼包已超时');
   expect(textIn('messageBox1')).toBe('礼包已超时');
+});
+
+it('ends in front of a player who cancels when the time is up', async () => {
+  lobby.store.behaviour = 'silent';
+  endHand(-900);
+  await offer('revengePropLayer');
+  vi.setSystemTime(Date.now() + 295_000);
+  await press('revengePropLayer', '立即领取');
+  await play(6000);
+  sanFangFuManager.getInstance().onPayCB(PayCode.cancelled, '');
+  await until(() => textsIn('revengePropLayer').includes('礼包已超时'));
 });

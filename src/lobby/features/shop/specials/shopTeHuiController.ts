@@ -20,8 +20,7 @@ class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
     const { channelid, lobbyid: gameid } = GameConfig;
     const fields = { channelid, gameid, adclass: SHOP_ADS, numid: UserData.numid };
     const keep = ({ code, data = [] }: { code: number; data?: AdGroups }) => {
-      if (code !== 0) return;
-      this.known.groups = data;
+      if (code === 0) this.known.groups = data;
       this.HandleMsg('getShopTeHuiInfo');
     };
     this.ask('ads/get', fields, readAdGroups, keep, { sign: 'param', isOpen: true });

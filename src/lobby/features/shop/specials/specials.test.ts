@@ -1,12 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { Button, PageView } from '#engine';
-import { Net } from '#framework/http/net';
+import { Net, TIMED_OUT } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
 import { HallData } from '#lobby/base/data/hallData';
 import { buy } from '#lobby/base/purchase/index';
+import { openFeature } from '#lobby/base/screens/openFeature';
 import { give, propsOf } from '../../../../../practice/gateway/props';
 import { readSignedQuery } from '../../../../../practice/gateway/web/signedQuery';
 import { isOpen, play, press, textIn, textsIn, ui, useLobby } from '../../../lobby.fixture';
+import firstChargeLayer from '../offers/firstCharge/FirstChargeLayerScreen';
 import { readAdGroups } from './ads';
 import { everyDayGift, giftInfo } from './GiftScreens';
 import { contentsText, giftItems } from './giftItems';
@@ -14,7 +16,12 @@ import Store_TeHui_Bg from './StoreTeHuiBgScreen';
 import { shopTeHuiController } from './shopTeHuiController';
 
 const PAGE = 'Store_TeHui_Bg';
-const lobby = useLobby({ Store_TeHui_Bg, TeHui_GiftInfo_Bg: giftInfo, TeHui_EveryDay_Gift_Bg: everyDayGift });
+const lobby = useLobby({
+  Store_TeHui_Bg,
+  TeHui_GiftInfo_Bg: giftInfo,
+  TeHui_EveryDay_Gift_Bg: everyDayGift,
+  firstChargeLayer,
+});
 
 async function open(): Promise<void> {
   pfbm.async().ui(PAGE).show();
@@ -51,6 +58,16 @@ it('turns the banners, without that of a first charge which was made', async () 
   expect(pages.getCurrentPageIndex()).toBe(0);
 });
 
+it('has no banner of a first charge any more that was made in front of it', async () => {
+  const banners = () => ui(PAGE).getComponentInChildren(PageView)!.getPages().length;
+  await open();
+  expect(banners()).toBe(3);
+  openFeature('firstChargeLayer');
+  await press('firstChargeLayer', 'btnBuy');
+  await press('awardBox', 'btnTake');
+  expect(banners()).toBe(2);
+});
+
 it('sells the theme from the popup of its contents', async () => {
   await open();
   await press(PAGE, 'ZW_BigProductBg');
@@ -76,6 +93,13 @@ it('sells a deal up to its limit for the day', async () => {
   shopTeHuiController.getShopTeHuiInfo();
   await play();
   expect(plainTexts()).toContain('今日已购 0/2');
+});
+
+it('offers the welfare although no ads come', async () => {
+  vi.spyOn(Net.ajax, 'getByAllUrl').mockImplementation((_, __, heard) => heard?.('error', { ...TIMED_OUT }));
+  await open();
+  expect(ui(PAGE).find('ZW_TeHui_loading')!.active).toBe(false);
+  expect(buttonOn('ZW_DayFuLi_Award').node.activeInHierarchy).toBe(true);
 });
 
 it('grants the welfare once, and waits for no second claim', async () => {

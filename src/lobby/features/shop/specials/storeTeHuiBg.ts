@@ -7,7 +7,7 @@ import { baseUI } from '#framework/views/baseUI';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { refreshPurse } from '#lobby/base/purchase/index';
+import { onArrival, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
@@ -67,6 +67,7 @@ export class Store_TeHui_Bg extends fields(baseUI, {
       shopTeHuiController.getShopTeHuiInfo();
       askWelfare('getInfo');
     });
+    onArrival(this, () => this.fill());
   }
 
   releaseRemoteNodes(): void {

@@ -13,7 +13,7 @@ import { countOf, propsOf } from '../../../../../practice/gateway/props';
 import Store_AwardCode_Bg from './codes/StoreAwardCodeBgScreen';
 import Store_Coupon_Bg from './coupons/StoreCouponBgScreen';
 import { hotPrices } from './products/diamondGoods';
-import { orderGold } from './products/goldGoods';
+import { goldTile, orderGold } from './products/goldGoods';
 import StoreItemLayer from './products/StoreItemLayerScreen';
 import Store_Product_Bg from './products/StoreProductBgScreen';
 import StoreLayer from './shell/StoreLayerScreen';
@@ -38,8 +38,7 @@ async function open(wish: ShopWish, closed?: () => void): Promise<void> {
 }
 
 function type(screen: string, text: string): void {
-  const box = ui(screen).getComponentInChildren(EditBox)!;
-  box.text = text;
+  ui(screen).getComponentInChildren(EditBox)!.type(text);
 }
 
 async function giveVoucher(): Promise<void> {
@@ -149,16 +148,16 @@ describe('gold', () => {
   });
 
   it.each([
-    [10, { n14Charge: 0 }, [3, 30, 8]],
-    [5, { n14Charge: 0 }, [30, 8]],
-    [10, { n14Charge: 20 }, [30, 8]],
-    [10, { n14Charge: 6, n14MaxCharge: 6 }, [30, 8]],
-    [10, {}, [30, 8]],
+    [10, { n14Charge: 0 }, ['3元', '282', '80']],
+    [5, { n14Charge: 0 }, ['282', '80']],
+    [10, { n14Charge: 20 }, ['282', '80']],
+    [10, { n14Charge: 6, n14MaxCharge: 6 }, ['282', '80']],
+    [10, {}, ['282', '80']],
   ])('after %i days and with %o is in the order %j', (days, charges, prices) => {
     HallData.setLobbyUserAwardInfo({ registerTime: Date.now() / 1000 - days * 86_400, ...charges });
     UserData.propInfo[120275] = { count: 1 };
     const list = [1, 8, 3, 30].map(yuan => ({ parprice: 100 * yuan }));
-    expect(orderGold(list).map(({ parprice }) => parprice / 100)).toEqual(prices);
+    expect(orderGold(list).map((goods, place) => goldTile(goods, place).price)).toEqual(prices);
   });
 });
 
@@ -186,15 +185,16 @@ it('calls those diamonds hot that are near the most that was paid', () => {
 });
 
 it.each([
-  ['2.5', '购买成功', 2],
-  ['3', '金币不足', 0],
-  ['x', '请输入正确的购买数量', 0],
-])('answers %s teas for 1200 gold with "%s"', async (typed, answer, bought) => {
+  ['2.5', '1000金币', '购买成功', 2],
+  ['3', '1500金币', '金币不足', 0],
+  ['x', '0金币', '请输入正确的购买数量', 0],
+])('offers %s teas for %s, and answers 1200 gold with "%s"', async (typed, price, answer, bought) => {
   lobby.player.gold = 1200;
   await lobby.sync();
   await open({ type: 'prop' });
   await press(SHOP, '茶水');
   type('StoreItemLayer', typed);
+  expect(textIn('StoreItemLayer', 'labelPrice')).toBe(price);
   await press('StoreItemLayer', 'btnOk');
   expect(textIn('messageBox1')).toBe(answer);
   expect([countOf(propsOf(lobby.player), 120265), lobby.player.gold]).toEqual([

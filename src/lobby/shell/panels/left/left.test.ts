@@ -58,6 +58,15 @@ it('has the dot of the lucky box once a day, also when it is asked for again', a
   expect([isSeen('luckyBoxBtn'), isSeen('luckyBoxRed')]).toEqual([true, false]);
 });
 
+it('opens no box by itself that he has bought', async () => {
+  answers.web = { '202303/skluckybox/show': null };
+  const panel = await openLeft();
+  const offered = ['luckyBoxLayer', false];
+  expect(asked.popups).toContainEqual(offered);
+  panel.onListens('hideLuckyBoxBtn');
+  expect(asked.popups).not.toContainEqual(offered);
+});
+
 it("has the dot of a homecomer's task that he has paid for while its notice was lost", async () => {
   await openLeft();
   lobbyAwardController.HandleMsg('respSkNatureBack_getInfo', { flag: Stage.tasks });

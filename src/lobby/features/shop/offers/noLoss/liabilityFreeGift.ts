@@ -116,7 +116,7 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
     const total = award + awardext;
     const proportion = awardext ? Math.round((total / awardext) * 100) : 0;
     this.productid = id;
-    this.btnBuy.showText(`${price}元 领取`);
+    this.btnBuy.showPrice(price, ' 领取');
     this.seal.active = proportion > 0;
     this.labelOff.text = `${proportion}%`;
     this.labelTotal.text = `共${wholeWan(total, 100_000)}`;
@@ -137,7 +137,7 @@ export class LiabilityFreeGift extends fields(ChainOffer, {
   private showTime(left: number): void {
     this.left = left;
     this.btnBuy.getComponent(Button)!.interactable = !this.isSold;
-    if (this.isSold) return;
+    if (this.isSold) return this.countdown.hold();
     if (left < 0) this.close();
     else this.labelCountDown.text = `倒计时：${minutesClock(left)}`;
   }

@@ -97,7 +97,7 @@ export class RevengePropLayer extends fields(ChainOffer, {
   }
 
   private showTime(left: number): void {
-    if (this.isSold) return;
+    if (this.isSold) return this.countdown.hold();
     this.isOpen = left >= 0;
     this.btnBuy.node.active = this.isOpen;
     this.btnOver.active = !this.isOpen;

@@ -5,7 +5,7 @@ import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes'
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { buy, diamondPrice, refusesToSellAnything } from '#lobby/base/purchase/index';
+import { buy, diamondPrice, onArrival, refusesToSellAnything } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
@@ -27,6 +27,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     lobbyAwardController.follow(this, { respSkGetCoupon: () => this.onCoupons() });
     this.show([]);
     eachDay(this, askForCoupons);
+    onArrival(this, askForCoupons);
   }
 
   show(coupons: readonly Coupon[]): void {
@@ -57,7 +58,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
   }
 
   private pay(goods: Product): void {
-    if (buy(goods, { name: SHOP_NAME, arrived: askForCoupons }))
+    if (buy(goods, { name: SHOP_NAME }))
       reportEvent(TK_ID.ZW_TK_EVENT_BTN_CLICK_COUPON_START_BUY, '优惠券下单埋点');
   }
 }

@@ -28,6 +28,7 @@ export default (
       kind="number"
       maxLength={4}
       fontSize={32}
+      onChanged={calls<StoreItemLayer>('onTypeCount')}
       onEnded={calls<StoreItemLayer>('onTouchEditProduct')}
       size={[190, 68]}
       at={[0, -24]}

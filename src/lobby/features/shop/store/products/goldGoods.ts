@@ -34,7 +34,7 @@ export function orderGold(list: readonly Product[]): Product[] {
 
 const nameOf = ({ name = '' }: Product): string => name.replaceAll('开心豆', '金币');
 
-/** Priced in diamonds. */
+/** Priced in diamonds, but for the bargain, which only money buys. */
 export function goldTile(goods: Product, place: number): TileFace {
   const { voucherWorth } = goods;
   const discounts: Ribbon[] = voucherWorth ? [{ colour: 'plum', text: `已抵扣${voucherWorth}` }] : [];
@@ -44,8 +44,9 @@ export function goldTile(goods: Product, place: number): TileFace {
     plate: 'gold',
     ...heapOf('gold', goods),
     name: nameOf(goods),
-    price: `${diamondCost(goods)}`,
-    currency: 'diamond',
+    ...(isBargain(goods)
+      ? { price: `${yuanPrice(goods)}元` }
+      : { price: `${diamondCost(goods)}`, currency: 'diamond' }),
     struck: voucherWorth ? `${diamondPrice(goods)}` : undefined,
     ribbons: [...bonusRibbons(goods), ...discounts],
   };

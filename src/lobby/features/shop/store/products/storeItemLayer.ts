@@ -37,6 +37,11 @@ export class StoreItemLayer extends fields(Closable, {
     this.showCount(1);
   }
 
+  /** A tap on the price ends the typing and buys at once. */
+  onTypeCount(): void {
+    this.showPrice(Math.max(0, this.count));
+  }
+
   onTouchEditProduct(): void {
     this.showCount(this.count);
   }
@@ -76,9 +81,14 @@ export class StoreItemLayer extends fields(Closable, {
   private showCount(wanted: number): void {
     if (!this.prop) return;
     const count = Math.max(0, wanted);
-    this.labelPrice.text = purseText((this.prop.price ?? 0) * count) + purseFor(this.prop).unit;
+    this.showPrice(count);
     this.editCount.text = count;
     this.slider.progress = count && count >= this.most ? SLIDER_END : count / (this.most || 1);
+  }
+
+  private showPrice(count: number): void {
+    const { prop } = this;
+    if (prop) this.labelPrice.text = purseText((prop.price ?? 0) * count) + purseFor(prop).unit;
   }
 }
 

@@ -18,7 +18,6 @@ import {
   PayMode,
   refusesToSell,
   StoreConfig,
-  yuanPrice,
 } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showVideos } from '#lobby/base/screens/showVideos';
@@ -28,7 +27,7 @@ import { SHOP_NAME } from '../analytics';
 import { carrierTiles, openCarrierPage } from './carrier';
 import { diamondTile, orderDiamonds, videoTile } from './diamondGoods';
 import { showTiles } from './GoodsTile';
-import { goldTile, isBargain, offerGold, orderGold } from './goldGoods';
+import { goldTile, offerGold, orderGold } from './goldGoods';
 import { ProductPage } from './productPage';
 import { propTile, purseFor, soldProps } from './propGoods';
 import type { TileFace } from './tileFace';
@@ -102,10 +101,7 @@ export class Store_Product_Bg extends fields(baseUI, { shelves: StoreShelves }) 
 
   private goldTiles(): TileFace[] {
     this.shown = orderGold(this.lists.get(StoreConfig.lobbyDouShop) ?? []);
-    const tiles = this.shown.map((goods, place) => {
-      const tile = goldTile(goods, place);
-      return isBargain(goods) ? { ...tile, price: `${yuanPrice(goods)}元`, currency: undefined } : tile;
-    });
+    const tiles = this.shown.map(goldTile);
     const hasCarrier = isVeltrano() && Number.parseInt(HallData.getTreeExtInfo('chinaMobile'), 10) === 1;
     return hasCarrier && tiles.length ? [...tiles, ...carrierTiles()] : tiles;
   }
