@@ -95,6 +95,25 @@ it('gives up a download after 3 s, and what it left does no harm', () => {
   expect(late).toHaveBeenCalledExactlyOnceWith(tree);
 });
 
+it.each([
+  [2000, 0],
+  [4000, 1],
+])(
+  'arrives on a slow line with a part every %i ms, though it is wanted again meanwhile',
+  (pause, repeats) => {
+    const got = vi.fn();
+    const parts = treeParts(tree, 100);
+    controller.getTreeList(got);
+    for (const part of parts) {
+      vi.advanceTimersByTime(pause);
+      controller.getTreeList(got);
+      service.answer(part);
+    }
+    expect(got).toHaveBeenCalledExactlyOnceWith(tree);
+    expect(service.requests).toHaveLength(1 + repeats * parts.length);
+  },
+);
+
 it('keeps the old tree when the new one is damaged', () => {
   const got = vi.fn();
   controller.getTreeList(got);

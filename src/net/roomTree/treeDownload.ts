@@ -23,7 +23,7 @@ type TreeCallback = (tree?: TreeNode) => void;
 /** The checksum of a file that the service doesn't have yet. */
 const NO_FILE = 'filemd5';
 
-/** A download that takes longer, in milliseconds, may be begun anew. */
+/** A download of which nothing comes for so long, in milliseconds, may be begun anew. */
 const PATIENCE = 3000;
 
 /** Fetches the room tree: the server's games, rooms and lobby settings. */
@@ -34,7 +34,7 @@ export class ToolController extends ControllerChannel<{ treeCame: [] }> {
   treeData: TreeNode = {};
   /** The bytes gathered so far, while a download is under way. */
   treeArray?: BufferBlock;
-  /** When the download began. */
+  /** When the download began, or its latest part came. */
   reqTime = 0;
 
   private listens = false;
@@ -66,7 +66,8 @@ export class ToolController extends ControllerChannel<{ treeCame: [] }> {
     const now = Date.now();
     if (this.treeArray && now - this.reqTime < PATIENCE) return;
     this.reqTime = now;
-    this.treeArray = new BufferBlock();
+    // On a slow line the parts asked for earlier still come first, and may complete it.
+    this.treeArray ??= new BufferBlock();
     this.connect.send(new ReqFileVer(this.area));
   }
 
@@ -102,7 +103,8 @@ export class ToolController extends ControllerChannel<{ treeCame: [] }> {
     console.log('接收到树列表信息', describeMessage(part));
     const gathered = this.treeArray;
     if (!gathered) return;
-    // Parts of an abandoned download can have arrived since this one began.
+    this.reqTime = Date.now();
+    // What is left of an abandoned download.
     if (part.cur_pak === 0) gathered.clean();
     gathered.insert(part.pak);
     if (part.cur_pak === part.total_pak - 1) this.complete(gathered.valid());

@@ -6,6 +6,7 @@ import { Processid } from '#net/messages/Processid';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { ImProtocol } from '#net/services/ImProtocol';
 import { until, useGateway } from '../login/gateway.fixture';
+import { UserData } from '../userData';
 import { ImManager } from './imModuleIndex';
 
 const { PublistIM, ReqGetIMMsgList, ReqJoin, ReqSubscribe, RespGetIMMsgList, RespJoin, RespSubScribe } =
@@ -65,6 +66,12 @@ it('passes on each pushed text once, however often the link has been started', a
     ['IM_Task_Red_Poing', { activeid: 1 }],
     ['skdajiangsai', { skdajiangsai: '1' }],
   ]);
+});
+
+it("leaves the record that the lobby's login has made, however often the link has been started", async () => {
+  Object.assign(UserData, { updateAccout: 'oldhand', updatePwd: 'issued1' });
+  for (let starts = 0; starts < 2; starts++) await start();
+  expect(UserData).toMatchObject({ updateAccout: 'oldhand', updatePwd: 'issued1' });
 });
 
 it('is not ready once the link has failed, and leaves it at that', async () => {

@@ -33,7 +33,9 @@ export class ImManager extends ImChannel {
 
   /** The listeners of the login managers' channel go with the link. */
   closeIm(): void {
-    ImComp.new(LINK).leave();
+    const comp = ImComp.new(LINK);
+    comp.leave();
+    comp.clear();
     LoginManager.getInstance(LINK).connectClose();
   }
 

@@ -142,7 +142,11 @@ export abstract class BaseComp extends GatewayLink {
     UserData.setData(reply);
     LoginData.setLoginExtInfo(reply.numid, reply.ext);
     this.reqPlayerPlusData();
-    if (this.isLobby) for (const begin of atEachLogin) begin();
+    if (this.isLobby) {
+      // What an earlier link has begun doesn't go on here.
+      toolController.treeArray = undefined;
+      for (const begin of atEachLogin) begin();
+    }
     this._loginCB?.(true);
     this._session = reply.sessionid;
     this._numid = reply.numid;

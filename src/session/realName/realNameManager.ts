@@ -7,6 +7,7 @@ import { onePerName } from '#framework/util/onePerName';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { CustomProtocol } from '#net/services/CustomProtocol';
 import { UserData } from '../userData';
+import { inThisVisit } from '../visit';
 import { type RealNameAnswer, RealNameComp } from './realNameComp';
 import { realNameModuleConfig } from './realNameModule';
 import { fetchRegistration, register } from './realNameService';
@@ -50,10 +51,11 @@ export class RealNameManager {
   isRealName(callback: (flag: number) => void): void {
     const { numid } = UserData;
     if (this.isStopRealName() || readLocalDataByNumid(numid, KEY)) return callback(REGISTERED);
-    this.reqRealName(GameConfig.lobbyid, ({ ucFlag }) => {
+    const take: RealNameAnswer = ({ ucFlag }) => {
       if (ucFlag === REGISTERED) saveLocalDataByNumid(numid, KEY, true);
       if (ucFlag >= REGISTERED && ucFlag <= 3) callback(ucFlag);
-    });
+    };
+    this.reqRealName(GameConfig.lobbyid, inThisVisit(take));
   }
 
   reqRealName(callback: RealNameAnswer): void;

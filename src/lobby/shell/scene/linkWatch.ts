@@ -63,6 +63,9 @@ export const linkWatch = {
 
   onShow(): void {
     this.srsCloseTime = Date.now();
+    // A hidden page may have used up its attempts long before the network was back.
+    const { isCutOff, loginComp } = LoginManager.getInstance();
+    if (isCutOff && loginComp?.isNeedConnect) loginComp._onReConnect();
   },
 
   onImError(): void {

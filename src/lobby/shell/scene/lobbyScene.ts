@@ -5,7 +5,6 @@ import { sound } from '#framework/sound/sound';
 import { pfbm } from '#framework/ui/pfbm';
 import { exitController } from '#lobby/base/boxes/exitController';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
-import { HallData } from '#lobby/base/data/hallData';
 import { SoundConfig } from '#lobby/base/data/soundConfig';
 import { locationController, playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyPropController } from '#lobby/base/props/index';
@@ -84,7 +83,7 @@ export abstract class LobbyScene extends LobbyView {
   /** These handlers also serve the tables, until the next lobby takes their place. */
   protected listen(): void {
     listenToIm(this.className);
-    if (HallData.isFirstHall() && ImManager.getInstance('im').getIsConnect()) startMarquee();
+    if (ImManager.getInstance('im').getIsConnect()) startMarquee();
     listenToControllers(this);
     announceFirstLobby();
     listenToPrizeMatch(this);

@@ -1,17 +1,19 @@
-import { beforeEach, expect, it } from 'vitest';
-import { Button, EditBox, getBundle, getScene, Label, Prefab } from '#engine';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Button, EditBox, engineEvents, getBundle, getScene, Label, Prefab } from '#engine';
 import { enterScene, testBundle } from '#engine/testing';
 import { loadScene } from '#framework/bundles/loadScene';
 import { gotoEnterRoomList } from '#framework/bundles/sceneMemory';
 import { Srs } from '#framework/config/servers';
 import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
+import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { Script } from '#lobby/base/requests/scripts';
 import { LOGIN_OFFER } from '#lobby/base/visit/leaving';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { SrsProtocol } from '#net/connection/SrsProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
+import { CustomProtocol } from '#net/services/CustomProtocol';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserType } from '#session/login/codes';
 import { LOGIN_ELSEWHERE } from '#session/login/refusals';
@@ -86,6 +88,18 @@ it.each([
   expect(seen()).toEqual(usual);
 });
 
+it('a network that was away for minutes while the page was hidden costs him no login', async () => {
+  await comeBack();
+  await play(9000);
+  const usual = seen();
+  engineEvents.emit('hide');
+  await loseLink(90_000);
+  expect(isOpen(LOGIN_OFFER)).toBe(true);
+  engineEvents.emit('show');
+  await play(9000);
+  expect([seen(), isOpen(LOGIN_OFFER)]).toEqual([usual, false]);
+});
+
 it('a link that is lost while the lobby starts leaves him the dialog that he is filling in', async () => {
   await comeBack();
   await play(700);
@@ -105,6 +119,21 @@ it('a link that is lost on the way to the next table leaves him the game that he
   await loseLink(500);
   await play(6000);
   expect(getBundle('42038')).toBeTruthy();
+});
+
+it('a link that is lost as he is asked for his real name leaves him the popups', async () => {
+  const begin = vi.spyOn(lobbyPopUpController, 'startPopUp');
+  const { ReqRealName } = CustomProtocol;
+  let asked = 0;
+  lobby.world.intercept = (message, link) => {
+    const isQuestion = message instanceof ReqRealName && message.nType === ReqRealName.ACTIVE_TYPE.TP_real;
+    if (!isQuestion || asked++) return false;
+    link.drop();
+    return true;
+  };
+  await comeBack();
+  await play(9000);
+  expect([asked, begin.mock.calls.length]).toEqual([2, 1]);
 });
 
 it('a record that takes its time is waited for', async () => {

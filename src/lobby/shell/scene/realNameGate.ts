@@ -1,8 +1,10 @@
+import { deployment } from '#framework/config/deployment';
 import { pfbm } from '#framework/ui/pfbm';
 import { isPlatFormGW, isSkAppStore } from '#framework/util/builds';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
+import { askOnEachLink } from '#session/links/askOnEachLink';
 import { LoginType } from '#session/login/index';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
@@ -19,14 +21,17 @@ const HEIGHT = 999;
 
 /** Players must be registered under their real names. Only then do the popups begin. */
 export function respUIInfo(lobby: LobbyView): void {
-  RealNameManager.getInstance().isRealName(flag => {
-    if (!lobby.isValid) return;
-    if (UNREGISTERED.includes(flag) && isGateNeeded()) {
-      pfbm.async().ui('realName').show().playAnimation().top(HEIGHT);
-      return;
-    }
-    pfbm.async().ui('forbidLayer').hide();
-    lobby.scheduleOnce(() => lobbyPopUpController.startPopUp(), POPUPS_AFTER);
+  askOnEachLink<[flag: number]>({
+    ask: heard => RealNameManager.getInstance().isRealName(heard),
+    answer(flag) {
+      if (UNREGISTERED.includes(flag) && isGateNeeded()) {
+        pfbm.async().ui('realName').show().playAnimation().top(HEIGHT);
+        return;
+      }
+      pfbm.async().ui('forbidLayer').hide();
+      lobby.scheduleOnce(() => lobbyPopUpController.startPopUp(), POPUPS_AFTER);
+    },
+    isOver: () => !lobby.isValid,
   });
 }
 
@@ -34,5 +39,6 @@ function isGateNeeded(): boolean {
   const checksItself = !isPlatFormGW() && UserData.lastLoginType === LoginType.vkr;
   const isInStoreReview = lobbyToolUtil.isInReview() && isSkAppStore();
   const { addTime = 0 } = upgradeRecord.read(UserData.numid) ?? {};
-  return !checksItself && !isInStoreReview && Date.now() - addTime >= GRACE;
+  // Where nobody could register, nobody would get past it.
+  return !!deployment.realName && !checksItself && !isInStoreReview && Date.now() - addTime >= GRACE;
 }

@@ -3,6 +3,7 @@ import { Button, type ComponentClass, host, localStore, Prefab, setHost } from '
 import { muteConsole } from '#engine/console.fixture';
 import { canvas, enterScene, pass, useHeadlessEngine } from '#engine/testing';
 import { getSceneName, sceneMemory } from '#framework/bundles/sceneMemory';
+import { deployment } from '#framework/config/deployment';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
@@ -12,6 +13,7 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { NO_NETWORK } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
+import { runHorseController } from '#lobby/base/marquee/runHorseController';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { LOGIN_OFFER } from '#lobby/base/visit/leaving';
@@ -233,9 +235,11 @@ it('takes touches as soon as it is filled, however long the real-name service th
 
 describe('the start of the popups', () => {
   it.each([
-    [0, 1, undefined],
-    [2, 0, 'realName'],
-  ])('with the real-name flag %i', async (flag, starts, gate) => {
+    [0, 'http://names', 1, undefined],
+    [2, '', 1, undefined],
+    [2, 'http://names', 0, 'realName'],
+  ])('with the real-name flag %i and the service "%s"', async (flag, service, starts, gate) => {
+    deployment.realName = service;
     vi.mocked(RealNameManager.getInstance().isRealName).mockImplementation(tell => tell(flag));
     const start = vi.spyOn(lobbyPopUpController, 'startPopUp').mockImplementation(() => {});
     const opened = vi.spyOn(pfbm, 'ui');
@@ -283,6 +287,16 @@ describe('what the IM service tells', () => {
     await pass(2100);
     const { calls } = vi.mocked(lobbyAwardController.onReqLobbyAward).mock;
     expect(calls.map(call => call.slice(0, 2))).toContainEqual([{ reqType: 'getInfo' }, 7760]);
+  });
+
+  it('reaches the marquee of every lobby, also when the link was ready before', async () => {
+    vi.spyOn(ImManager.getInstance('im'), 'getIsConnect').mockReturnValue(true);
+    for (let logins = 0; logins < 2; logins++) {
+      runHorseController.stopAllTimer();
+      await startLobby();
+      expect(runHorseController.getHadInit()).toBe(true);
+    }
+    runHorseController.stopAllTimer();
   });
 
   it('invites to the prize match once a day, and counts only what was seen', async () => {

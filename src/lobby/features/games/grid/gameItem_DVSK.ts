@@ -6,6 +6,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import type { GameInfo } from '#lobby/base/data/gameInfoList';
 import { CheckCode, UpdateManager } from '#platform/update/index';
+import { NO_VERSION } from '#platform/update/versions';
 import type { Answer } from '../lobbyGameUpdateController';
 import { isPluginGame } from '../plugin/pluginGames';
 import { isAuditionRankRoom, isXianShangSaiRoom } from './contests';
@@ -79,7 +80,10 @@ export class gameItem_DVSK extends fields(GridTile, {
         answer(false, true, code);
       } else {
         if (hasStarted) this.updateProgressUI(100);
-        enter();
+        const hasFailed = code === CheckCode.fail || code === CheckCode.noHaveRemoteManifestFile;
+        // The next tap fetches what is still missing.
+        if (hasFailed && manager.getVer(gameid) === NO_VERSION) answer(false);
+        else enter();
       }
     };
     manager.start(gameid, false, onCheck, (code, _text, _event, bytes, _files, isDecompressing) => {

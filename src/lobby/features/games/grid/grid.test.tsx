@@ -15,6 +15,7 @@ import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListContr
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import { type CheckCallback, CheckCode, type UpdateCallback } from '#platform/update/checkCode';
 import { UpdateManager } from '#platform/update/index';
+import { NO_VERSION } from '#platform/update/versions';
 import { lobbyGameUpdateController } from '../lobbyGameUpdateController';
 import gameMoreLayer from '../more/GameMoreLayerDVSKScreen';
 import moreGameList from '../more/MoreGameListScreen';
@@ -168,6 +169,33 @@ describe('the games of the lobby', () => {
     await tap(ui('messageBox1').find('btnOK')!);
     await tap(tile(42038).node);
     expect(manager.start).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    ['fetches a game that is still missing', NO_VERSION, 2],
+    ['leads straight into one that is there', '1.0.0.1', 1],
+  ])('open when their check has failed, and the next tap %s', async (_, version, checks) => {
+    const update = useUpdates();
+    vi.spyOn(manager, 'getVer').mockReturnValue(version);
+    await offer(42038);
+    await tap(tile(42038).node);
+    update.check(CheckCode.noHaveRemoteManifestFile);
+    await pass(50);
+    expect(rooms).toEqual(['0']);
+    await tap(tile(42038).node);
+    expect(manager.start).toHaveBeenCalledTimes(checks);
+  });
+
+  it('can be tapped again when their rooms did not come', async () => {
+    const update = useUpdates();
+    openLobby({});
+    await enter('DVSK');
+    await offer(42038);
+    await tap(tile(42038).node);
+    update.check(CheckCode.startToUpdata);
+    update.check(CheckCode.updateFinish);
+    await pass(50);
+    expect([overlay(42038), rooms]).toEqual(['none', []]);
   });
 });
 

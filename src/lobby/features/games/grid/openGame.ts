@@ -26,12 +26,14 @@ export function openGame({ gameid, type }: GameRow): void {
 
 function openRooms(gameId: number): void {
   showWaiting(LOADING);
-  openFeature('roomList', hideWaiting)
+  // Also when they can't be had: under its progress the tile takes no tap.
+  const waited = () => {
+    hideWaiting();
+    lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
+  };
+  openFeature('roomList', waited)
     .callFun('setRoomItemInfo', String(HallData.placeOfGame(gameId)))
-    .cb(() => {
-      roomListChannel.HandleMsg('opened', gameId);
-      lobbyGameUpdateController.HandleMsg('closeProgressUI', gameId);
-    });
+    .cb(() => roomListChannel.HandleMsg('opened', gameId));
 }
 
 export function openPluginGame(gameId: number): void {

@@ -173,6 +173,15 @@ describe('a seat that is still held', () => {
     expect(joined()).toEqual([[4102, level, true]]);
   });
 
+  it('is taken again from a table whose game has no update on the phone', async () => {
+    table();
+    vi.spyOn(UpdateManager.getInstance(), 'isSupportUpdate').mockReturnValue(true);
+    enterScene('42038');
+    gameEntry.hears().autoEnterGame(seat);
+    await pass(50);
+    expect(joined()).toEqual([[4102, 1, true]]);
+  });
+
   it('in an unknown room leaves the player in the lobby', async () => {
     pfbm.async().ui('waitingLayer').show();
     await pass(20);

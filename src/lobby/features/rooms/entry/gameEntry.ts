@@ -78,6 +78,8 @@ class GameEntry {
   private findTable(): void {
     this.stopFinding();
     if (getSceneName() === SceneName.hall) return this.joinRoom();
+    // A replay needs no seat, and would end without one.
+    if (GlobalData.fpFile) return;
     const scene = getScene();
     this.stopFinding = insist({
       ask: () => this.joinRoom(),
@@ -110,7 +112,9 @@ class GameEntry {
     this.clearJoinRoomOverTimer();
     const gameid = seat.gameId;
     const updates = UpdateManager.getInstance();
-    if (!updates.isSupportUpdate(gameid) || updates.isLocalUpdate(gameid)) {
+    // The tiles that fetch a game are in the lobby; a table has its game already.
+    const isAtTable = getSceneName() !== SceneName.hall;
+    if (isAtTable || !updates.isSupportUpdate(gameid) || updates.isLocalUpdate(gameid)) {
       this.loadBundlesEnterGame(room, true);
       return;
     }
