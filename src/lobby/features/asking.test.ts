@@ -3,12 +3,16 @@ import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { Closable } from '#framework/views/closable';
 import { hideWaiting } from '#lobby/base/boxes/waits';
+import { openFeature } from '#lobby/base/screens/openFeature';
 import { findOn } from '#lobby/hands.fixture';
 import { isOpen, play, press, ui } from '#lobby/lobby.fixture';
 import { useWholeLobby } from '#lobby/wholeLobby.fixture';
 import { ReqAwardInfo, RespAwardInfo } from '#net/services/toolMessages';
+import { UserData } from '#session/userData';
+import { addressOf } from '../../../practice/features/exchange/address';
 import { openWaits } from '../../../soak/checks';
 import { type Asker, askers } from './askers.fixture';
+import { exchangeData } from './exchange/model/exchangeController';
 
 const lobby = useWholeLobby();
 
@@ -78,4 +82,19 @@ describe.each(Object.entries(askers))('%s can be asked for again', (_, asker) =>
     await comeTo(asker);
     expect(await ask(asker)).toBe(question);
   });
+});
+
+it.each([
+  ['userInfo', () => UserData.isFirstChangeNickname],
+  ['ExchangeLayer', () => exchangeData.selfInfoData.rname],
+  ['ZhuXiao', () => findOn('ZhuXiao', 'ZW_ZhuXiao')],
+])('"%s" learns what it needs though the first answer is lost', async (screen, known) => {
+  addressOf(lobby.player).rname = '林小岚';
+  const pages = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('lost'));
+  openFeature(outsideName(screen));
+  await play(1000);
+  expect([pages.mock.calls.length > 0, !!known()]).toEqual([true, false]);
+  pages.mockRestore();
+  await play(6000);
+  expect(known()).toBeTruthy();
 });

@@ -10,6 +10,7 @@ import { refreshPurse, spend } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { mailController } from '#lobby/features/profile/index';
 import { exchangeChannel } from '#session/exchange/exchangeChannel';
+import { keepAsking } from '#session/links/keepAsking';
 import { onNewDay } from '#session/newDay';
 import { type Catalogue, categoriesIn, Tab } from '../model/categories';
 import { canBeDelivered } from '../model/delivery';
@@ -44,7 +45,7 @@ export class ExchangeLayer extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     openLink();
-    exchangeController.getExchangeAddressInfo();
+    keepAsking(this, () => exchangeController.getExchangeAddressInfo());
     exchangeChannel.follow(this, {
       respConnectInfo: catalogue => this.setUp(catalogue),
       respAllProductInfoBack: known => (this.lists.known = known),

@@ -4,6 +4,7 @@ import { Closable } from '#framework/views/closable';
 import { showMsg } from '#lobby/base/boxes/showMsg';
 import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { keepAsking } from '#session/links/keepAsking';
 import { CancellationStatus, zhuXiaoController } from './zhuXiaoController';
 
 /** In the order of their panels. */
@@ -35,7 +36,7 @@ export class ZhuXiao extends fields(Closable, {
   override onEnable(): void {
     this.ZW_GouXuan.isChecked = this.ZW_ZhuXiao.interactable = false;
     this.showStep(undefined);
-    zhuXiaoController.getstatus();
+    keepAsking(this, () => zhuXiaoController.getstatus());
   }
 
   override onDisable(): void {

@@ -8,6 +8,7 @@ import { HallData } from '#lobby/base/data/hallData';
 import { isOpen, play, press, tapTwice, textIn, textsIn, until, useLobby } from '#lobby/lobby.fixture';
 import { SDK_FLAG } from '#platform/sdk/sdkFlag';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
+import { ImManager } from '#session/im/imModuleIndex';
 import { studioOf } from '../../../../../practice/features/profile/aiHead/studio';
 import { mailsOf } from '../../../../../practice/features/profile/mail/mailbox';
 import aiHeadReview from './AiHeadReviewScreen';
@@ -108,6 +109,17 @@ it('comes back to the results with their style, and opens in the true state', as
   expect(shows('生成头像')).toBe(true);
   await press('aiHead', '武侠江湖');
   expect([shows('使用头像'), attemptsLeft()]).toEqual([true, 1]);
+});
+
+it('shows the results that were ready while the link was lost', async () => {
+  const im = ImManager.getInstance('im');
+  await upload();
+  await press('aiHead', '生成头像');
+  im.closeIm();
+  await play(6000);
+  expect(shows('生成中')).toBe(true);
+  im.connectIm();
+  await until(() => shows('使用头像'));
 });
 
 it('gets the attempt of a failed generation back', async () => {

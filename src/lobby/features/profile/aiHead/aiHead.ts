@@ -11,6 +11,7 @@ import type { Reply } from '#lobby/base/requests/answers';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { ImManager } from '#session/im/imModuleIndex';
+import { keepAsking } from '#session/links/keepAsking';
 import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { aiHeadController, type Information } from './aiHeadController';
@@ -48,7 +49,13 @@ export class aiHead extends fields(baseUI, { easel: Easel }) {
         lobbyPropController.reqNewProp();
       },
     });
-    ImManager.getInstance('im').follow(this, { Ai_Head_Review: news => this.imHeadReview(readNews(news)) });
+    ImManager.getInstance('im').follow(this, {
+      Ai_Head_Review: news => this.imHeadReview(readNews(news)),
+      // The end of the work was perhaps told while the link was lost.
+      respGetIMMsgList: () => {
+        if (this.curState === Step.liveing) keepAsking(this, () => aiHeadController.getinfo());
+      },
+    });
   }
 
   override onEnable(): void {

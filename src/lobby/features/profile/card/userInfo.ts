@@ -23,6 +23,7 @@ import { refreshPurse } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { roleData } from '#lobby/features/inventory/index';
+import { keepAsking } from '#session/links/keepAsking';
 import { UserData } from '#session/userData';
 import { aiHeadController } from '../aiHead/aiHeadController';
 import { showOwnHead } from '../head/showOwnHead';
@@ -58,7 +59,7 @@ export class userInfo extends fields(baseUI, {
     this.locationLabel.text = locationController.getIPLocationString(' ');
     this.aiHeadTip.active = aiHeadController.canUseAiHead();
     this.listen();
-    userInfoController.reqIsFirstChangeName();
+    keepAsking(this, () => userInfoController.reqIsFirstChangeName());
     refreshPurse();
   }
 

@@ -7,6 +7,7 @@ import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { isOpen, play, press, textIn, textsIn, ui, until, useLobby } from '#lobby/lobby.fixture';
+import { ReqAwardInfo } from '#net/services/toolMessages';
 import { UserData } from '#session/userData';
 import {
   giveFirstMails,
@@ -84,6 +85,18 @@ it('lists every mail when it is opened again while the list is still coming', as
   pfbm.async().closeNode(ui('Mail'));
   await openMailbox();
   expect(list().numItems).toBe(20);
+});
+
+it('lists every mail though the link is lost between two pages', async () => {
+  let asked = 0;
+  lobby.world.intercept = (message, link) => {
+    const isSecond = message instanceof ReqAwardInfo && message.type === MAIL_SCRIPT && ++asked === 2;
+    if (isSecond) link.drop();
+    return isSecond;
+  };
+  pfbm.async().ui('Mail').show();
+  await play(6000);
+  expect(list().numItems).toBe(7);
 });
 
 it('gives once for two quick taps, and marks the claimed mail although another is open by then', async () => {

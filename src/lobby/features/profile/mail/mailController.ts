@@ -4,6 +4,7 @@ import * as read from '#framework/format/read';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readPayload, type ScriptReply } from '#lobby/base/requests/payload';
 import { takeOtherReplies } from '#lobby/base/requests/replies';
+import { keepAsking } from '#session/links/keepAsking';
 import { visitState } from '#session/visit';
 import {
   CMD_ID,
@@ -131,7 +132,10 @@ class MailController extends ControllerChannel<MailMessages> {
     const page = read.list(readMail)(records);
     const hasMore = addPage(pile, page, total);
     if (flag !== 0 || !hasMore) this.HandleMsg(`mailList${key}`, { flag });
-    else this.pullMails(pile.mails.length + 1, pile.mails.length + page.length, key);
+    else
+      keepAsking({ isValid: true }, () =>
+        this.pullMails(pile.mails.length + 1, pile.mails.length + page.length, key),
+      );
   }
 
   private pileOf(key: string): Pile {

@@ -5,6 +5,7 @@ import { adpaterWechatNodeScale } from '#framework/util/menuButton';
 import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { keepAsking } from '#session/links/keepAsking';
 import { askForServiceNews } from '../entries';
 import { ContactServicePanel } from './contactServicePanel';
 import { feedbackClient } from './feedbackClient';
@@ -75,7 +76,9 @@ export class Feedback extends fields(Closable, {
 
   private getFeedbackInfo(): void {
     if (!this.isValid) return;
-    feedbackClient.fetchList(entries => this.isValid && this.myFeedbackPanel.initData(entries));
+    keepAsking(this, () =>
+      feedbackClient.fetchList(entries => this.isValid && this.myFeedbackPanel.initData(entries)),
+    );
   }
 
   private send(draft: Draft): void {

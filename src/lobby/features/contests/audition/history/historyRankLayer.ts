@@ -3,6 +3,7 @@ import { adpaterWechatNodeScale } from '#framework/util/menuButton';
 import { Closable } from '#framework/views/closable';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { RankBoardView } from '#lobby/base/ranks/index';
+import { keepAsking } from '#session/links/keepAsking';
 import { NO_SCORE } from '../../common/places';
 import { auditionRankController } from '../auditionRankController';
 import { auditionRankData } from '../auditionRankData';
@@ -34,7 +35,8 @@ export class HistoryRankLayer extends fields(Closable, {
   }
 
   onRestData(): void {
-    if (Date.now() - this.lastTime > AuditionRankConfig.RANK_INTERVAL) this.fetchBoards();
+    if (Date.now() - this.lastTime > AuditionRankConfig.RANK_INTERVAL)
+      keepAsking(this, () => this.fetchBoards());
     this.showBoard();
   }
 
