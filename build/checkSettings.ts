@@ -1,11 +1,19 @@
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
+import packaged from '../assets/resources/config/package.json' with { type: 'json' };
 
 type Settings = Partial<typeof import('../settings/practice.json')>;
 
-/** Without these nobody could log in or buy. Whatever else a file leaves out is a service that its client does without. */
+/** The server set of the packaged client. */
+const { mode: set } = packaged;
+
+/**
+ * Without these nobody could log in, or buy and be told what has come. Whatever else a file leaves out is a service that
+ * its client does without.
+ */
 const needed = ({ servers, keys, orders }: Settings) => ({
-  'servers.lobby': servers?.lobby?.[0],
+  [`servers.lobby[${set}]`]: servers?.lobby?.[set],
+  [`servers.im[${set}]`]: servers?.im?.[set],
   'keys.bootstrap': keys?.bootstrap,
   'keys.iv': keys?.iv,
   'keys.orderSign': keys?.orderSign,

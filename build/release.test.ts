@@ -34,8 +34,11 @@ beforeAll(async () => {
 const textOf = (file: (typeof output)[number]): string =>
   file.type === 'chunk' ? file.code : String(file.source);
 
-it('refuses settings without which nobody could buy', async () => {
-  await expect(ship(text => text.replace(/"orders".*/, ''))).rejects.toThrow('shipped.json lacks orders');
+it.each([
+  ['buy', 'orders', /"orders".*/, ''],
+  ['log in', 'servers.lobby[2]', /("lobby": \[[^,]*).*]/, '$1]'],
+])('refuses settings without which nobody could %s', async (_, missing, part, left) => {
+  await expect(ship(text => text.replace(part, left))).rejects.toThrow(`shipped.json lacks ${missing}`);
 });
 
 it('leaves all that is for practice out of a build with other settings', () => {

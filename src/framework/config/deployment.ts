@@ -2,7 +2,7 @@ import settings from '#settings';
 
 /** All that a deployment can set, and what holds where it sets nothing: no address means no such service. */
 const unset = {
-  /** The gateways, one address for each server set. */
+  /** The gateways, one address for each server set: internal test, grey release, production. */
   servers: { lobby: [''], im: [''], exchange: [''] },
   keys: {
     // The cipher of the packets: on which key a link begins, and from which block each packet starts.

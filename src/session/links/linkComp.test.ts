@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { muteConsole } from '#engine/console.fixture';
+import { Srs } from '#framework/config/servers';
 import { connect } from '#net/connection/Connect';
 import { webSockets } from '#net/connection/linkSocket';
 import { ImManager } from '../im/imModuleIndex';
@@ -22,6 +23,7 @@ beforeEach(() => {
     setTimeout(() => socket.onclose?.({}), 10);
     return socket;
   };
+  Srs.imSrs = 'ws://im';
   im.connectIm();
 });
 afterEach(() => {
@@ -51,4 +53,11 @@ it('waits while the lobby may have lost its link, too', async () => {
   doubt.mockReturnValue(false);
   await vi.advanceTimersByTimeAsync(5000);
   expect(knocks).toEqual([0, 21]);
+});
+
+it('leaves the lobby its gateway where there is no such service', () => {
+  im.closeIm();
+  Srs.imSrs = undefined;
+  im.connectIm();
+  expect(knocks).toEqual([0]);
 });

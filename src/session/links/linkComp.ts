@@ -39,6 +39,8 @@ export abstract class LinkComp {
    * again whenever it is lost, and with each login in the lobby.
    */
   open(srsUrl = ''): void {
+    // The login would take the lobby's gateway for its own, which then ends the lobby's link.
+    if (!srsUrl) return;
     Object.assign(this.kept, { isOpen: true, srsUrl });
     this.nextTry.stop();
     const login = LoginManager.getInstance(this.name);

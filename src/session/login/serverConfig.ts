@@ -23,7 +23,7 @@ export const ServerConfig = {
       appid: GameConfig.appid,
       channel: GameConfig.channelid,
       platform_id: GameConfig.platform_id,
-      package_id: GameConfig.packageid,
+      package_id: deployment.weChat.partnerPackageId || GameConfig.packageid,
       platform_name: GameConfig.platform_name,
       clientkey: VkrClientKey,
     },

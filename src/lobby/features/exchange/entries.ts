@@ -1,4 +1,5 @@
 import { TK_ID } from '#framework/analytics/ids';
+import { Srs } from '#framework/config/servers';
 import { isAndroidGW, isHuaWei, isSkAppStore, isTPMJWeChatMode } from '#framework/util/builds';
 import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
@@ -15,7 +16,8 @@ export const exchangeEntry = {
     wait: LOADING,
   },
   start(tile) {
-    const isOffered = isHuaWei() || (!isTPMJWeChatMode() && (isSkAppStore() || isAndroidGW()));
+    const isOffered =
+      !!Srs.exchangeSrs && (isHuaWei() || (!isTPMJWeChatMode() && (isSkAppStore() || isAndroidGW())));
     tile.show(isOffered);
     HallData.setExchangeShowVisivle(isOffered);
   },
