@@ -128,7 +128,7 @@ it('gives the player of an old account a new one', async () => {
 
 it.each([
   ['a store', '&host=android&channel=10035001', ['登录游戏']],
-  ['the mini-game host', '&host=wechat&channel=10019001', ['游客登录', '苹果登录', '账号登录']],
+  ['the mini-game host', '&host=wechat&channel=10019001', ['游客登录', '账号登录']],
   ['a phone', '&host=android', ['游客登录', '微信登录', '账号登录']],
 ])('has for %s buttons of its own', async (_, address, buttons) => {
   const player = await Player.open(address);

@@ -21,6 +21,7 @@ export default (
       mark="ZW_LastLogin_WeiXin"
     />
     <LoginButton
+      name="iosLoginBtn"
       size={size}
       text="苹果登录"
       on={calls<LoginBtn_IOS_Shen>('iosLogin')}

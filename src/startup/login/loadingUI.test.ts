@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { host } from '#engine';
+import { shellPage } from '#framework/bridges/shell';
 import { BaoTiLeiXingID, GameConfig, Platform } from '#framework/config/index';
 import { pcFrame } from '#framework/pcFrame';
 import { Util } from '#framework/util';
@@ -11,6 +12,7 @@ import {
   THIRD_LOGIN_TYPE,
   UserType,
 } from '#session/login/index';
+import { DesktopShell } from '../../../practice/hosts/desktopShell';
 import { CONSENT_KEY } from '../consent/loginTipsLayer';
 import { answer, around, loginView, openLogin, tap, texts, tick, useLoginScene } from './login.fixture';
 
@@ -54,6 +56,7 @@ it('makes a mini-game player who got no answer log in to WeChat anew, and tells 
 it.each([
   ['has typed', UserType.userid],
   ['has come back to', UserType.session],
+  ['has as a guest', UserType.identify],
 ])(
   'tells a mini-game player what is wrong with the account that he %s, and logs him in to no other',
   async (_, type) => {
@@ -71,3 +74,18 @@ it.each([
     ]);
   },
 );
+
+it("closes the desktop shell's window, or tries again, when its table can't be loaded", async () => {
+  pcFrame.PLATFORM = Platform.CEF;
+  onTestFinished(() => void delete shellPage.app);
+  const shell = new DesktopShell();
+  const load = vi.spyOn(Util, 'loadScene').mockReturnValue(true);
+  around.missing = ['hall'];
+  await openLogin();
+  expect([texts().at(-2), load.mock.calls]).toEqual(['游戏加载失败，请检查网络后重试。', []]);
+  shell.press('Close');
+  expect(shell.messages.at(-1)?.method).toBe('TitleBarClose');
+  around.missing = [];
+  await tap('重试');
+  expect(load).toHaveBeenCalledWith('42210', expect.anything());
+});

@@ -2,15 +2,19 @@ import { component, fields, Node, type Toggle } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { TK_ID } from '#framework/analytics/ids';
+import { CefUtil } from '#framework/bridges/cefUtil';
+import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { BaoTiLeiXingID } from '#framework/config/edition';
 import { GameConfig } from '#framework/config/gameConfig';
 import { Platform } from '#framework/config/platform';
+import { SceneName } from '#framework/config/sceneName';
 import { pcFrame } from '#framework/pcFrame';
 import { buildGlobals } from '#framework/start/buildParams';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
 import { LoginData, LoginManager, UserType } from '#session/login/index';
 import { reportLogin } from '#session/login/reportLogin';
+import { offerRetry } from '../account/prompts';
 import { BundleConfig } from './bundleConfig';
 import { showLastLogin } from './lastLogin';
 import { loginPresenter } from './loginPresenter';
@@ -42,11 +46,11 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
     return { lobby_id: GameConfig.gameid };
   }
 
-  /** Who has typed an account means that one, also when its session logs him in, and is told what is wrong with it. */
+  /** Who has typed an account, or is a guest, means that player, also when a session logs him in, and is told what is wrong. */
   protected isOldWeChatLogin(): boolean {
     const type = LoginManager.getInstance().loginComp?.curLoginType;
     const meant = type === UserType.session ? LoginData.getLastLoginInfo().type : type;
-    return String(meant) !== String(UserType.userid);
+    return ![UserType.userid, UserType.identify].some(own => String(own) === String(meant));
   }
 
   protected override initStart(): void {
@@ -56,11 +60,15 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
 
   private openShellGame(): void {
     this.node.active = false;
+    // Until the table is there to answer for its player.
+    CefUtil.listenCefClose();
     const game = buildGlobals.div_build_params?.shellGame ?? SHELL_GAME;
-    Util.loadBundles(['hall', game], null, () => {
+    const failed = () => offerRetry('游戏加载失败，请检查网络后重试。', () => this.openShellGame());
+    Util.loadBundles([SceneName.hall, game], null, () => {
+      if (!BundleUtil.usableBundle(SceneName.hall)) return failed();
       const time = analyticsController.timeCostOnce(TK_ID.ZW_TK_BEGIN_EVENT_ENGINESTART);
       reportLogin(TK_ID.ZW_TK_BEGIN_EVENT_ENGINESTART, '启动耗时', { time });
-      Util.loadScene(game);
+      Util.loadScene(game, error => error && failed());
     });
   }
 

@@ -39,7 +39,7 @@ it.each([
   ],
   ['a store', 10035001, Platform.ANDROID_MOBILE, {}, ['登录游戏']],
   ['a channel without a panel of its own', 7007001, Platform.WEB, {}, ['游客登录', '账号登录']],
-  ['the mini-game host', 10019001, Platform.WECHAT, {}, ['游客登录', '苹果登录', '账号登录']],
+  ['the mini-game host', 10019001, Platform.WECHAT, {}, ['游客登录', '账号登录']],
   [
     'an iPhone without a SIM card',
     200015001,

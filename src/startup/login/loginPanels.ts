@@ -67,8 +67,10 @@ export class LoginBtn_Android_Third extends fields(LoginPanel, {
 }
 
 @component('LoginBtn_IOS_Shen')
-export class LoginBtn_IOS_Shen extends fields(LoginPanel, { wxLoginBtn: Node }) {
+export class LoginBtn_IOS_Shen extends fields(LoginPanel, { wxLoginBtn: Node, iosLoginBtn: Node }) {
   init(): void {
+    // A mini-game has no way to it.
+    this.iosLoginBtn.active = pcFrame.PLATFORM !== Platform.WECHAT;
     this.wxLoginBtn.active = this.loginPresenter.getCanOpenUrl() === 'true';
     showLastLogin(this.csbNodes);
   }
