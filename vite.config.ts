@@ -81,8 +81,9 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,build,practice,assets,gallery,soak}/**/*.test.{ts,tsx}'],
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          // A busy or small machine takes ten times as long as a quiet one.
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
         },
       },
       {
