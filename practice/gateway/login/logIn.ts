@@ -3,6 +3,7 @@ import * as SrsProtocol from '#net/connection/srsMessages';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { type Answers, on } from '../answers';
 import { type GateName, Player } from '../Player';
+import { visitOf } from '../rooms/visits';
 import { openSession } from '../sessions';
 import type { Refusal, World } from '../World';
 import { hasMovedFrom, settleOn } from './devices';
@@ -50,6 +51,8 @@ function admit(
   if (gate === 'lobby') {
     if (player.links.lobby) sendAway(player.links.lobby);
     settleOn(player, device, sessionid);
+    // Whoever begins anew stands in the lobby, unless a table has kept his seat.
+    if (!request.reconnect && !player.world.rooms.tableOf(player)) visitOf(player).room = undefined;
   }
   player.links[gate] = link;
   const { account, areaid, nickname, numid, sex, world } = player;

@@ -8,6 +8,7 @@ import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
 import { serverMessages } from '../../link/serverMessages';
 import { TestClient, useGateway } from '../client.fixture';
 import { type Play, tableGames } from './tableGames';
+import { visitOf } from './visits';
 
 const { PlayerStateInfo, ReqJoinEmptyTable, ReqJoinRoom, ReqLeaveRoom, ReqPlayerAct, ReqPlayerConnect } =
   GameProtocol;
@@ -60,6 +61,14 @@ it.each([
   client.player.gold = gold;
   const answer = await client.ask(join(room), RespJoinRoom);
   expect([answer.flag, textOf(answer)]).toEqual([flag, text]);
+});
+
+it('forgets the room of a player who has closed the page in it, and comes back without a seat', async () => {
+  const client = await enter('phone');
+  await client.ask(join(4103, 3), RespJoinRoom);
+  expect(visitOf(client.player).room?.level).toBe(3);
+  client.player.links.lobby!.drop();
+  expect(visitOf((await enter('phone')).player).room).toBeUndefined();
 });
 
 it('gives no new seat to a player in a room for which his gold is no longer enough', async () => {
