@@ -126,7 +126,7 @@ function order(goods: Product, options: BuyOptions): void {
     const isKnown = code !== PayCode.unreachable && !isDoubtful;
     // A delivery names its order's number; without one it would be awaited for ever.
     if (!own.isSettled) noteOrder(own, { isPaid, isOver: isPaid ? !own.number : isKnown });
-    options.webGame?.result(isPaid, code, text);
+    options.webGame?.result(isPaid, code, isKnown ? text : NO_RESULT);
     if (!isPaid && options.webGame) return hideWaiting();
     if (!isKnown) return tellFailure(NO_RESULT);
     if (!isPaid) return tellFailure(text, options);

@@ -278,6 +278,16 @@ it('closes no web game in which he may still be paying', async () => {
   expect(result.mock.calls).toMatchObject([[false, PayCode.cancelled, '没有收到购买结果，请查看余额后再试']]);
 });
 
+it('tells a web game of no failure when he may have paid', async () => {
+  lobby.store.behaviour = 'silent';
+  const result = vi.fn();
+  buy({ id: 2623, parprice: 600 }, { webGame: { payType: zhiFuType.zfb, result } });
+  await play(1000);
+  sanFangFuManager.getInstance().onPayCB(PayCode.unreachable, '');
+  const text = '网络不稳定，如已支付，商品会自动发放，请稍候~';
+  expect(result.mock.calls).toEqual([[false, PayCode.unreachable, text]]);
+});
+
 it('keeps quiet about a store that never tells when the goods have come', async () => {
   lobby.store.behaviour = 'forgets';
   buy(heap);

@@ -222,6 +222,28 @@ it('calls no purchase failed that may still come, where none can be asked for ag
   await shows(SHOP, '福利券 10500');
 });
 
+it('takes no late answer for that to the next purchase, and blocks none by it', async () => {
+  const [TEA, NONE] = [501, 999];
+  const link = lobby.player.links.exchange!;
+  let late: (() => void) | undefined;
+  lobby.world.intercept = message => {
+    if (late || !(message instanceof ReqExchange)) return false;
+    late = () => link.onMessage(message);
+    return true;
+  };
+  const codes: [number, number][] = [];
+  const buy = (id: number) => redeem(id, 1, '', ({ code }) => codes.push([id, code]));
+  buy(TEA);
+  await play(1000);
+  buy(NONE);
+  late!();
+  await play(15_000);
+  expect(codes.sort()).toEqual([
+    [TEA, 0],
+    [NONE, 5],
+  ]);
+});
+
 it('sells another in the next visit when he has heard of the first, whose answer was lost', async () => {
   const TEA = 501;
   const enter = async () => {

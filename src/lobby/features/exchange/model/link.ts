@@ -8,7 +8,7 @@ import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
 import { claim } from '#session/claims';
 import { ExchangeManager } from '#session/exchange/exchangeModuleIndex';
 import { UserData } from '#session/userData';
-import { visitState, visitTimer } from '#session/visit';
+import { inThisVisit, visitState } from '#session/visit';
 import { currencyNames } from './product';
 
 export const exchangeLink = ExchangeManager.getInstance('exchange');
@@ -18,8 +18,8 @@ const client = { ucClienttype: 2, nOsver: 10000 };
 
 /** After so many ms an answer counts as lost. */
 const PATIENCE = 10_000;
-const patience = visitTimer();
-const asked = visitState(() => ({ heard: (_: Reply): void => {} }));
+/** Who waits for an answer, by the product: it names nothing else. */
+const asked = visitState(() => ({ heard: new Map<number, (reply: Reply) => void>() }));
 
 export function openLink(): void {
   const shop = { nGameLobbyId: 42108, nGameId: 1600, ucType: 1 };
@@ -31,31 +31,31 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
   const { nickname: szName = '', headUrl: szHead = '' } = UserData;
   const request = { ...client, nID, nCnt, szPhone, szName, szHead, nChannelid: GlobalData.channelid };
   const send = (reqid: string, heard: (reply: Reply) => void) => {
-    asked.heard = heard;
-    patience.after(PATIENCE, () => heard({ ...TIMED_OUT }));
+    const take = inThisVisit((reply: Reply) => {
+      clearTimeout(lost);
+      asked.heard.delete(nID);
+      heard(reply);
+    });
+    const lost = setTimeout(take, PATIENCE, { ...TIMED_OUT });
+    asked.heard.set(nID, take);
     exchangeLink.ReqToExchange(deployment.answersAgain ? { ...request, reqid } : request);
   };
   claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, answer);
 }
 
-function hear(reply: Reply): void {
-  if (!patience.isRunning) {
-    // He has been told to look for it later.
-    if (reply.code === 0) refreshPurse();
-    return;
-  }
-  patience.stop();
-  asked.heard(reply);
-}
-
 /** A refusal's code is the service's flag. */
-export function onRedeemed({ ucFlag, szMsg }: ExchangeProtocol.RespExchange): void {
-  const { SUCCESS } = ExchangeProtocol.RespExchange.ENUM.TYPE;
-  hear({ code: ucFlag === SUCCESS ? 0 : ucFlag, message: szMsg });
+export function onRedeemed({ nID, ucFlag, szMsg }: ExchangeProtocol.RespExchange): void {
+  const code = ucFlag === ExchangeProtocol.RespExchange.ENUM.TYPE.SUCCESS ? 0 : ucFlag;
+  const heard = asked.heard.get(nID);
+  if (heard) heard({ code, message: szMsg });
+  // He has been told to look for it later.
+  else if (code === 0) refreshPurse();
 }
 
 /** A new link brings no answer to what the old one was asked. */
-export const onNewLink = (): void => hear({ ...TIMED_OUT });
+export function onNewLink(): void {
+  for (const heard of [...asked.heard.values()]) heard({ ...TIMED_OUT });
+}
 
 export const balanceOf = (currency: number): number =>
   (currencyNames[currency] && UserData.getPropInfo(currency)?.count) || 0;
