@@ -47,8 +47,8 @@ export class Company {
   private readonly lostAt = new WeakMap<Player, number>();
   private readonly toldGold = new WeakMap<Sitter, number>();
   private readonly introduced = new WeakSet<Sitter>();
-  /** What the last hand has brought those who have not seen its end. */
-  readonly missed = new Map<Player, number>();
+  /** What the last hand, or a private game, has brought those who have not seen its end. */
+  readonly missed = new Map<Player, string>();
   private readonly replays = new Map<Player, readonly Message[]>();
 
   constructor(
@@ -127,13 +127,20 @@ export class Company {
     this.introduced.delete(sitter);
   }
 
+  /** Call it when a private game has ended. */
+  noteTotals(): void {
+    for (const player of this.table.players)
+      if (!this.isWatching(player))
+        this.missed.set(player, `最终分数：${this.manners.money(player).nPlayTypeScore}`);
+  }
+
   /** He comes back when his seat is gone, and with it the result. */
   private writeOfMissed(player: Player): void {
-    const gold = this.missed.get(player);
-    if (gold === undefined) return;
+    const result = this.missed.get(player);
+    if (!result) return;
     this.missed.delete(player);
     const { name } = this.table.room;
-    const content = `您离开期间，${name}的对局已结束，您的输赢：${gold}金币。`;
+    const content = `您离开期间，${name}的对局已结束，您的${result}。`;
     sendMail(player, { subject: '对局已结束', content });
   }
 

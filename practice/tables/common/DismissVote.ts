@@ -80,7 +80,7 @@ export class DismissVote {
     const { company, game } = this;
     if (!company.table.isPrivate) return;
     if (!game.isNeeded()) return company.tell(asker, new game.Reply({ flag: Reply.justGo }));
-    // The question about his leaving may have taken the vote's place on his screen.
+    // The back key asks also while the vote's question is open.
     if (this.ballot?.awaited.has(asker)) return this.show(asker);
     if (this.ballot) return company.tell(asker, new game.Reply({ flag: Reply.underWay }));
     if (game.isConfirmed()) return this.open(asker);

@@ -62,7 +62,8 @@ export function payOut(company: Company, outcome: Outcome): Bonus[] {
       bombs: bombs?.[seat] ?? {},
       ranAway: seat === runaway,
     });
-    if (seat !== runaway && !company.isWatching(player)) company.missed.set(player, gains[seat]);
+    if (seat !== runaway && !company.isWatching(player))
+      company.missed.set(player, `输赢：${gains[seat]}金币`);
   });
   return bonuses;
 }

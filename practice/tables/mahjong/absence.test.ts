@@ -86,6 +86,17 @@ describe('a player who comes back', () => {
     expect(isTrusted()).toBe(false);
   });
 
+  it('sees whose tile the others may claim', async () => {
+    const at = await sitDown(test.client);
+    fixDeal(at.world, playStories.addedKong, at.seat - 2);
+    await at.ready();
+    await at.waitUntil(() => at.hand.phase.is === 'claims');
+    at.received.length = 0;
+    await at.reload();
+    await at.wait(1);
+    expect([at.hand.phase.is, at.last(ML.msgClock)?.nSeat]).toEqual(['claims', at.seat - 2]);
+  });
+
   it('loses no move that he makes during the standstill', async () => {
     const at = await onTurn();
     await at.reload();

@@ -53,6 +53,7 @@ export class PrivateGame implements Stakes {
     const row = this.columns.map(sitter => scores[company.seatOf(sitter)]);
     rows.push(row);
     this.isOver = rows.length >= this.rules.nMaxRound;
+    if (this.isOver) company.noteTotals();
     return {
       iScore: scores,
       replayScore: row,
@@ -75,8 +76,9 @@ export class PrivateGame implements Stakes {
     if (this.isOver) return;
     this.isOver = true;
     company.ready.clear();
-    if (this.rows.length) company.tellAll(this.recordList());
-    else closeRoom(company);
+    if (!this.rows.length) return closeRoom(company);
+    company.noteTotals();
+    company.tellAll(this.recordList());
   }
 
   /** Those who have played and are gone belong on the final board, which reads the seats. */

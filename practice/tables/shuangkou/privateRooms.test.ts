@@ -4,6 +4,7 @@ import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { GLProtocol as GL } from '#games/shuangkou/model/messages/GLProtocol';
 import { GameProtocol } from '#net/game/GameProtocol';
 import { PlayerPlaceProtocol } from '#net/services/PlayerPlaceProtocol';
+import { mailsOf } from '../../features/profile/mail/mailbox';
 import { TestServers } from '../common/servers.fixture';
 import { sum } from './rules/seats';
 import { CardGuest, Server } from './table.fixture';
@@ -117,6 +118,25 @@ it('shows the board again to a player who has lost his link, and keeps it for so
   host.takeNames();
   const shown = host.connect().all(FW.msgPlayerData);
   expect([shown.length, new Set(shown.map(({ nSeat }) => nSeat)).size]).toEqual([4, 4]);
+});
+
+it('writes to a friend whose seat is gone since the game ended without him, not to who saw its end', () => {
+  const { begin, host, friend, playHand, servers } = friends();
+  playHand();
+  const { nPlayTypeScore } = host.last(
+    FW.msgPlayerData,
+    ({ nNumberID }) => nNumberID === friend.player.numid,
+  )!;
+  begin();
+  friend.loseLink();
+  host.awaitNext(GL.msgDismissResult, () => askToDismiss(host));
+  host.loseLink();
+  servers.pass(310);
+  expect([host.table, friend.table]).toEqual([undefined, undefined]);
+  expect([host, friend].map(({ player }) => mailsOf(player).map(({ content }) => content))).toEqual([
+    [],
+    [`您离开期间，亲友房的对局已结束，您的最终分数：${nPlayTypeScore}。`],
+  ]);
 });
 
 it('closes when the host goes before the first hand, but not when a guest does', () => {

@@ -85,6 +85,9 @@ export class Turns {
     this.cancelPause = this.stage.timers.after(STANDSTILL, () => {
       this.standstill = undefined;
       if (this.stage.hand.phase.is === 'draw') return this.begin();
+      // While others may claim a tile, he would see nobody's clock.
+      const clock = new ML.msgClock({ nSeat: this.stage.hand.turn, nTime: seconds });
+      for (const each of standstill.returned) this.stage.tell(each, clock);
       for (const each of this.offers.open) if (standstill.returned.has(each)) this.offers.make(each, true);
       this.startClock(seconds);
       for (const [each, move] of standstill.moves) if (this.offers.open.includes(each)) this.move(each, move);

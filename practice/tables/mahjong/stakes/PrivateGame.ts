@@ -117,6 +117,7 @@ export class PrivateGame implements Stakes {
     const { company } = this;
     this.isBinding = company.table.isClosed = false;
     company.ready.clear();
+    company.noteTotals();
     return this.standings(true);
   }
 }

@@ -31,7 +31,7 @@ export const leaving: MsgHandlers<LeavingEvents> = {
     else tell('exitGame', 'leaveGame');
   },
   queryDismiss({ name }) {
-    // Else, if he has tapped the exit while the table was loading, the question about that would take this one's place.
+    // If he has tapped the exit while the table was loading, this question does for both.
     forgetWishToLeave();
     hideLayer('messageBox1');
     hideLayer('messageBox3');

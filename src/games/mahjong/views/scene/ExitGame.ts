@@ -1,5 +1,6 @@
 import { component } from '#engine';
 import { Hall } from '#framework/hall';
+import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showQuestion } from '#games/common/model/boxes';
 import {
@@ -33,12 +34,14 @@ export class ExitGame extends TableExit {
       if (isPrivate) askToDismiss();
       else this.leaveGame();
     } else if (!self || self.isLooker) this.leaveGame();
-    else if (isPrivate && TableData2.getCanEscape())
+    else if (isPrivate && TableData2.getCanEscape()) {
+      // It may be the vote's: without its question he could only be silent, which counts as a yes.
+      if (pfbm.isShow('messageBox2')) return;
       showQuestion('如果您退出游戏，游戏对局会直接结束，是否确认退出？', {
         ok: askToDismiss,
         isCostly: true,
       });
-    else this.onCloseInHand();
+    } else this.onCloseInHand();
   }
 
   protected onCloseInHand(): void {

@@ -62,6 +62,12 @@ it.each([
     '如果您退出游戏，游戏对局会直接结束，是否确认退出？',
     [new GL.msgReqDismiss()],
   ],
+  [
+    'during a vote on ending it',
+    [privateRule, mayEscape, step(1), new GL.msgQueryDismiss({ name: '老叶' })],
+    "'老叶'玩家提出提前散桌请求，是否同意？",
+    [new GL.msgVoteOnDismiss()],
+  ],
   ['where nobody may escape', [step(10)], '亲爱的牌友，对局中无法退出游戏哦', []],
 ])('answers the back key %s', async (_, table, question, requests) => {
   await sitDown();
