@@ -264,6 +264,15 @@ describe('the auto-start', () => {
     expect([readies(), countdown.isOn]).toEqual([0, false]);
   });
 
+  it('ends when he is told that he has lost his seat', async () => {
+    await finishHand();
+    await test.client.receive(
+      new FW.msgMessageBox({ szText: '您在规定时间内未开始游戏，自动退出' }),
+      new FW.msgPlayerLeave(who(OWN)),
+    );
+    expect(countdown.isOn).toBe(false);
+  });
+
   it('ends with the scene', async () => {
     await finishHand();
     enterScene('hall');

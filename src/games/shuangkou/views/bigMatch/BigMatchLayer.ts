@@ -11,6 +11,7 @@ import { roomLevel } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
+import { setAutoStart } from '../between/countdown';
 import { FinishedPanelView } from './FinishedPanel';
 import { PlateView } from './Plate';
 import { SlideTipView } from './SlideTip';
@@ -66,6 +67,8 @@ export class BigMatchLayer extends fields(Component, {
   onBtnSignUp(): void {
     playEffect(SoundConfig.click);
     gameAnalyticsController.sendMatchSignUpEvent();
+    // Else the next hand would begin behind the dialog.
+    setAutoStart(false);
     Hall.openFeature('daJiangSai');
     this.finishedPanel.node.active = false;
     this.signUpTips.slideOut();
