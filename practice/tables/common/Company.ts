@@ -1,6 +1,7 @@
 import { FWProtocol } from '#games/common/model/frame/FWProtocol';
 import { ENUM_PLAYER_STATE } from '#games/common/model/frame/frameValues';
 import type { Message } from '#net/messages/Message';
+import { topUp } from '../../features/activities/playPass/pass';
 import { sendMail } from '../../features/profile/mail/mailbox';
 import { vipLevel } from '../../gateway/charges';
 import { Player } from '../../gateway/Player';
@@ -134,11 +135,12 @@ export class Company {
         this.missed.set(player, `最终分数：${this.manners.money(player).nPlayTypeScore}`);
   }
 
-  /** He comes back when his seat is gone, and with it the result. */
+  /** He comes back when his seat is gone, and with it the result and his pass's help. */
   private writeOfMissed(player: Player): void {
     const result = this.missed.get(player);
     if (!result) return;
     this.missed.delete(player);
+    if (!this.table.isPrivate) topUp(player);
     const { name } = this.table.room;
     const content = `您离开期间，${name}的对局已结束，您的${result}。`;
     sendMail(player, { subject: '对局已结束', content });

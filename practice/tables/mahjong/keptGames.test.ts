@@ -11,7 +11,9 @@ import {
   goldRecordsKey,
   readRecords,
 } from '#session/rooms/gameRecords';
+import { TIERS } from '../../features/activities/playPass/pass';
 import { mailsOf } from '../../features/profile/mail/mailbox';
+import { goodsWithId } from '../../gateway/goods/sell';
 import { endOfHand } from './mirror.fixture';
 import { sitDown } from './seated.fixture';
 
@@ -73,6 +75,19 @@ it('writes to a player whose seat has gone since the hand ended without him', as
     expect.stringContaining(`${winLost}金币`),
     expect.not.arrayContaining([player]),
   ]);
+});
+
+it('refills by his pass a player whose seat has gone since the hand ruined him', async () => {
+  const at = await sitDown(test.client);
+  const { player } = at;
+  const [{ id, level }] = TIERS;
+  goodsWithId(id)?.bought?.(player, {});
+  await at.ready();
+  at.loseLink();
+  await at.waitUntil(() => at.hand.phase.is === 'over');
+  player.gold = 100;
+  await at.waitUntil(() => mailsOf(player).length);
+  expect(player.gold).toBe(level);
 });
 
 it("lists a private room after its last game, with each game's scores and replay, also of those that he missed", async () => {
