@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { listBundle } from './bundleFiles';
+import { packAddress } from './bundleModules';
 
 /** Lists a bundle "hall" with these files. */
 function listed(files: Record<string, string | Buffer>) {
@@ -61,4 +62,12 @@ it.each([
     ['a', 300, 70],
     ['b', 1, 1],
   ]);
+});
+
+it('asks for changed art at another address, so that a browser does not take what it has kept', () => {
+  const [old, same, changed] = ['#FFF', '#FFF', '#000'].map(fill => {
+    const sky = { size: [1, 1], layers: [{ fill }] };
+    return packAddress('hall', 'sky', listed({ 'pictures.json': JSON.stringify({ sky }) }));
+  });
+  expect([same === old, changed === old]).toEqual([true, false]);
 });

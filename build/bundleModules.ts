@@ -1,8 +1,9 @@
+import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { liesIn, TEXTURES } from '../src/engine/assets/paths.ts';
 import { collectionPictures, hallPictures } from '../src/startup/login/firstPictures.ts';
-import { artPacks, isPacked } from './artPacks.ts';
+import { artPacks, isPacked, packText } from './artPacks.ts';
 import { type BundleFile, listBundle } from './bundleFiles.ts';
 import { lobbyBundles } from './firstBundles.ts';
 
@@ -10,7 +11,11 @@ export const ROOT = resolve(import.meta.dirname, '../assets');
 
 export const tableOf = (bundle: string): string => join(ROOT, bundle, 'screens.ts');
 export const filesOf = (bundle: string): BundleFile[] => listBundle(join(ROOT, bundle));
-export const packAddress = (bundle: string, pack: string): string => `assets/${bundle}/art/${pack}.json`;
+export const packFile = (bundle: string, pack: string): string => `assets/${bundle}/art/${pack}.json`;
+
+/** Changes with the art, so that no browser pairs new code with art that it has kept. Open pages still find the file. */
+export const packAddress = (bundle: string, pack: string, art: BundleFile[]): string =>
+  `${packFile(bundle, pack)}?${createHash('sha256').update(packText(art)).digest('hex').slice(0, 8)}`;
 
 const text = JSON.stringify;
 const HELPERS = `import { packed, tabled, withCode } from '#engine/assets/entries';`;
@@ -55,7 +60,7 @@ function listing(bundle: string, wanted: (file: BundleFile) => boolean) {
   });
   for (const [pack, art] of artPacks(files)) {
     const rows = art.filter(wanted).map(rowOf);
-    if (rows.length) entries.push(`...packed(${text(packAddress(bundle, pack))}, ${text(rows)})`);
+    if (rows.length) entries.push(`...packed(${text(packAddress(bundle, pack, art))}, ${text(rows)})`);
   }
   return { imports, entries };
 }

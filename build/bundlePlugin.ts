@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { artPacks, packText } from './artPacks.ts';
-import { bundleModule, filesOf, packAddress, ROOT, restModule } from './bundleModules.ts';
+import { bundleModule, filesOf, packFile, ROOT, restModule } from './bundleModules.ts';
 import { isPractice } from './settingsName.ts';
 
 const INDEX = '\0virtual:bundles';
@@ -67,6 +67,6 @@ function indexModule(): string {
 /** What is served of a bundle beside its code, by address. */
 function servedFiles(name: string): Map<string, string> {
   const files = new Map([[`assets/${name}/config.json`, JSON.stringify({ name })]]);
-  for (const [pack, art] of artPacks(filesOf(name))) files.set(packAddress(name, pack), packText(art));
+  for (const [pack, art] of artPacks(filesOf(name))) files.set(packFile(name, pack), packText(art));
   return files;
 }

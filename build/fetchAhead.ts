@@ -1,4 +1,6 @@
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+import { artPacks } from './artPacks.ts';
+import { filesOf, packAddress } from './bundleModules.ts';
 import { bundleId } from './bundlePlugin.ts';
 import { namesIn } from './firstBundles.ts';
 
@@ -20,7 +22,7 @@ export const fetchAhead = (): Plugin => ({
       withImports(chunk.fileName, files, known);
       const first = namesIn(html, 'first-bundles').flatMap(name => [
         ...codeOf(name, files, known),
-        ...artOf(name, files),
+        ...artOf(name),
       ]);
       const later = namesIn(html, 'lobby-bundles')
         .flatMap(name => [fetched(`assets/${name}/config.json`), ...codeOf(name, files, known)])
@@ -39,10 +41,8 @@ function codeOf(name: string, files: Files, known: Set<string>): Link[] {
   return withImports(chunk.fileName, files, known).map(file => link(file, { rel: 'modulepreload' }));
 }
 
-const artOf = (name: string, files: Files): Link[] =>
-  Object.keys(files)
-    .filter(file => file.startsWith(`assets/${name}/art/`))
-    .map(fetched);
+const artOf = (name: string): Link[] =>
+  [...artPacks(filesOf(name))].map(([pack, art]) => fetched(packAddress(name, pack, art)));
 
 const fetched = (file: string): Link => link(file, { rel: 'preload', as: 'fetch' });
 const link = (file: string, kind: Link): Link => ({ ...kind, crossorigin: true, href: `./${file}` });

@@ -39,7 +39,7 @@ it("fetches none of the lobby's code and art before the login buttons, and later
   const all = () => fetchedBefore(player, 'never');
   for (const wanted of [/features-rooms-records/, /hall\/art\/Setting/])
     await expect.poll(all).toContainEqual(expect.stringMatching(wanted));
-  const files = (await all()).filter(file => /\.js(on)?$/.test(file));
+  const files = (await all()).filter(file => /\.js(on)?(\?|$)/.test(file));
   expect(files.filter((file, i) => files.indexOf(file) < i)).toEqual([]);
 });
 
@@ -62,6 +62,22 @@ it('opens a screen at the next tap when its code could not be fetched', async ()
   await line.mend();
   await player.taps('好友');
   await player.sees('boxRoomLayer');
+});
+
+it('offers a new start once a release has taken the code of an open page away', async () => {
+  const player = await Player.open();
+  // As our own preview, some servers send the start page for a file that they don't have.
+  const gone = /code\/(bundle-42038|lobby-features-profile-settings)-/;
+  await player.page.route(gone, route => route.fulfill({ contentType: 'text/html' }));
+  await logIn(player);
+  await player.sees('gameBtn0');
+  await player.seesNo('forbidLayer');
+  await player.taps('设置');
+  await player.sees('游戏已更新，请重启后再试');
+  await player.taps('快速开始');
+  const restart = player.page.waitForEvent('load');
+  await player.taps('确定');
+  await restart;
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { importChunk } from './importChunk';
+import { importChunk, page } from './importChunk';
 
 const AT = 'https://game.example/code/';
 const code = () => new Response('export {}');
@@ -48,4 +48,16 @@ it('gives up after half a minute without a connection, and begins anew with the 
   expect(run).not.toHaveBeenCalled();
   fetched.mockImplementation(async () => code());
   expect(await tap()).toBe('a module');
+});
+
+it.each<[string, ResponseInit, boolean]>([
+  ['the file is gone', { status: 404 }, true],
+  ['the start page comes in its place', { headers: { 'content-type': 'text/html' } }, true],
+  ['the server is busy', { status: 503, headers: { 'content-type': 'text/html' } }, false],
+])('knows whether the page is outdated when %s', async (name, answer, isOutdated) => {
+  page.isOutdated = false;
+  fetched.mockImplementation(async () => new Response('', answer));
+  const run = vi.fn();
+  await expect(importChunk(run, [`./${name}.js`], AT)).rejects.toThrow('no code');
+  expect([page.isOutdated, run.mock.calls]).toEqual([isOutdated, []]);
 });

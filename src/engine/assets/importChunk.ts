@@ -1,5 +1,8 @@
 import { onceEach } from './onceEach';
 
+/** Set once the server has lacked a file of this page. It has another release then, which only a new start brings. */
+export const page = { isOutdated: false };
+
 /**
  * Every `import()` of a build runs through here. Many browsers remember a module that they failed to fetch for as long
  * as the page lives, and a failed preload as well. So the files are first fetched into the cache as plain ones, and
@@ -35,7 +38,10 @@ async function hasCome(address: string): Promise<boolean> {
   try {
     heard();
     const answer = await fetch(address, { signal: lost.signal });
-    if (!answer.ok) throw new Error(`no code at ${address}`);
+    // For a file that is gone some servers send their start page.
+    const isPage = answer.ok && /html/.test(answer.headers.get('content-type') ?? '');
+    if (isPage || answer.status === 404) page.isOutdated = true;
+    if (isPage || !answer.ok) throw new Error(`no code at ${address}`);
     const reader = answer.body!.getReader();
     do heard();
     while (!(await reader.read()).done);

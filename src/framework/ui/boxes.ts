@@ -1,3 +1,4 @@
+import { page } from '#engine/assets/importChunk';
 import { SceneName } from '../config/sceneName';
 import { pfbm } from './pfbm';
 import { hideWaiting } from './waiting';
@@ -52,5 +53,5 @@ pfbm.tellOfLoss = name => {
   // These two are the means of telling.
   if (name === 'messageSimpleBox' || name === 'waitingLayer') return;
   hideWaiting();
-  showToast('加载失败，请检查网络后重试');
+  showToast(page.isOutdated ? '游戏已更新，请重启后再试' : '加载失败，请检查网络后重试');
 };

@@ -1,4 +1,5 @@
-import { getScene } from '#engine';
+import { getScene, restartClient } from '#engine';
+import { page } from '#engine/assets/importChunk';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { THINKDATA_ANALYTICS_CONFIG } from '#framework/analytics/events';
 import { SCENE_STATUS } from '#framework/analytics/marks';
@@ -9,7 +10,7 @@ import { RealNameGameId } from '#framework/config/realNameGameId';
 import { SceneName } from '#framework/config/sceneName';
 import { sound } from '#framework/sound/sound';
 import { isVeltrano } from '#framework/util/builds';
-import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
+import { askPlayer, showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { wasHereToday } from '#lobby/base/data/accountTimes';
 import { GameIDList } from '#lobby/base/data/gameIDList';
@@ -219,7 +220,8 @@ function roomOf({ appId, gameId, roomId }: HeldSeat): RoomItem | null {
 function showLoadFailure(error: unknown): void {
   console.error(error);
   hideWaiting();
-  showMessage('游戏加载失败，请检查网络后重试');
+  if (page.isOutdated) askPlayer('游戏已更新，是否立即重启？', restartClient);
+  else showMessage('游戏加载失败，请检查网络后重试');
 }
 
 function reportFailure({ gameId = 0, roomId, vrRoomLv }: RoomItem, error: unknown): void {
