@@ -20,8 +20,8 @@ function cardOf(player: Player, plan: Plan) {
   const done = gamesToday(player);
   const period = periodOf(player, plan);
   if (!period) return { isBuy: 0, redDot: 0 };
-  const { today, countdown, claimed, statusOf } = period;
-  const login = { award: plan.login(today), status: statusOf('login') };
+  const { dayOf, countdown, claimed, statusOf } = period;
+  const login = { award: plan.login(dayOf('login')), status: statusOf('login') };
   const task = {
     title: `任意游戏对局${TASK_GAMES}局`,
     need: TASK_GAMES,
@@ -39,7 +39,7 @@ function cardOf(player: Player, plan: Plan) {
   return {
     isBuy: 1,
     redDot,
-    sort: today,
+    sort: dayOf('login'),
     countdown,
     login,
     task,
@@ -75,8 +75,8 @@ const itemOf = ({ type, count, id = 0 }: Award) =>
   ({ gold: gold(count), diamond: diamonds(count), head: timed(id, count) })[type];
 
 const claim = (kind: Kind) =>
-  forHolder(({ today, claimed, statusOf }, plan, player, id) => {
-    const day = kind === 'accumulated' ? id : today;
+  forHolder(({ dayOf, claimed, statusOf }, plan, player, id) => {
+    const day = kind === 'accumulated' ? id : dayOf(kind);
     const award = { login: plan.login(day), task: plan.task, accumulated: plan.accumulated[day] }[kind];
     const status = statusOf(kind, day);
     if (status === AwardStatus.claimed) return refused('奖励已领取');

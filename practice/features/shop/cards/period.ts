@@ -45,10 +45,12 @@ export function periodOf(player: Player, { type, prop, config: { days } }: Plan)
   const claims = claimsOf(player);
   if (claims[type].start !== start) claims[type] = nothingClaimed(start);
   const claimed = claims[type];
-  // The hours after its last midnight belong to its last day.
-  const today = Math.min(days, daysBetween(start, now) + 1);
+  const today = daysBetween(start, now) + 1;
+  /** The hours after its last midnight make up for the evening on which it began, or else belong to its last day. */
+  const dayOf = (kind: Kind): number =>
+    today > days && !claimed[kind].includes(1) ? 1 : Math.min(days, today);
 
-  function statusOf(kind: Kind, day = today): number {
+  function statusOf(kind: Kind, day = dayOf(kind)): number {
     if (claimed[kind].includes(day)) return AwardStatus.claimed;
     const isDue = {
       login: true,
@@ -57,7 +59,7 @@ export function periodOf(player: Player, { type, prop, config: { days } }: Plan)
     };
     return isDue[kind] ? AwardStatus.due : AwardStatus.notYet;
   }
-  return { today, countdown: end - now, claimed, statusOf };
+  return { dayOf, countdown: end - now, claimed, statusOf };
 }
 
 export type Period = NonNullable<ReturnType<typeof periodOf>>;

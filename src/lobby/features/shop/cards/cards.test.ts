@@ -68,7 +68,12 @@ it('sells the week card with one popup, and then its rewards', async () => {
   expect(textsIn(SCREEN)).toEqual(expect.arrayContaining(['30元购买', '原价300元', '300万金币奖励']));
 });
 
-it.each([TableKey.week, TableKey.month])('card %i brings what it promises, each reward once', async card => {
+it.each([
+  [TableKey.week, 0],
+  [TableKey.week, 1],
+  [TableKey.month, 0],
+  [TableKey.month, 1],
+])('card %i brings what it promises, each reward once, used from day %i on', async (card, first) => {
   const { days, awardTotalBase, awardTotalTask } = cardConfigs[card];
   const { player } = lobby;
   const got = { gold: -player.gold, diamond: -player.diamonds };
@@ -79,8 +84,8 @@ it.each([TableKey.week, TableKey.month])('card %i brings what it promises, each 
 
   grant(player, [timed(PROPS[card], days)]);
   const start = Date.now();
-  for (let day = 0; day < days; day++) {
-    vi.setSystemTime(start + day * DAY_MS);
+  for (let day = first; day < first + days; day++) {
+    vi.setSystemTime(start + day * DAY_MS - first * 60_000);
     expect([await codeOf(login), await codeOf(login), await codeOf(task)]).toEqual([0, 1, 1]);
     player.record.lost += 3;
     expect(await codeOf(task)).toBe(0);
