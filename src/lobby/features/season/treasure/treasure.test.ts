@@ -193,6 +193,15 @@ it.each([
   expect(console.error).not.toHaveBeenCalled();
 });
 
+it('ends in front of a player, and takes no money any more', async () => {
+  await enter({ free: 0 });
+  await press(HUNT, '抽1次');
+  expect(isOpen(BUY)).toBe(true);
+  vi.setSystemTime(treasureData.baseInfo!.etime * 1000 + 1000);
+  await until(() => !isOpen(HUNT));
+  expect([textIn('messageBox1'), isOpen(BUY)]).toEqual(['活动已结束', false]);
+});
+
 it('calls back after a success alone', async () => {
   await enter();
   const [drawn, exchanged] = [vi.fn(), vi.fn()];

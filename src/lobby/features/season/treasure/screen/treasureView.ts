@@ -1,7 +1,9 @@
 import { component, fields, Label, Node, type Touch, tween } from '#engine';
 import { purseText } from '#framework/format/amounts';
+import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { baseUI } from '#framework/views/baseUI';
+import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { runHorseController } from '#lobby/base/marquee/runHorseController';
@@ -142,7 +144,7 @@ export class TreasureView extends fields(baseUI, {
     const showPage = () => this.showPage(this.page);
     const showCounters = () => this.showCounters();
     treasureController.follow(this, {
-      updateTreasureBaseInfo: showPage,
+      updateTreasureBaseInfo: () => (treasureData.openAct ? showPage() : this.tellEnd()),
       updateTreasureGetTaskAward: showPage,
       updateTreasureExchange: showPage,
       updateTreasureRed: showCounters,
@@ -153,6 +155,13 @@ export class TreasureView extends fields(baseUI, {
     lobbyPropController.follow(this, { UserYbInfo: showCounters });
     playerGameDataController.follow(this, { UserGameInfo: showCounters });
     runHorseController.follow(this, { runHorseTreasure: line => this.marquee.addHorseData(line) });
+  }
+
+  /** The last day has ended while he was here. */
+  private tellEnd(): void {
+    pfbm.closeView('TreasureBuyDialogView');
+    showMessage('活动已结束');
+    this.close();
   }
 
   private showPage(page: number, isPressed = false): void {
