@@ -1,13 +1,10 @@
 import { GRADED_SHOP, gradedGifts } from '#lobby/features/shop/offers/roomGift/enterRoomGiftPackConfig';
-import { dailyStateOf } from '../../../gateway/calendar';
 import { GOLD_PER_YUAN, gold, sell } from '../../../gateway/goods';
-import type { Player } from '../../../gateway/Player';
 
 /** In per cent. */
 const BONUS = 20;
 
-const todayOf = dailyStateOf('roomGift', (_: Player) => ({ isBought: false }));
-
+/** The client sells one a day on each device. */
 for (const { id, price } of gradedGifts) {
   sell({
     id,
@@ -18,9 +15,5 @@ for (const { id, price } of gradedGifts) {
     attach: [gold((price * GOLD_PER_YUAN * BONUS) / 100)],
     ext: { jiazeng: BONUS },
     isExchanged: true,
-    refusal: player => (todayOf(player).isBought ? '已到达购买次数上限！' : undefined),
-    bought(player) {
-      todayOf(player).isBought = true;
-    },
   });
 }
