@@ -7,6 +7,12 @@ import { Emitter } from './emitter';
  */
 export const engineEvents = new Emitter();
 
+let isHidden = false;
+engineEvents.on('hide', () => void (isHidden = true));
+engineEvents.on('show', () => void (isHidden = false));
+/** Nobody sees the page, as while the player is in another app. */
+export const isPageHidden = (): boolean => isHidden;
+
 let inited = false;
 
 /** Calls back when the game has been initialised: at once when it already is, and again after every restart. */

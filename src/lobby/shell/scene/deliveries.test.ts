@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { engineEvents } from '#engine';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { buy } from '#lobby/base/purchase/index';
 import { lobbyGameH5Controller as webGames } from '#lobby/features/games/index';
@@ -24,6 +25,7 @@ it('shows at once what has come with the login, before there was a lobby', async
 it.each<[string, begin: () => void, end: () => void]>([
   ['has to wait, as for his table', () => showWaiting('加载中...', 60), hideWaiting],
   ['plays a web game', () => webGames.showGameH5Layer(99001), () => webGames.hideGameH5Layer(99001)],
+  ['is in another app', () => engineEvents.emit('hide'), () => engineEvents.emit('show')],
 ])('keeps what the last visit has bought while the player %s', async (_, begin, end) => {
   begin();
   pushDelivery(lobby.player, [gold(1)]);

@@ -1,3 +1,4 @@
+import { engineEvents, isPageHidden } from '#engine';
 import { pfbm } from '#framework/ui/pfbm';
 import { showMessage, showToast } from '#lobby/base/boxes/openBoxes';
 import {
@@ -40,7 +41,15 @@ export function onDelivery(notice: unknown): void {
     // What he has paid may have raised his level.
     askVip('getInfo');
     recountTasks();
-    refreshPurse(() => arrive(delivery));
+    refreshPurse(() => {
+      // He may pay in another app, and the phone may end a page that he doesn't see.
+      if (isPageHidden())
+        engineEvents.once(
+          'show',
+          inThisVisit(() => arrive(delivery)),
+        );
+      else arrive(delivery);
+    });
   });
 }
 

@@ -1,4 +1,4 @@
-import { engineEvents } from '#engine';
+import { isPageHidden } from '#engine';
 import { visitState } from '#session/visit';
 
 const AUTO_START_SECONDS = 5;
@@ -16,10 +16,6 @@ export interface Offer {
 const offers = new Set<Offer>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
-let isHidden = false;
-engineEvents.on('hide', () => void (isHidden = true));
-engineEvents.on('show', () => void (isHidden = false));
-
 function showAll(): void {
   for (const offer of offers) offer.show(countdown.isOn, countdown.secondsLeft);
 }
@@ -32,7 +28,7 @@ function stop(): void {
 
 function tick(): void {
   // Nobody is there to play the next hand.
-  if (isHidden) return;
+  if (isPageHidden()) return;
   countdown.secondsLeft--;
   showAll();
   if (countdown.secondsLeft > 0) return;
