@@ -11,13 +11,15 @@ const { mode: set } = packaged;
  * Without these nobody could log in, or buy and be told what has come. Whatever else a file leaves out is a service that
  * its client does without.
  */
-const needed = ({ servers, keys, orders }: Settings) => ({
+const needed = ({ servers, keys, orders, operations }: Settings) => ({
   [`servers.lobby[${set}]`]: servers?.lobby?.[set],
   [`servers.im[${set}]`]: servers?.im?.[set],
   'keys.bootstrap': keys?.bootstrap,
   'keys.iv': keys?.iv,
   'keys.orderSign': keys?.orderSign,
+  'keys.urlSign': keys?.urlSign,
   orders,
+  operations,
 });
 
 /** Builds nothing from a settings file that makes no useful client. */

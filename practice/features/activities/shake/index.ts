@@ -10,7 +10,7 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import type { Feature } from '../../../gateway/Feature';
 import { counted, GOLD_PER_YUAN, gold, type Item, sell } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
-import { DOUBLE_CARD, ROSE, WELFARE_COUPON } from '../../../gateway/props';
+import { DOUBLE_CARD, ROSE } from '../../../gateway/props';
 import { reply } from '../../../gateway/scripts';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession } from '../../../gateway/web/forPlayer';
@@ -24,9 +24,9 @@ const NAME = '招财进宝';
 const extras: Item[][] = [
   [],
   [counted(ROSE, 2)],
-  [counted(WELFARE_COUPON, 5)],
+  [counted(ROSE, 5)],
   [counted(DOUBLE_CARD)],
-  [counted(WELFARE_COUPON, 20)],
+  [counted(ROSE, 20)],
   [counted(DOUBLE_CARD, 3)],
 ];
 
@@ -82,8 +82,7 @@ function chancesOf(player: Player) {
   return { freeLeft, taskLeft: FREE_A_DAY + Math.floor(hands / HANDS_A_SHAKE) - shakes - freeLeft };
 }
 
-const extraOf = ({ propid = 0, value: cnt }: Item) =>
-  propid === WELFARE_COUPON ? { type: 'ticket', cnt } : { type: 'prop', name: findProp(propid)?.name, cnt };
+const extraOf = ({ propid = 0, value: cnt }: Item) => ({ type: 'prop', name: findProp(propid)?.name, cnt });
 
 function record(player: Player) {
   const { id: productId, prizeId, hands, isBought, isFirst } = dayOf(player);

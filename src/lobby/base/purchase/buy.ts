@@ -73,7 +73,9 @@ export function buy(goods: Product | null | undefined, options: BuyOptions = {})
   return true;
 }
 
+/** They may have come while he thought about it. */
 function orderAgain(goods: Product, options: BuyOptions): void {
+  if (refusesToSell(goods) || !isPerhapsPaid(goods)) return;
   giveUp(goods);
   order(goods, options);
 }

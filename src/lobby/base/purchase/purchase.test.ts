@@ -257,6 +257,12 @@ it('asks whether he wants it again when a visit has ended at the store', async (
   buy(heap);
   await play(100);
   expect(textIn('messageBox2')).toBe('您有一笔相同的订单还没有支付结果，是否重新购买？');
+  const orders = lobby.orders.length;
+  pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
+  await play(1000);
+  await press('messageBox2', '确定');
+  await play(1000);
+  expect(lobby.orders).toHaveLength(orders);
 });
 
 it('sells again to a web game as soon as the store has told, although no delivery comes', async () => {

@@ -18,6 +18,7 @@ export function refreshPurse(fresh?: () => void): void {
       ask();
     },
     answer: fresh,
+    patience: Infinity,
   });
 }
 

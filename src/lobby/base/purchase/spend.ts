@@ -1,4 +1,6 @@
+import { NO_ANSWER } from '#session/claims';
 import { inThisVisit } from '#session/visit';
+import { showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import type { Answer } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
@@ -15,7 +17,7 @@ export interface SpendOptions<T = unknown> extends TillOptions {
 
 /** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
 export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions<T> = {}): boolean {
-  const leave = takeTill();
+  const leave = takeTill(() => showToast(NO_ANSWER));
   if (!leave) return false;
   const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived } = options;
   const { defaultFailure = '购买失败，请稍后再试！' } = options;

@@ -90,7 +90,8 @@ class LobbyAwardController extends BaseControllerData {
       const ask = (take: ReplyCallback) =>
         this.reqAwardInfo(onThisChannel({ ...parameters, reqid }), type, gameid, take);
       const answer = (reply: ScriptReply) => heard({ code: 0, reply });
-      if (deployment.answersAgain) return void insist({ ask, answer });
+      // A script that fails is no lost link.
+      if (deployment.answersAgain) return void insist({ ask, answer, patience: Infinity });
       const lost = setTimeout(heard, TIME_OUT, { ...TIMED_OUT });
       ask(reply => {
         clearTimeout(lost);

@@ -3,7 +3,7 @@ import { TK_ID } from '#framework/analytics/ids';
 import { GameConfig } from '#framework/config/gameConfig';
 import { baseUI } from '#framework/views/baseUI';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
-import { showRewardedVideo } from '#lobby/base/boxes/rewardedVideo';
+import { forgetRewardedVideo, showRewardedVideo } from '#lobby/base/boxes/rewardedVideo';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { refreshPurse } from '#lobby/base/purchase/index';
@@ -58,6 +58,12 @@ export class VideoAwardLayer extends fields(baseUI, {
     this.awardDou = undefined;
     this.amount.text = this.count.text = '';
     eachDay(this, () => this.askForInfo());
+  }
+
+  /** A video that has loaded too slowly for him would begin over his next hand. */
+  override onDisable(): void {
+    super.onDisable();
+    forgetRewardedVideo();
   }
 
   onBtnWatch(): void {

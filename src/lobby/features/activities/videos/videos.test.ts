@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import { pfbm } from '#framework/ui/pfbm';
 import * as builds from '#framework/util/builds';
 import { HallData } from '#lobby/base/data/hallData';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showVideos } from '#lobby/base/screens/showVideos';
 import { isOpen, play, press, textIn, textsIn, useLobby } from '#lobby/lobby.fixture';
+import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import { WxUtil } from '#platform/weChat/wxUtil';
 import { UserData } from '#session/userData';
 import VideoAwardLayer from './VideoAwardLayerScreen';
@@ -53,6 +55,19 @@ it.each<[Result[], string, string]>([
   await watch(results, unit);
   expect([textIn('messageBox1'), isOpen('waitingLayer'), lobby.awards]).toEqual([message, false, []]);
   expect(Number(UserData.sr)).toBe(lobby.player.gold);
+});
+
+it('waits for no video any more once he has gone, or it would begin over his next hand', async () => {
+  const phone = thirdSdkManager.getInstance();
+  vi.spyOn(phone, 'loadRewardVideo').mockReturnValue();
+  const listeners = phone.functionMap.size;
+  showVideos('gold');
+  await play();
+  await press('VideoAwardLayer', 'btnWatch');
+  expect(phone.functionMap.size).toBe(listeners + 1);
+  pfbm.closeView('waitingLayer');
+  await press('VideoAwardLayer', 'btnClose');
+  expect(phone.functionMap.size).toBe(listeners);
 });
 
 it('takes no reply that somebody else has asked for', async () => {
