@@ -9,6 +9,17 @@ const BAR_BUTTON =
   'font:inherit;height:100%;padding:0 16px;border:0;background:none;color:inherit;cursor:pointer';
 const ROOM_FOR_BAR = 'html body { height:calc(100% - 32px) }';
 
+/** Covers the page with the reason why there is no table, and ends its loading, so that the client never starts. */
+function refuse(reason: string): void {
+  const show = () => {
+    window.stop();
+    showCover(reason, '重新打开', () => location.reload());
+  };
+  // In a build the page's body is still to come, and the client's scripts wait for all of it.
+  if (document.body) show();
+  else document.addEventListener('readystatechange', show, { once: true });
+}
+
 /**
  * Does what the shell's own lobby does before it opens a table: logs in, picks a room, and writes both into the page's
  * address. Gives the address of the relay, or nothing when there is no seat.
@@ -20,7 +31,8 @@ export function enterRoom(game: string): string | undefined {
     const request = new XMLHttpRequest();
     request.open('POST', `${settings.accounts}/desktop/enter`, false);
     request.send(new URLSearchParams({ device, game }));
-    const seat: Record<string, string> = JSON.parse(request.responseText);
+    const { message, ...seat }: Record<string, string> = JSON.parse(request.responseText);
+    if (message) return void refuse(message);
     const query = new URLSearchParams({
       ...Object.fromEntries(new URLSearchParams(location.search)),
       ...seat,

@@ -47,6 +47,24 @@ describe.skipIf(!findChromium())('around a page', { timeout: 60_000 }, () => {
     expect(await page.textContent('p')).toBe('client');
   });
 
+  it('the desktop shell tells who gets no seat why, and the client never starts', async () => {
+    const page = await browser.newPage();
+    await page.route('**/desktop/enter', route =>
+      route.fulfill({ headers: { 'access-control-allow-origin': '*' }, json: { message: '没有座位' } }),
+    );
+    const client = `<script type="module">document.querySelector('p').textContent = 'started'</script>`;
+    await page.route('http://client/**', route =>
+      route.fulfill({
+        contentType: 'text/html; charset=utf-8',
+        body: `<head><script>${content}</script>${client}</head><p>client</p>`,
+      }),
+    );
+    await page.goto('http://client/?host=desktop', { waitUntil: 'commit' });
+    await page.waitForSelector('text=没有座位');
+    await page.waitForFunction(() => document.readyState === 'complete');
+    expect(await page.textContent('p')).toBe('client');
+  });
+
   /** By what the servers know a guest, and who logs in through the phone's WeChat. */
   const identity = (page: Page) =>
     page.evaluate(() => {
