@@ -170,7 +170,7 @@ it('counts no hand for a day that has not begun', () => {
 describe('the play pass', () => {
   const test = useGateway();
 
-  it.each([GameIDList.VQSK, GameIDList.DVSK, GameIDList.MWSK])(
+  it.each([GameIDList.VQSK, GameIDList.DVSK, GameIDList.MWSK, GameIDList.SKRVD])(
     'refills enough for the rooms that its offer names, in game %i',
     game => {
       const { rooms } = roomTable.find(one => one.game === game)!;

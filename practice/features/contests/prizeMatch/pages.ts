@@ -99,6 +99,9 @@ function rank(player: Player, date: unknown) {
     : { code: NO_RANKING, message: '暂无排行' };
 }
 
+/** Seconds in which a hand may not end before the match, and an entry that is paid would be for nothing. */
+const LAST_HAND = 600;
+
 function signUp(player: Player) {
   const { world } = player;
   const before = entrantOf(player);
@@ -106,6 +109,8 @@ function signUp(player: Player) {
   const fee = before.signtimes ? FEE.count : 0;
   if (state === MatchState.over) return refused('今日比赛已结束，明天再来吧');
   if (isPlaying(before)) return refused('您已报名，请先完成本轮对局');
+  if (fee && matchOf(world).end - world.clock.now() < LAST_HAND)
+    return refused('今日比赛即将结束，明天再来吧');
   if (!payDiamonds(player, fee)) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
   const signtimes = before.signtimes + 1;
   setEntrant(player, { signtimes, gamenum: 0, count: 0, best: bestOf(before) });

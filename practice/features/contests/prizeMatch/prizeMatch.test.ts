@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { readMatchRecord, readReport } from '#lobby/features/contests/prizeMatch/record';
 import { readMatchInfo, readRanking } from '#lobby/features/contests/prizeMatch/replies';
 import { CustomProtocol } from '#net/services/CustomProtocol';
+import { untilMidnight } from '../../../gateway/calendar';
 import { DAY } from '../../../gateway/clock';
 import { gold, timed } from '../../../gateway/goods';
 import type { Player } from '../../../gateway/Player';
@@ -81,6 +82,14 @@ it('charges for each entry but the first, adds the bonuses and ranks the best', 
   expect(reports().at(-1)).toMatchObject({ state: 2, score: 139, oldscore: 300, rank: 30 });
   expect(info().ranklist[29]).toMatchObject({ nickname: player.nickname, count: 300 });
   expect([signUp(), player.diamonds]).toEqual([-7, 19]);
+});
+
+it('takes no diamonds for an entry that midnight would end before its first hand', () => {
+  const { clock, play, player, signUp } = aMatch();
+  signUp();
+  play(3);
+  clock.advance(untilMidnight(player.world) - 300);
+  expect([signUp(), player.diamonds]).toEqual([1, 388]);
 });
 
 it('tells a player who is overtaken', () => {

@@ -1,3 +1,4 @@
+import { getScene } from '#engine';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { PayCode } from '#platform/payment/payResults';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
@@ -94,6 +95,7 @@ function order(goods: Product, options: BuyOptions): void {
     arrived: () => arrive(copy, options),
   };
   let isLate = false;
+  const scene = getScene();
   const steps = {
     starts() {
       own.leave = takeTill(() => {
@@ -110,7 +112,8 @@ function order(goods: Product, options: BuyOptions): void {
     },
     placed(number: string) {
       noteOrder(own, { number });
-      return !isLate;
+      // He has sat down at a table meanwhile, and a store would open over his hand.
+      return !isLate && getScene() === scene;
     },
     atStore: (endWait: () => void) => Object.assign(own, { endWait }),
     abandoned() {

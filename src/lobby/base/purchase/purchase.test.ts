@@ -161,6 +161,14 @@ it('lets the late end of one purchase open no till for another', async () => {
   expect(exchange(17)).toBe(false);
 });
 
+it('opens no store over the table at which he has sat down meanwhile', async () => {
+  const pay = vi.spyOn(lobby.store, 'pay');
+  buy(heap);
+  enterScene('42038');
+  await play(1000);
+  expect([pay.mock.calls, lobby.orders.length, isOnItsWay(heap)]).toEqual([[], 1, false]);
+});
+
 it('hears of one end of a payment, and not of another while it orders the next', async () => {
   lobby.store.behaviour = 'silent';
   buy(heap);
