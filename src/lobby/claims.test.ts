@@ -1,8 +1,13 @@
 import { expect, it, vi } from 'vitest';
+import { Srs } from '#framework/config/servers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { rivEvivEdavController } from '#lobby/features/season/pass/rivEvivEdavController';
 import { awardCodeController } from '#lobby/features/shop/store/codes/awardCodeController';
+import { webSockets } from '#net/connection/linkSocket';
+import { UserType } from '#session/login/codes';
+import { UserData } from '#session/userData';
 import { answerClaim } from '../../practice/gateway/claims';
+import { TestClient } from '../../practice/gateway/client.fixture';
 import { gold, grant, pushDelivery } from '../../practice/gateway/goods/index';
 import { showAwards } from './base/boxes/showAwards';
 import { play, textIn, until, useLobby } from './lobby.fixture';
@@ -115,4 +120,27 @@ it.each([
     await play(1000);
     expect(diamonds - lobby.player.diamonds).toBe(isKnown ? 240 : 80);
   }
+});
+
+it.each([
+  ['pays once', false, 80],
+  ['pays nothing if he has logged in elsewhere meanwhile', true, 0],
+])('a device whose network comes back with a claim that was under way %s', async (_, isElsewhere, paid) => {
+  const { player } = lobby;
+  const { diamonds } = player;
+  const { open } = webSockets;
+  webSockets.open = () => open('ws://127.0.0.1:1');
+  const offline = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('no route'));
+  player.links.lobby!.drop();
+  rivEvivEdavController.getBuylevel(80, () => true);
+  await play(2500);
+  webSockets.open = open;
+  const session = { usertype: UserType.session, password: UserData.sessionId };
+  if (isElsewhere) await new TestClient(Srs.value!).logIn({ ...session, identify: Buffer.from('computer') });
+  offline.mockRestore();
+  await play(40_000);
+  expect([player.links.lobby!.device === 'computer', diamonds - player.diamonds]).toEqual([
+    isElsewhere,
+    paid,
+  ]);
 });

@@ -1,6 +1,8 @@
 import { deployment } from '#framework/config/deployment';
 import { isUnanswered } from '#framework/http/net';
+import { isLinked } from './links/askOnEachLink';
 import { keepAsking } from './links/keepAsking';
+import { LoginManager } from './login/LoginManager';
 import { closeClaim, noteTold, openClaim } from './openClaims';
 import { inThisVisit, visitState } from './visit';
 
@@ -32,6 +34,9 @@ interface Claim {
 /** Those of this visit. */
 const made = visitState(() => ({ claims: new Map<string, Claim>(), open: new Map<string, Claim>() }));
 
+/** His link is lost: by now he may be logged in elsewhere, and have claimed the same there. */
+const isAway = (): boolean => !!LoginManager.getInstance().loginComp && !isLinked();
+
 /**
  * Sends what gives the player something or takes it, until the answer comes. The services know a claim that comes again
  * by its `reqid`, and answer as before. Whoever claims the same meanwhile, as after a double tap or on a screen that was
@@ -53,12 +58,13 @@ export function claim<Reply extends Heard>(
   let pause = FIRST_PAUSE;
   const since = performance.now();
   const ask = inThisVisit(() => send(own.reqid, hear));
+  const askAgain = inThisVisit(() => void (isAway() ? setTimeout(askAgain, FIRST_PAUSE) : ask()));
   const hear = inThisVisit((reply: Reply) => {
     const tooSoon = since + DOUBLE_TAP - performance.now();
     if (tooSoon > 0) return void setTimeout(hear, tooSoon, reply);
     const isLost = isUnanswered(reply);
     if (isLost && deployment.answersAgain) {
-      setTimeout(ask, pause);
+      setTimeout(askAgain, pause);
       pause = Math.min(2 * pause, LONGEST_PAUSE);
       return;
     }

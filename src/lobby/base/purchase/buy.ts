@@ -4,8 +4,6 @@ import { PayCode } from '#platform/payment/payResults';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
 import { type PayCallback, sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { type ZhiFuType, zhiFuType } from '#platform/payment/zhiFuType';
-import { tellLinkLost } from '#session/login/GatewayLink';
-import { LoginManager } from '#session/login/index';
 import { inThisVisit } from '#session/visit';
 import { askPlayer, showMessage, showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
@@ -22,7 +20,15 @@ import {
   type Ware,
 } from './orders';
 import { refreshPurse } from './refreshPurse';
-import { refusesWhilePaying, type TillOptions, TOO_FAST, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import {
+  refusesWhileCutOff,
+  refusesWhilePaying,
+  type TillOptions,
+  TOO_FAST,
+  takeTill,
+  tellFailure,
+  WAIT_SECONDS,
+} from './till';
 
 const PAYING = '正在支付中...';
 const ARRIVING = '正在发放中...';
@@ -62,11 +68,7 @@ function tell(isSold: boolean, goods?: Ware[]): boolean {
 
 /** Orders goods and pays them. False when nothing was begun: another payment runs, or he can't buy them now. */
 export function buy(goods: Product | null | undefined, options: BuyOptions = {}): boolean {
-  // Without a link he would never see what he has paid for, as after a login elsewhere.
-  if (LoginManager.getInstance().isCutOff) {
-    tellLinkLost();
-    return false;
-  }
+  if (refusesWhileCutOff()) return false;
   if (!goods) showMessage(TOO_FAST);
   if (!goods || refusesToSell(goods) || refusesWhilePaying()) return false;
   if (isPerhapsPaid(goods)) askPlayer(BUY_AGAIN, () => orderAgain(goods, options));

@@ -53,9 +53,9 @@ it('sells nothing to a player to whom no link comes back', async () => {
   LoginManager.onNew('RE_CONNECT_UI', told);
   LoginManager.getInstance().connectClose();
   // No goods come to a screen that opens now.
-  expect([buy(heap), buy(null)]).toEqual([false, false]);
+  expect([buy(heap), buy(null), exchange(17)]).toEqual([false, false, false]);
   await play(3000);
-  expect([lobby.orders.length, told.mock.calls.length]).toEqual([0, 2]);
+  expect([lobby.orders.length, told.mock.calls.length]).toEqual([0, 3]);
 });
 
 it('leaves the reward to the screen that has shown it, with a fresh purse, and to no other', async () => {

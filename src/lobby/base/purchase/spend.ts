@@ -6,7 +6,7 @@ import type { Answer } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
 import { recountTasks } from './recountTasks';
 import { refreshPurse } from './refreshPurse';
-import { type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
+import { refusesWhileCutOff, type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
 export interface SpendOptions<T = unknown> extends TillOptions {
   /** Stands in for a refusal without words. */
@@ -17,6 +17,7 @@ export interface SpendOptions<T = unknown> extends TillOptions {
 
 /** Buys for what the player already owns: `ask` sends the claim. False while another payment runs. */
 export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions<T> = {}): boolean {
+  if (refusesWhileCutOff()) return false;
   const leave = takeTill(() => showToast(NO_ANSWER));
   if (!leave) return false;
   const { waitText = '正在购买中...', waitSeconds = WAIT_SECONDS, arrived } = options;

@@ -1,5 +1,7 @@
 import { pfbm } from '#framework/ui/pfbm';
 import { NO_ANSWER } from '#session/claims';
+import { tellLinkLost } from '#session/login/GatewayLink';
+import { LoginManager } from '#session/login/index';
 import { visitTimer } from '#session/visit';
 import { showMessage } from '../boxes/openBoxes';
 import { hideWaiting } from '../boxes/waits';
@@ -22,6 +24,13 @@ const patience = visitTimer();
 let payments = 0;
 
 export const isTillTaken = (): boolean => patience.isRunning;
+
+/** Without a link he would never see what he has paid for, as after a login elsewhere. */
+export function refusesWhileCutOff(): boolean {
+  const { isCutOff } = LoginManager.getInstance();
+  if (isCutOff) tellLinkLost();
+  return isCutOff;
+}
 
 /** Tells the player that a payment runs. It can go on when its wait layer has gone. */
 export function refusesWhilePaying(): boolean {
