@@ -9,14 +9,11 @@ import { CustomProtocol } from '#net/services/CustomProtocol';
 import { UserData } from '../userData';
 import { inThisVisit } from '../visit';
 import { type RealNameAnswer, RealNameComp } from './realNameComp';
-import { realNameModuleConfig } from './realNameModule';
+import { IS_REAL_NAME, realNameModuleConfig } from './realNameModule';
 import { fetchRegistration, register } from './realNameService';
 
 const { TP_Join, TP_Leave, TP_real } = CustomProtocol.ReqRealName.ACTIVE_TYPE;
 const REGISTERED = 0;
-
-/** Per player; he is never asked again on this device. */
-const KEY = 'isRealName';
 
 const readAnswer = read.record({ code: read.code });
 
@@ -50,9 +47,9 @@ export class RealNameManager {
   /** Answers 0 for a registered player, else the server's 1, 2 or 3. */
   isRealName(callback: (flag: number) => void): void {
     const { numid } = UserData;
-    if (this.isStopRealName() || readLocalDataByNumid(numid, KEY)) return callback(REGISTERED);
+    if (this.isStopRealName() || readLocalDataByNumid(numid, IS_REAL_NAME)) return callback(REGISTERED);
     const take: RealNameAnswer = ({ ucFlag }) => {
-      if (ucFlag === REGISTERED) saveLocalDataByNumid(numid, KEY, true);
+      if (ucFlag === REGISTERED) saveLocalDataByNumid(numid, IS_REAL_NAME, true);
       if (ucFlag >= REGISTERED && ucFlag <= 3) callback(ucFlag);
     };
     this.reqRealName(GameConfig.lobbyid, inThisVisit(take));
@@ -88,7 +85,7 @@ export class RealNameManager {
   setRealName(idcard: string, name: string, source: unknown, callback?: NetCallback): void {
     const { numid } = UserData;
     register(idcard, name, source, (error, answer, opt) => {
-      if (!error && readAnswer(answer).code === 0) saveLocalDataByNumid(numid, KEY, true);
+      if (!error && readAnswer(answer).code === 0) saveLocalDataByNumid(numid, IS_REAL_NAME, true);
       callback?.(error, answer, opt);
     });
   }

@@ -6,4 +6,7 @@ export const realNameModuleConfig = {
   EventName: enumeration({ RESP_REALNAME: 0 }),
 };
 
+/** Per player, on this device: true once he is registered, and false while the form keeps him out. */
+export const IS_REAL_NAME = 'isRealName';
+
 addEventNames(realNameModuleConfig.EventName);

@@ -23,6 +23,8 @@ const TRIES = 5;
 
 /** The login view. */
 interface View extends Component {
+  hideButtons(): void;
+  setProgress(part: number): void;
   /** When it began to load the lobby; 0 if it never did. */
   _startTime: number;
   /** What the lobby consists of. */
@@ -51,6 +53,9 @@ function enterHallCB(view: View): void {
 
 function clearAndGoToHallScene(view: View): void {
   view.unschedule();
+  // A login that began now would find the lobby open for the player before.
+  view.hideButtons();
+  view.setProgress(1);
   const enter = () => openHall(view, TRIES);
   const wallpaper = Util.readLocalDataByNumid(UserData.numid, WALLPAPER, '');
   if (wallpaper) BundleUtil.loadDir(SceneName.hall, wallpaper, 'frame', null, enter);

@@ -66,6 +66,9 @@ const { clickBtn } = THINKDATA_ANALYTICS_CONFIG.CLIENT_LOGIN.loginStatus;
 /** In a browser, phone or not, there is no native layer that could log in. */
 const isBrowser = (): boolean => EnvUtil.isTestMode() || host.isBrowser;
 
+/** Whoever chooses a login must not find himself in the lobby of the last player, whose session may still be logging in. */
+const endAutoLogin = (): void => LoginManager.getInstance().connectClose();
+
 /** What every login button does, whichever view or panel it stands on. */
 class LoginPresenter {
   /** The player has agreed to the terms, by the tick box. */
@@ -106,6 +109,7 @@ class LoginPresenter {
 
   accountLogin(): void {
     if (!this.hasConsent() || !this.hasResources()) return;
+    endAutoLogin();
     pfbm.async().ui('accountLayer').show().autoTop();
     analyticsController.trackLoginData(clickBtn, LOGIN_ENUM.LOGIN_ACCOUNT);
   }
@@ -168,6 +172,7 @@ class LoginPresenter {
   }
 
   private hearNative(): thirdSdkManager {
+    endAutoLogin();
     const native = thirdSdkManager.getInstance();
     native.addThirdSdkListener(this._defaultView!.thirdSdkCallBack);
     return native;

@@ -135,9 +135,9 @@ describe('an accepted login', () => {
     expect(scenes).toEqual([]);
     tellGold();
     expect(scenes).toEqual([]);
-    // That may take longer than any login.
+    // That may take longer than any login, and nobody else can log in meanwhile.
     await pass(31_000);
-    expect(texts().join()).not.toMatch('登录超时');
+    expect(texts().join()).not.toMatch(/登录超时|游客登录/);
     loaded();
     expect([scenes, UserData.firstLogin]).toEqual([['hall'], true]);
   });

@@ -25,7 +25,6 @@ import {
 } from '#session/login/index';
 import { hideWaiting, showMessage } from '../account/prompts';
 import { BoundTo, oldAccountIn, openUpgrade } from '../account/upgrade';
-import { btnLayerPresenter } from './btnLayerPresenter';
 import type { BundleConfig } from './bundleConfig';
 import { updateRich } from './hallEntry';
 import { reConnect } from './linkNotices';
@@ -102,7 +101,6 @@ export abstract class LoginResults extends LoginView {
     const enter = () => {
       keepForNextLogin(account);
       this.hideButtons();
-      btnLayerPresenter.hideLoginLayer();
       updateRich(this);
     };
     pfbm

@@ -3,10 +3,15 @@ import { host, localStore } from '#engine';
 import { pass } from '#engine/testing';
 import { ChannelListID, GameConfig, Platform } from '#framework/config/index';
 import { pcFrame } from '#framework/pcFrame';
+import { saveLocalDataByNumid } from '#framework/util/playerRecords';
+import { connect } from '#net/connection/Connect';
+import { webSockets } from '#net/connection/linkSocket';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
-import { LoginData, LoginType, UserData, UserType } from '#session/login/index';
+import { silentSocket } from '#session/links/standInLink.fixture';
+import { LoginData, LoginManager, LoginType, UserData, UserType } from '#session/login/index';
+import { IS_REAL_NAME } from '#session/realName/realNameModule';
 import { LoadingUI_DVSK } from './loadingUI_DVSK';
-import { around, loginView, openLogin, panel, tap, texts, useLoginScene } from './login.fixture';
+import { around, loginView, openLogin, panel, tap, texts, tick, useLoginScene } from './login.fixture';
 
 useLoginScene();
 
@@ -48,6 +53,24 @@ describe('with a stored session', () => {
     expect([panel()?.name, around.logins.length]).toEqual(['LoginBtn_Android_Normal', 1]);
   });
 
+  it.each(['账号登录', '微信登录'])('makes way for a player who chooses %s', async button => {
+    vi.mocked(LoginManager.getInstance().login).mockRestore();
+    webSockets.open = silentSocket;
+    connect.socket = undefined;
+    pcFrame.PLATFORM = Platform.ANDROID_MOBILE;
+    await openLogin(3000);
+    await tick();
+    expect(connect.socket).toBeDefined();
+    await tap(button);
+    expect(connect.socket).toBeUndefined();
+  });
+
+  it("stays a partner's login", async () => {
+    LoginData.setLastLoginInfo(UserType.vkr);
+    await openLogin();
+    expect(UserData.lastLoginType).toBe(UserType.vkr);
+  });
+
   it('knows its account also when another page is open by now', async () => {
     await openLogin();
     localStore.setItem('PAGES_COUNT', '2');
@@ -56,6 +79,7 @@ describe('with a stored session', () => {
 
   it.each([
     ['the login fails to start', () => vi.spyOn(UserData, 'setData').mockImplementation(() => fail())],
+    ['the real-name form keeps the player out', () => saveLocalDataByNumid(77, IS_REAL_NAME, false)],
     ['the channel does not do it', () => (around.settings = { mode: 2, channelid: 10035001 })],
   ])('shows the buttons when %s', async (_, prepare) => {
     prepare();

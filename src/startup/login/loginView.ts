@@ -88,9 +88,10 @@ export abstract class LoginView
     if (part === 0) this.wxLoginBtn.active = false;
   }
 
-  protected hideButtons(): void {
+  hideButtons(): void {
     this.checkBgNode.active = false;
     this.topBtnBgNode.active = false;
+    btnLayerPresenter.hideLoginLayer();
   }
 
   /** The player is to log in himself, and to agree to the terms anew. */

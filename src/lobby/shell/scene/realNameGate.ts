@@ -1,11 +1,13 @@
 import { deployment } from '#framework/config/deployment';
 import { pfbm } from '#framework/ui/pfbm';
 import { isPlatFormGW, isSkAppStore } from '#framework/util/builds';
+import { saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { LobbyView } from '#lobby/base/visit/lobbyView';
 import { askOnEachLink } from '#session/links/askOnEachLink';
 import { LoginType } from '#session/login/index';
+import { IS_REAL_NAME } from '#session/realName/realNameModule';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
 import { upgradeRecord } from '#startup/account/upgradeRecord';
@@ -25,6 +27,8 @@ export function respUIInfo(lobby: LobbyView): void {
     ask: heard => RealNameManager.getInstance().isRealName(heard),
     answer(flag) {
       if (UNREGISTERED.includes(flag) && isGateNeeded()) {
+        // Only a registration closes the form. Until then each start shows the login buttons, for others to get in.
+        saveLocalDataByNumid(UserData.numid, IS_REAL_NAME, false);
         pfbm.async().ui('realName').show().playAnimation().top(HEIGHT);
         return;
       }

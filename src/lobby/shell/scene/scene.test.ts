@@ -9,6 +9,7 @@ import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { Util } from '#framework/util';
+import { readLocalDataByNumid } from '#framework/util/playerRecords';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
 import { NO_NETWORK } from '#lobby/base/boxes/waits';
@@ -33,6 +34,7 @@ import { ImManager } from '#session/im/imModuleIndex';
 import { standInLink } from '#session/links/standInLink.fixture';
 import { atEachLogin } from '#session/login/atEachLogin';
 import { loginBus } from '#session/login/loginEvents';
+import { IS_REAL_NAME } from '#session/realName/realNameModule';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
 import { UserData } from '#session/userData';
 import { MiniGame } from '../../../../practice/hosts/miniGame';
@@ -251,6 +253,7 @@ describe('the start of the popups', () => {
     await pass(200);
     expect(start).toHaveBeenCalledTimes(starts);
     expect(opened.mock.calls.map(([name]) => name).find(name => name === 'realName')).toBe(gate);
+    expect(readLocalDataByNumid(77, IS_REAL_NAME)).toBe(gate && false);
   });
 });
 
