@@ -19,6 +19,8 @@ export class PracticeLink {
   isOpen = true;
   /** What its client has named when it logged in. Nobody else knows it. */
   device = '';
+  /** A visit begins with it that the lobby has not counted yet. Not so with one that takes the place of a lost one. */
+  beginsVisit = false;
 
   /** Gets what the client sends to the services; an in-game message has a `cmdid`. */
   onMessage: (message: Message) => void = () => {};

@@ -36,9 +36,14 @@ const scripts: Scripts = {
       ...luckySignRecord(player),
       ...purchaseRecord(player),
     };
-    // The client compares days, so it has to learn of the visit before this one.
-    state.lastLoginTime = world.clock.now();
-    state.nFirstLogin = 1;
+    const { lobby: link } = player.links;
+    // An open lobby asks again, as at midnight.
+    if (link?.beginsVisit) {
+      link.beginsVisit = false;
+      // The client compares days, so it has to learn of the visit before this one.
+      state.lastLoginTime = world.clock.now();
+      state.nFirstLogin = 1;
+    }
     return reply<typeof readLobbyRecord>('SkLobbyStore', record);
   },
 };

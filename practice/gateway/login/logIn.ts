@@ -44,6 +44,7 @@ function admit(
   if (!link.isOpen) return;
   const device = Buffer.from(request.identify).toString();
   link.device = device;
+  link.beginsVisit = !request.reconnect;
   // A phone that gets its network back doesn't take its owner from the computer on which he plays meanwhile.
   if (gate === 'lobby' && request.reconnect && hasMovedFrom(player, device, request.password))
     return sendAway(link);
