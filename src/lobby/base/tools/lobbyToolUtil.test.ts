@@ -203,6 +203,7 @@ it('counts the returns from games day by day, also when the run goes past midnig
 
 it.each([
   ['the game played last', [42038, 42061], 42061, undefined, 42061],
+  ['another game when the one played last was withdrawn', [42038, 42092], 42061, undefined, 42038],
   ['the game that is asked for', [42038], 42061, 42059, 42059],
   ['card games first', [42038], 0, undefined, 42038],
   ['mahjong where there are no cards', [42092], 0, undefined, 42092],

@@ -6,9 +6,10 @@ import { getHasLoaclGame } from '../data/gameList';
 
 const { VQSK, TPMJ } = GameIDList;
 
-/** The game that the quick start enters: the given one, or the one played last. */
+/** The game that the quick start enters: the given one, or the one played last, if the lobby still has it. */
 export function getQuickStartGameid(gameid?: number): number {
-  const chosen = gameid || RoomData.getLocalLastRoomInfo(UserData.numid).gameId || (isTPMJ() ? TPMJ : VQSK);
+  const last = RoomData.getLocalLastRoomInfo(UserData.numid).gameId;
+  const chosen = gameid || (getHasLoaclGame(last) && last) || (isTPMJ() ? TPMJ : VQSK);
   // These two stand in for each other, where the lobby has only one of them.
   if (chosen === VQSK && !getHasLoaclGame(VQSK)) return getHasLoaclGame(TPMJ) ? TPMJ : VQSK;
   if (chosen === TPMJ && !getHasLoaclGame(TPMJ)) return VQSK;

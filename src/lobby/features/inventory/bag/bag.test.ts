@@ -50,6 +50,15 @@ describe("the shared skin's bag", () => {
     ]).toEqual([120204, true, false]);
   });
 
+  it('takes a cloth that was put on where it was bought for seen once its tab is open', async () => {
+    await receive(120204);
+    lobbyPropController.reqDress(1, 120204);
+    await play();
+    expect(checkAllRedPoint(true)).toBe(true);
+    await openOn('ZhuoBu');
+    expect([checkAllRedPoint(true), shows('Bag', 'prop120204', 'redPoint')]).toEqual([false, false]);
+  });
+
   it('keeps the free cloth that was chosen as the link broke, and puts the bought one on again', async () => {
     await receive(120204);
     await openOn('ZhuoBu');

@@ -68,7 +68,7 @@ export abstract class BagView extends fields(baseUI, {
     this.detail.node.parent!.active = this.board.width === BOARD;
     this.ZW_TXT_PROP_NO.active = false;
     if (tab === 'Role') this.rolePanel.setData();
-    else this.select(hasDetails(tab) ? this.firstChoice(tab) : undefined);
+    else this.select(this.firstChoice(tab));
     this.showTabDots();
     reportTab(tab, this.isSkin);
   }
@@ -88,7 +88,10 @@ export abstract class BagView extends fields(baseUI, {
   }
 
   private firstChoice(tab: ShelfTab): number | undefined {
-    const ids = thingsOn(tab, { isSkin: this.isSkin }).map(({ prop }) => prop.id);
+    const things = thingsOn(tab, { isSkin: this.isSkin });
+    // A background that is worn takes no tap, so it would stay new.
+    if (!hasDetails(tab)) return things.find(({ isInUse }) => isInUse)?.prop.id;
+    const ids = things.map(({ prop }) => prop.id);
     return this.wishesOn(tab).find(id => id !== undefined && ids.includes(id)) ?? ids[0];
   }
 
