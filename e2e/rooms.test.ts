@@ -79,7 +79,10 @@ it('keeps players out who have too little or too much, and leads the others to a
   await player.taps('高级房');
   await player.sees('firstChargeLayer');
   await player.taps('btnClose');
-  await player.seesNo('firstChargeLayer');
+  // He has declined the offer, and the relief is enough for the room.
+  await player.sees('dibaoLayer');
+  await player.taps('btnClose');
+  await player.seesNo('dibaoLayer');
   await give(player, 40_000);
   await player.taps('普通房');
   await reads(player, '您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
