@@ -3,10 +3,13 @@ import type { Cancel } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
 import { visitOf } from '../../gateway/rooms/visits';
 import type { Company } from './Company';
+import type { DismissVote } from './DismissVote';
 import type { ThrownProps } from './ThrownProps';
 
 /** Seconds for which a private table keeps the seat of a player who has lost his link, unless he plays or is ready to. */
 const SEAT_KEPT = 300;
+/** Seconds after which a private game that nobody watches ends. */
+const FORSAKEN = 3600;
 
 /** What the table of any game does for those who sit at it. */
 export abstract class CompanyTable {
@@ -16,6 +19,7 @@ export abstract class CompanyTable {
     readonly isOver: boolean;
   };
   protected abstract readonly props: ThrownProps;
+  protected abstract readonly vote: DismissVote;
   private readonly absences = new Map<Player, Cancel>();
 
   seeOff(player: Player): void {
@@ -52,6 +56,9 @@ export abstract class CompanyTable {
       const isAwaited = player !== owner && !company.ready.has(player);
       // A room in which nobody waits would call its owner back for ever.
       const isForsaken = isPrivate && !isClosed && (isAwaited || !company.watching.length);
+      // Friends have broken it off by closing the page, and it would call them back for days.
+      if (isPrivate && company.table.players.every(each => company.absence(each) >= FORSAKEN))
+        this.vote.agree();
       if (!stakes.isOver && !isForsaken) return this.awaitReturn(player);
       visitOf(player).room = undefined;
       company.world.rooms.leave(player);

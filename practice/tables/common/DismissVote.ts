@@ -129,6 +129,11 @@ export class DismissVote {
     if (ballot?.haveComputersAgreed && ![...ballot.awaited].some(mayAnswer)) this.close(Result.agreed);
   }
 
+  /** As if all had agreed. */
+  agree(): void {
+    this.close(Result.agreed);
+  }
+
   private withdrawFrom(player: Player): void {
     this.company.tell(player, new this.game.Result({ flag: Result.withdrawn, rejectPlayerName: '' }));
   }

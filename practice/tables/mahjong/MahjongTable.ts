@@ -30,7 +30,7 @@ export class MahjongTable extends CompanyTable implements Play {
   protected readonly company: Company;
   protected readonly stakes: Stakes;
   private readonly readiness: Readiness;
-  private readonly vote: DismissVote;
+  protected readonly vote: DismissVote;
   protected readonly props: ThrownProps;
   private readonly answer: Play['receive'];
   /** Their screens are ready, but they are shown the table a little later. */

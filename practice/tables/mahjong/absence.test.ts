@@ -156,6 +156,17 @@ it('closes the room of an owner who has gone before anybody came', async () => {
   expect(at.table).toBeUndefined();
 });
 
+it('ends a private game that nobody has come back to for an hour', async () => {
+  const at = await sitDown(test.client, { rule: 'GameCount=4;Trust=1;' });
+  await at.ready();
+  await at.waitUntil(() => at.hand.phase.is === 'turn');
+  at.loseLink();
+  await at.wait(3500);
+  expect(at.table).toBeDefined();
+  await at.wait(500);
+  expect(at.table).toBeUndefined();
+});
+
 it('marks a person without a link for all at the table, and for those who come', async () => {
   const at = await sitDown(test.client);
   at.table.seats[0] = undefined;

@@ -36,7 +36,7 @@ export class CardTable extends CompanyTable implements Play {
   protected readonly stakes: Stakes;
   private readonly readiness: Readiness;
   protected readonly props: ThrownProps;
-  private readonly vote: DismissVote;
+  protected readonly vote: DismissVote;
   private readonly cuts: Cuts;
   private readonly answer: ReturnType<typeof answering>;
   private last?: Leftovers;

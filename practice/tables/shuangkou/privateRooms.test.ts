@@ -139,6 +139,20 @@ it('writes to a friend whose seat is gone since the game ended without him, not 
   ]);
 });
 
+it('ends a game that all have left by closing the page, though not while they are only at dinner', () => {
+  const { begin, host, friend, playHand, servers } = friends();
+  playHand();
+  begin();
+  host.loseLink();
+  servers.pass(600);
+  friend.loseLink();
+  servers.pass(3500);
+  expect(host.table).toBeDefined();
+  servers.pass(1000);
+  expect([host.table, friend.table]).toEqual([undefined, undefined]);
+  expect([host, friend].map(({ player }) => mailsOf(player).length)).toEqual([1, 1]);
+});
+
 it('closes when the host goes before the first hand, but not when a guest does', () => {
   const { host, friend, servers } = friends();
   const other = new CardGuest(servers, 'other').joinFriend(host).connect();
