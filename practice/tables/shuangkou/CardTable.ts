@@ -115,6 +115,7 @@ export class CardTable extends CompanyTable implements Play {
 
   left(player: Player): void {
     this.company.forget(player);
+    this.cuts.left(player);
     this.stakes.left(player);
     this.readiness.review();
   }

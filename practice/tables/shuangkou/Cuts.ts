@@ -10,7 +10,8 @@ const { FLAG } = GL.msgRespMixCards.ENUM;
 /** Between hands each player may cut the cards once; the first time at a table it is free. */
 export class Cuts {
   readonly answers: Answers = [on(GL.msgReqMixCards, (_, { player }) => void this.cut(player))];
-  private readonly cutters = new Set<Player>();
+  /** With what they have paid. */
+  private readonly cutters = new Map<Player, number>();
   private readonly hadFreeCut = new Set<Player>();
 
   constructor(
@@ -24,9 +25,15 @@ export class Cuts {
 
   /** The seats that have cut for the hand that begins. */
   take(): number[] {
-    const seats = [...this.cutters].map(player => this.company.seatOf(player));
+    const seats = [...this.cutters.keys()].map(player => this.company.seatOf(player));
     this.cutters.clear();
     return seats.filter(seat => seat >= 0);
+  }
+
+  /** Nobody pays for a hand that begins without him. */
+  left(player: Player): void {
+    player.gold += this.cutters.get(player) ?? 0;
+    this.cutters.delete(player);
   }
 
   private cut(player: Player): void {
@@ -37,7 +44,7 @@ export class Cuts {
     if (this.cutters.has(player)) return reply(FLAG.RESP_MIX_CARDS_REPEATED);
     if (!canSpare(company, player, fee)) return reply(FLAG.RESP_MIX_CARDS_FAILED_TO_PAY);
 
-    this.cutters.add(player);
+    this.cutters.set(player, fee);
     this.hadFreeCut.add(player);
     player.gold -= fee;
     reply(FLAG.RESP_MIX_CARDS_SUCCESS);

@@ -209,8 +209,8 @@ it.each([
   expect([guest.table, servers.clock.next()]).toEqual([undefined, false]);
 });
 
-it('takes a cut once between hands, and the first for nothing', () => {
-  const { guest, player } = seated();
+it('takes a cut once between hands, the first for nothing, and no gold for one that nobody has used', () => {
+  const { guest, player, servers } = seated();
   const cut = () => guest.awaitNext(GL.msgRespMixCards, () => guest.send(new GL.msgReqMixCards())).flag;
   expect([cut(), cut(), player.gold, guest.last(GL.msgFreeMixCardsCount)?.count]).toEqual([0, 2, 2000, 0]);
   guest.beginHand();
@@ -220,6 +220,8 @@ it('takes a cut once between hands, and the first for nothing', () => {
   expect(cut()).toBe(3);
   player.gold = 550;
   expect([cut(), player.gold]).toEqual([0, 500]);
+  servers.pass(63);
+  expect([guest.table, player.gold]).toEqual([undefined, 550]);
 });
 
 it('sells props to throw, within the limits', () => {

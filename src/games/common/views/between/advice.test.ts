@@ -120,6 +120,13 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
     expect([told, joinedLevels()]).toEqual([[['resultActivity', 'onPopContinueBtn']], []]);
   });
 
+  it('greets in the higher room a player who has missed the start, too', async () => {
+    vi.spyOn(side, 'takeMissedStart').mockReturnValue(true);
+    sitIn(0, 1_000_000);
+    hear('checkContinueGame');
+    expect(GlobalData.downUpFlag).toBe(1);
+  });
+
   it.each(['in a replay', 'after the scene'])('relays nothing %s', async when => {
     sitIn(1, 3000);
     if (when === 'in a replay') GlobalData.setFupanData([1], null, 0);
