@@ -17,6 +17,7 @@ import { gameEntry } from '#lobby/features/rooms/index';
 import { toolController } from '#net/roomTree/toolController';
 import { ImManager } from '#session/im/imModuleIndex';
 import { insist } from '#session/links/insist';
+import { RoomData } from '#session/rooms/index';
 import { logContentController } from '#startup/logs/logContentController';
 import { listenToControllers } from './controllerNotices';
 import { showFrameStatistics } from './frameStatistics';
@@ -126,7 +127,8 @@ export abstract class LobbyScene extends LobbyView {
     if (this.isWaiting) hideWaiting();
     pfbm.async().ui('forbidLayer').hide();
     for (const box of TELLING) pfbm.async().ui(box);
-    if (!isGameScene()) gameEntry.checkAutoJoinRoom();
+    // A room that he has tapped already asks where he sits itself, and would be forgotten.
+    if (!isGameScene() && !RoomData.getIsJoinRoomIng()) gameEntry.checkAutoJoinRoom();
   }
 
   override onListens(event: string, ...args: unknown[]): void {

@@ -36,6 +36,7 @@ import { atEachLogin } from '#session/login/atEachLogin';
 import { loginBus } from '#session/login/loginEvents';
 import { IS_REAL_NAME } from '#session/realName/realNameModule';
 import { RealNameManager } from '#session/realName/realNameModuleIndex';
+import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import { MiniGame } from '../../../../practice/hosts/miniGame';
 import { HallTopPanel } from '../panels/top/hallTopPanel';
@@ -106,6 +107,15 @@ describe('a lobby without its data', () => {
     answer();
     await pass(5000);
     expect([textIn(LOGIN_OFFER), probes.mock.calls.length]).toEqual([undefined, 1]);
+  });
+
+  it('looks for no other seat once a room was tapped', async () => {
+    toolController.treeData = tree;
+    await startLobby();
+    RoomData.setIsJoinRoomIng(true);
+    answer();
+    RoomData.setIsJoinRoomIng(false);
+    expect([games(), probes.mock.calls]).toEqual([[42038], []]);
   });
 
   it.each([

@@ -94,6 +94,14 @@ describe('the way to a table', () => {
     expect(textIn('messageBox1')).toBe('游戏不存在');
   });
 
+  it('is gone on though the lobby has been filled while the game loaded', async () => {
+    table();
+    gameEntry.enterGame(cheap);
+    gameEntry.checkAutoJoinRoom();
+    await pass(2000);
+    expect(joined()).toEqual([[4101, 0, false]]);
+  });
+
   it('is taken once for two quick taps', async () => {
     table();
     gameEntry.enterGame(cheap);

@@ -152,6 +152,8 @@ class GameEntry {
   }
 
   tryEnterGame({ boxRoomIndex, gameId = 0, roomId, vrRoomLv }: RoomItem, isConnect = false): void {
+    // The lobby may have been filled while the game loaded.
+    this.clearJoinRoomOverTimer();
     // A replay that a lost link has ended would open again in the table's place.
     GlobalData.clearFupanData();
     RoomData.setBoxRoomIndex(boxRoomIndex);
