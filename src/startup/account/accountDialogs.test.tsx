@@ -104,6 +104,16 @@ it('logs in with the last account, or with another one without its blanks', asyn
   ]);
 });
 
+it('gives no new account the password of the last one', () => {
+  dialog().editUserAccout.type('小王');
+  dialog().editUserPwd.type('mine12');
+  dialog().editUserAccout.type('小王2');
+  expect(typed()).toEqual(['小王2', 'mine12']);
+  dialog().editUserPwd.text = 'old123';
+  dialog().editUserAccout.type('小王');
+  expect(typed()).toEqual(['小王', '']);
+});
+
 it('asks for an account and a password first', async () => {
   dialog().updateUserIdUI('  ', 'x');
   dialog().onBtnSure();

@@ -43,6 +43,11 @@ export class AccountLayer extends fields(Closable, { editUserAccout: EditBox, ed
     this.editUserPwd.text = password;
   }
 
+  /** The password that was filled in belongs to the account that was. */
+  onTypeAccount(): void {
+    if (this.editUserPwd.text === LoginData.getLastLoginInfo().psw) this.editUserPwd.text = '';
+  }
+
   onBtnSure(): void {
     const account = Util.trim(this.editUserAccout.text);
     const psw = this.editUserPwd.text;
