@@ -54,12 +54,11 @@ export abstract class CompanyTable {
       const { isClosed, isPrivate, owner } = company.table;
       // Before the first hand the others wait for him, and may not even have met him.
       const isAwaited = player !== owner && !company.ready.has(player);
-      // A room in which nobody waits would call its owner back for ever.
-      const isForsaken = isPrivate && !isClosed && (isAwaited || !company.watching.length);
-      // Friends have broken it off by closing the page, and it would call them back for days.
-      if (isPrivate && company.table.players.every(each => company.absence(each) >= FORSAKEN))
-        this.vote.agree();
-      if (!stakes.isOver && !isForsaken) return this.awaitReturn(player);
+      // All have closed the page, and the room would call them back for days.
+      const isForsaken = isPrivate && company.table.players.every(each => company.absence(each) >= FORSAKEN);
+      if (isForsaken && isClosed) this.vote.agree();
+      const isOpen = isPrivate && !isClosed;
+      if (!stakes.isOver && !(isOpen && (isAwaited || isForsaken))) return this.awaitReturn(player);
       visitOf(player).room = undefined;
       company.world.rooms.leave(player);
     };

@@ -147,10 +147,10 @@ describe('a player who comes back', () => {
   });
 });
 
-it('closes the room of an owner who has gone before anybody came', async () => {
+it('closes the room of an owner who has been gone for an hour before anybody came', async () => {
   const at = await sitDown(test.client, { rule: '' });
   at.loseLink();
-  await at.wait(299);
+  await at.wait(3599);
   expect(at.table).toBeDefined();
   await at.wait(2);
   expect(at.table).toBeUndefined();

@@ -51,6 +51,7 @@ it("adds to the day's first heap of gold, unless it is the smallest", () => {
     goodsWithId(id)!.bought!(player, {});
     return attach;
   };
+  expect(buy(1477)).toEqual([]);
   wearLady();
   expect([1476, 1477, 1477].map(buy)).toEqual([[], [gold(8000)], []]);
   clock.advance(DAY);

@@ -24,7 +24,7 @@ export function purchaseBonus(player: Player, goodsId: number, amount: number): 
 }
 
 export function noteGoldPurchase(player: Player, goodsId: number): void {
-  if (GOLD_GOODS.includes(goodsId)) skillDayOf(player).hasBoughtGold = true;
+  if (GOLD_GOODS.includes(goodsId) && wearsLady(player)) skillDayOf(player).hasBoughtGold = true;
 }
 
 /** What the house adds to a hand's score. It is counted towards the day's limit. */
