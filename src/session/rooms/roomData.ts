@@ -42,6 +42,7 @@ interface PendingRoom {
 }
 
 interface Plan {
+  isJoining: boolean;
   room: PendingRoom;
   privateRoom: BoxRoomJoin;
   rule: string;
@@ -69,18 +70,19 @@ class RoomRecord extends RoomLookups {
 
   private curGameId = 0;
   private joinRoomData?: JoinRecord;
-  private _isJoinRoomIng = false;
   private playerInfo?: RoomPlayer;
   private readonly playerCntData = new Map<number, PlayerCounts>();
   /** Where the player wants to go, and how he wants to play there. */
-  private readonly plan = visitState((): Plan => ({ room: {}, privateRoom: noPrivateRoom(), rule: '' }));
+  private readonly plan = visitState(
+    (): Plan => ({ isJoining: false, room: {}, privateRoom: noPrivateRoom(), rule: '' }),
+  );
 
   setIsJoinRoomIng(isJoining = false): void {
-    this._isJoinRoomIng = isJoining;
+    this.plan.isJoining = isJoining;
   }
 
   getIsJoinRoomIng(): boolean {
-    return this._isJoinRoomIng;
+    return this.plan.isJoining;
   }
 
   /** The record of the last join; without one it is forgotten. */

@@ -13,6 +13,7 @@ import {
 import { dayStart, timeText } from '../../../gateway/calendar';
 import { payDiamonds } from '../../../gateway/goods/diamondPayment';
 import type { Player } from '../../../gateway/Player';
+import { roomTable } from '../../../gateway/rooms/roomTable';
 import type { World } from '../../../gateway/World';
 import { accepted, forSession, refused } from '../../../gateway/web/forPlayer';
 import type { Pages } from '../../../gateway/web/pages';
@@ -33,7 +34,7 @@ import {
 } from './match';
 import { awardsAt } from './prizes';
 import { bindMobile, sendCode } from './reminder';
-import { bestOf, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules';
+import { bestOf, countsIn, FEE, GIFT, HANDS_PER_ENTRY, isPlaying, scoreOf } from './rules';
 
 const MAN = 1;
 
@@ -99,6 +100,10 @@ function rank(player: Player, date: unknown) {
     : { code: NO_RANKING, message: '暂无排行' };
 }
 
+/** Of the rooms that count. */
+const leastGold = Math.min(
+  ...roomTable.flatMap(({ rooms }) => rooms.filter(countsIn).map(({ entry: [least] }) => least)),
+);
 /** Seconds in which a hand may not end before the match, and an entry that is paid would be for nothing. */
 const LAST_HAND = 600;
 
@@ -111,6 +116,7 @@ function signUp(player: Player) {
   if (isPlaying(before)) return refused('您已报名，请先完成本轮对局');
   if (fee && matchOf(world).end - world.clock.now() < LAST_HAND)
     return refused('今日比赛即将结束，明天再来吧');
+  if (fee && player.gold < leastGold) return refused('您的金币不足，请补充后再报名');
   if (!payDiamonds(player, fee)) return { code: TOO_FEW_DIAMONDS, message: '钻石不足' };
   const signtimes = before.signtimes + 1;
   setEntrant(player, { signtimes, gamenum: 0, count: 0, best: bestOf(before) });

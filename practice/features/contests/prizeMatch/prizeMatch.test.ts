@@ -84,10 +84,14 @@ it('charges for each entry but the first, adds the bonuses and ranks the best', 
   expect([signUp(), player.diamonds]).toEqual([-7, 19]);
 });
 
-it('takes no diamonds for an entry that midnight would end before its first hand', () => {
+it('takes no diamonds for an entry that could not be played: without gold, or before midnight', () => {
   const { clock, play, player, signUp } = aMatch();
   signUp();
   play(3);
+  const { gold } = player;
+  player.gold = 7999;
+  expect([signUp(), player.diamonds]).toEqual([1, 388]);
+  player.gold = gold;
   clock.advance(untilMidnight(player.world) - 300);
   expect([signUp(), player.diamonds]).toEqual([1, 388]);
 });

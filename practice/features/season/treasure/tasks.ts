@@ -5,7 +5,7 @@ import { dailyStateOf } from '../../../gateway/calendar';
 import type { Player } from '../../../gateway/Player';
 import { stateOf } from '../../../gateway/stateOf';
 import type { World } from '../../../gateway/World';
-import { charges, type Goal, hands, handsInHighRooms, onSteps } from '../../common/goals';
+import { type Goal, hands, handsInHighRooms, onSteps, purchases } from '../../common/goals';
 import { pay, tokens } from './awards';
 import { huntOf, isOpenFor, type Outcome } from './hunt';
 
@@ -31,7 +31,7 @@ const rules: readonly Rule[] = [
   { task_type: 'game', title: '双扣金币场完成3局', need: 3, times: 2, cycle: DAILY, token: 15, goal: hands(GameIDList.VQSK) },
   { task_type: 'goldwin', title: '对局累计赢取金币', need: 50_000, times: 1, cycle: DAILY, token: 20, goal: goldWon },
   { task_type: 'supergame', title: '高级房及以上完成2局', need: 2, times: 1, cycle: DAILY, token: 25, goal: handsInHighRooms },
-  { task_type: 'charge', title: '任意充值1次', need: 1, times: 3, cycle: ONCE, token: 50, goal: charges },
+  { task_type: 'charge', title: '商城任意购买1次', need: 1, times: 3, cycle: ONCE, token: 50, goal: purchases },
   // It has no tables here, so the client leaves it out.
   { task_type: 'mjgame', title: '麻将完成3局', need: 3, times: 1, cycle: DAILY, token: 15, goal: hands(GameIDList.GorvaMah) },
 ];

@@ -46,8 +46,6 @@ const SERVER_NOTICES: [phrase: string, show: (text: string) => void][] = [
 ];
 
 function showOvertime(): void {
-  // Else 自动开始 would begin the next hand behind the notice.
-  tell('resultLayerNew', 'finishMatch');
   showNotice('您在规定时间内未开始游戏，已经自动退出！', { ok: () => (table.room.isOvertime = true) });
 }
 

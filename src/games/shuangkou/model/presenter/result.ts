@@ -104,7 +104,11 @@ export const resultEvents: MsgHandlers<GameEvents> = {
     const isOwn = seat === OWN_SEAT;
     if (nReason === KICK.KICK_REASON_RS_LOW_LIMIT || (nReason === KICK.KICK_REASON_VS_LOW_LIMIT && !isOwn))
       table.hand.resultFlag[seat] = ResultFlag.outOfGold;
-    if (isOwn) table.room.kickReason = nReason;
+    if (isOwn) {
+      table.room.kickReason = nReason;
+      // Else 自动开始 would lead him to another table, perhaps a far dearer one, behind a notice or an offer.
+      tell('resultLayerNew', 'finishMatch');
+    }
     const kind = END_KINDS[nReason];
     if (isOwn && kind) tell('downUpLayer', 'checkEndGame', kind);
     if (!TableData.getTrustChastise(seat)) showMark(seat);

@@ -264,10 +264,10 @@ describe('the auto-start', () => {
     expect([readies(), countdown.isOn]).toEqual([0, false]);
   });
 
-  it('ends when he is told that he has lost his seat', async () => {
+  it('ends when he has lost his seat', async () => {
     await finishHand();
     await test.client.receive(
-      new FW.msgMessageBox({ szText: '您在规定时间内未开始游戏，自动退出' }),
+      new GL.msgKickReason({ nSeat: OWN, nReason: 3 }),
       new FW.msgPlayerLeave(who(OWN)),
     );
     expect(countdown.isOn).toBe(false);
