@@ -17,11 +17,14 @@ export function mailPrizes(world: World, type: number): void {
     const way = entrantOf(player).details.addr
       ? '将寄往您登记的地址。'
       : `正等待寄出，请打开${title}，在“信息登记”中填写收件地址。`;
+    const news = [
+      `恭喜您获得${title}${name}第${place}名！`,
+      parcel && parcel.name + way,
+      cert && `请在${DAYS_TO_FETCH}天内打开${title}，领取${cert.name}。`,
+    ];
     sendMail(player, {
       subject: `${short}${name}奖励`,
-      content: `恭喜您获得${title}${name}第${place}名！${parcel ? parcel.name + way : ''}${
-        cert ? `请在${DAYS_TO_FETCH}天内打开${title}，领取${cert.name}。` : ''
-      }`,
+      content: news.filter(Boolean).join(''),
       items: prizes.filter(prize => prize.type === 'gold').map(({ params }) => gold(params)),
     });
   }
