@@ -244,6 +244,20 @@ it('takes no late answer for that to the next purchase, and blocks none by it', 
   ]);
 });
 
+it('buys nothing any more that had no answer when he left the shop', async () => {
+  lobby.world.intercept = message => message instanceof ReqExchange;
+  await press(SHOP, '保温杯');
+  await press(DETAIL, 'btnBuy');
+  await press('messageBox2', '确定');
+  await play(6000);
+  pfbm.closeView(SHOP);
+  await until(() => textIn('messageBox1') === '没有收到结果，请稍后查看');
+  lobby.world.intercept = () => false;
+  await openShop();
+  await play(45_000);
+  expect(ledgerOf(lobby.world).sales).toEqual([]);
+});
+
 it('sells another in the next visit when he has heard of the first, whose answer was lost', async () => {
   const TEA = 501;
   const enter = async () => {

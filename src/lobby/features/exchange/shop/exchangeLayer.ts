@@ -15,7 +15,7 @@ import { onNewDay } from '#session/newDay';
 import { type Catalogue, categoriesIn, Tab } from '../model/categories';
 import { canBeDelivered } from '../model/delivery';
 import { exchangeController, exchangeData } from '../model/exchangeController';
-import { exchangeLink, onNewLink, onRedeemed, openLink, redeem } from '../model/link';
+import { closeLink, exchangeLink, onNewLink, onRedeemed, openLink, redeem } from '../model/link';
 import { typeOf } from '../model/typeCodes';
 import { skinned } from '../variants';
 import { ExchangeRank } from './ExchangeRank';
@@ -65,7 +65,7 @@ export class ExchangeLayer extends fields(baseUI, {
 
   override onDisable(): void {
     super.onDisable();
-    exchangeLink.close();
+    closeLink();
     this.unschedule(this.checkAct);
     mailController.getXiTongMail();
     mailController.getRedPoint();
