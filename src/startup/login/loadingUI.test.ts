@@ -38,10 +38,12 @@ it.each([
   expect(texts().filter((_, i, all) => all[i + 1] === '上次登录')).toEqual([button]);
 });
 
-it('makes a mini-game player who got no answer log in to WeChat anew, and tells of a second failure', async () => {
+it('makes a new mini-game player who got no answer log in to WeChat anew, and tells of a second failure', async () => {
   const noLink = '连接失败，请检查您的网络';
   await openLogin();
   vi.spyOn(host, 'isMiniGame', 'get').mockReturnValue(true);
+  LoginManager.getInstance().loginComp = { curLoginType: UserType.identify } as never;
+  onTestFinished(() => void (LoginManager.getInstance().loginComp = undefined));
   await tick();
   await tap('游客登录');
   await answer(false, NO_ANSWER, noLink);
@@ -62,7 +64,7 @@ it.each([
   async (_, type) => {
     await openLogin();
     vi.spyOn(host, 'isMiniGame', 'get').mockReturnValue(true);
-    LoginData.setLastLoginInfo(UserType.userid);
+    LoginData.setLastLoginInfo(type === UserType.session ? UserType.userid : type);
     LoginManager.getInstance().loginComp = { curLoginType: type } as never;
     onTestFinished(() => void (LoginManager.getInstance().loginComp = undefined));
     await tick();

@@ -46,10 +46,10 @@ export class LoadingUI extends fields(LoginStart, { bg16Node: Node, repair: Node
     return { lobby_id: GameConfig.gameid };
   }
 
-  /** Who has typed an account, or is a guest, means that player, also when a session logs him in, and is told what is wrong. */
+  /** Who has typed an account, or was here with one or as a guest, means that player, and is told what is wrong. */
   protected isOldWeChatLogin(): boolean {
     const type = LoginManager.getInstance().loginComp?.curLoginType;
-    const meant = type === UserType.session ? LoginData.getLastLoginInfo().type : type;
+    const meant = type === UserType.userid ? type : LoginData.getLastLoginInfo().type;
     return ![UserType.userid, UserType.identify].some(own => String(own) === String(meant));
   }
 
