@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { engineEvents } from '#engine';
 import { enterScene } from '#engine/testing';
 import { Platform } from '#framework/config/platform';
 import { pcFrame } from '#framework/pcFrame';
@@ -300,6 +301,19 @@ it('tells a web game of no failure when he may have paid', async () => {
   sanFangFuManager.getInstance().onPayCB(PayCode.unreachable, '');
   const text = '网络不稳定，如已支付，商品会自动发放，请稍候~';
   expect(result.mock.calls).toEqual([[false, PayCode.unreachable, text]]);
+});
+
+it('calls no purchase cancelled whose goods have come while he was in another app', async () => {
+  lobby.store.behaviour = 'silent';
+  buy(heap);
+  await play(1000);
+  engineEvents.emit('hide');
+  onTestFinished(() => engineEvents.emit('show'));
+  pushDelivery(lobby.player, [gold(80_000)], [], lobby.orders[0].orderno);
+  await play(1500);
+  sanFangFuManager.getInstance().onPayCB(PayCode.cancelled, '');
+  await play(100);
+  expect(isOpen('messageBox1')).toBe(false);
 });
 
 it('keeps quiet about a store that never tells when the goods have come', async () => {

@@ -258,6 +258,17 @@ it('buys nothing any more that had no answer when he left the shop', async () =>
   expect(ledgerOf(lobby.world).sales).toEqual([]);
 });
 
+it('says that a prize is bought whose answer was lost when he left the shop', async () => {
+  await press(SHOP, '保温杯');
+  await press(DETAIL, 'btnBuy');
+  vi.spyOn(lobby.player.links.exchange!, 'send').mockImplementation(() => {});
+  await press('messageBox2', '确定');
+  await play(6000);
+  pfbm.closeView(SHOP);
+  await play(3500);
+  expect(textIn('messageSimpleBox')).toContain('已成功');
+});
+
 it('sells another in the next visit when he has heard of the first, whose answer was lost', async () => {
   const TEA = 501;
   const enter = async () => {

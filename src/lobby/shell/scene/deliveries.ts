@@ -42,13 +42,13 @@ export function onDelivery(notice: unknown): void {
     askVip('getInfo');
     recountTasks();
     refreshPurse(() => {
+      const order = orderOf(delivery);
+      // The store's own word can come before he is back, and may be wrong.
+      if (order && !delivery.refund) noteArrival(order);
       // He may pay in another app, and the phone may end a page that he doesn't see.
-      if (isPageHidden())
-        engineEvents.once(
-          'show',
-          inThisVisit(() => arrive(delivery)),
-        );
-      else arrive(delivery);
+      const seen = inThisVisit(() => arrive(delivery));
+      if (isPageHidden()) engineEvents.once('show', seen);
+      else seen();
     });
   });
 }
@@ -56,7 +56,6 @@ export function onDelivery(notice: unknown): void {
 function arrive(delivery: Delivery): void {
   const order = orderOf(delivery);
   if (delivery.refund) return refund(delivery);
-  if (order) noteArrival(order);
   // It counts all that he has bought, and his relief grows with his VIP level.
   lobbyAwardController.onReqLobbyAward({ cmdid: 1 }, Script.lobbyRecord);
   const shown = order?.arrived?.();

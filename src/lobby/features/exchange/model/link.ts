@@ -50,7 +50,11 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
     asked.heard.set(nID, take);
     exchangeLink.ReqToExchange(deployment.answersAgain ? { ...request, reqid } : request);
   };
-  claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, answer);
+  claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, (reply: Reply) => {
+    const shown: unknown = answer(reply);
+    // If it was done all the same, the lobby says so, or else he would pay again.
+    return reply === GIVEN_UP ? false : shown;
+  });
 }
 
 /** A refusal's code is the service's flag. */
