@@ -125,6 +125,16 @@ it.each([
   expect(player.gold).toBe(286_500 + gold);
 });
 
+it.each<[string, number, Order['ext']]>([
+  ['gold', 1476, { price: 3 }],
+  ['with another coupon', 2549, { price: 198, usercouponid: 3 }],
+])('refunds a coupon that has lapsed unpaid, after he has bought %s', (_, id, ext) => {
+  order(2544, { price: 6, usercouponid: 1 });
+  clock.advance(5 * DAY);
+  order(id, ext);
+  expect([pay(1).code, pay(0)]).toEqual([0, { code: 1, message: '优惠券已过期' }]);
+});
+
 it('adds days to the time left, and takes off at midnight what has ended', () => {
   const FRAME = 120182;
   propsOf(player).worn[31] = FRAME;

@@ -43,6 +43,8 @@ export function giveCoupon(player: Player, couponid: number): void {
   wallet.coupons.push({ id: ++wallet.lastId, couponid, end: player.world.clock.now() + DAYS_VALID * DAY });
 }
 
+/** Those that have lapsed stay, so that a late payment for one is refunded. */
 export function spendCoupon(player: Player, spent: Coupon): void {
-  walletOf(player).coupons = couponsOf(player).filter(other => other !== spent);
+  const wallet = walletOf(player);
+  wallet.coupons = wallet.coupons.filter(other => other !== spent);
 }
