@@ -56,10 +56,8 @@ export class TablePlayer {
     return this.table?.seats.indexOf(this.account);
   }
 
-  async isBackInLobby(): Promise<void> {
-    await this.player.isInScene('hall');
-    await this.player.sees('gameBtn0');
-    await this.player.seesNo('forbidLayer');
+  isBackInLobby(): Promise<void> {
+    return this.player.isInLobby();
   }
 
   protected findsAll(name: string, parent: string): Promise<Rect[]> {

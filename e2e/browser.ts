@@ -74,4 +74,11 @@ export class Player {
   async isInScene(name: string): Promise<void> {
     await this.page.waitForFunction(wanted => window.inspector?.scene() === wanted, name);
   }
+
+  /** The lobby takes no touches while it sets up. */
+  async isInLobby(): Promise<void> {
+    await this.isInScene('hall');
+    await this.sees('gameBtn0');
+    await this.seesNo('forbidLayer');
+  }
 }

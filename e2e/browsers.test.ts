@@ -6,7 +6,7 @@ import { afterEach, beforeEach, expect, inject, it } from 'vitest';
 // @ts-expect-error a plain script that the command line shares
 import { findChromium } from '../scripts/chromium.mjs';
 import { Player } from './browser';
-import { sessionIsKept } from './loggingIn';
+import { sessionIsKept, startLogin } from './loggingIn';
 import { useServers } from './servers';
 
 useServers();
@@ -27,9 +27,7 @@ async function startBrowser(...args: string[]): Promise<void> {
 }
 
 async function logIn(player: Player): Promise<void> {
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps('游客登录');
+  await startLogin(player, '游客登录');
   await player.isInScene('hall');
 }
 
@@ -84,8 +82,7 @@ it('draws all of the lobby again when the graphics card was taken away for a whi
   const player = await Player.openIn(context);
   await player.page.goto(inject('site'));
   await logIn(player);
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
+  await player.isInLobby();
   await player.page.evaluate(async () => {
     const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
     card.loseContext();

@@ -8,7 +8,7 @@ import { PatientClock, until } from './atTable';
 import { useBrowser } from './browser';
 import { CardPlayer } from './cardTable';
 import { LeakWatch } from './leaks';
-import { logIn, open, reads } from './loggingIn';
+import { logIn, openLogin, reads } from './loggingIn';
 import { buys, closes, pays, presses } from './offers';
 import { useServers } from './servers';
 
@@ -39,8 +39,7 @@ function aGuest(gold: number): Promise<CardPlayer> {
 
 async function aBrokeMan(name: string): Promise<CardPlayer> {
   const leaks = new LeakWatch(servers.gateway.world);
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   await logIn(player, name, 'secret123');
   const me = new CardPlayer(player, await until(() => servers.gateway.world.players.named(name)));
   await me.isBackInLobby();

@@ -1,16 +1,13 @@
 import type { World } from '../practice/gateway/World';
 import { Player } from './browser';
+import { startLogin } from './loggingIn';
 
-/** A new guest in the lobby, which takes no touches while it sets up. */
+/** A new guest in the lobby. */
 export async function enterLobby(address = ''): Promise<Player> {
   const player = await Player.open(address);
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps('游客登录');
-  await player.isInScene('hall');
-  await player.sees('gameBtn0');
+  await startLogin(player, '游客登录');
   await player.page.waitForFunction(() => performance.getEntriesByName('lobby-filled').length);
-  await player.seesNo('forbidLayer');
+  await player.isInLobby();
   return player;
 }
 

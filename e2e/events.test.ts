@@ -5,7 +5,7 @@ import { ToolProtocol } from '#net/services/ToolProtocol';
 import { useBrowser } from './browser';
 import { accountOf, enterLobby } from './enterLobby';
 import { LeakWatch } from './leaks';
-import { logIn, open } from './loggingIn';
+import { logIn, openLogin } from './loggingIn';
 import { closes, pays, presses } from './offers';
 import { useServers } from './servers';
 
@@ -40,8 +40,7 @@ it('welcomes a player back with a letter, and leads him to his tasks', async () 
     return false;
   };
   const leaks = new LeakWatch(world);
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   await logIn(player, 'backagain', 'secret123');
   await player.sees('btnOpen');
   const account = world.players.named('backagain')!;

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { Player, useBrowser } from './browser';
+import { startLogin } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -13,12 +14,6 @@ async function cutOff({ page }: Player, files: RegExp) {
     return route.abort();
   });
   return line;
-}
-
-async function logIn(player: Player): Promise<void> {
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps('游客登录');
 }
 
 /** What has come over the line. */
@@ -35,7 +30,7 @@ it("fetches none of the lobby's code and art before the login buttons, and later
   const early = await fetchedBefore(player, 'login-buttons');
   expect(early.filter(file => /code\/(lobby|games)-|(?<!resources)\/art\//.test(file))).toEqual([]);
 
-  await logIn(player);
+  await startLogin(player, '游客登录');
   const all = () => fetchedBefore(player, 'never');
   for (const wanted of [/features-rooms-records/, /hall\/art\/Setting/])
     await expect.poll(all).toContainEqual(expect.stringMatching(wanted));
@@ -46,9 +41,8 @@ it("fetches none of the lobby's code and art before the login buttons, and later
 it('opens a screen at the next tap when its code could not be fetched', async () => {
   const player = await Player.open();
   const line = await cutOff(player, /features-rooms-private/);
-  await logIn(player);
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
+  await startLogin(player, '游客登录');
+  await player.isInLobby();
   // The quiet fetch fails first, then the tap.
   await expect.poll(() => line.refused).toHaveLength(1);
   const failed = player.page.waitForEvent('console', line =>
@@ -69,9 +63,8 @@ it('offers a new start once a release has taken the code of an open page away', 
   // As our own preview, some servers send the start page for a file that they don't have.
   const gone = /code\/(bundle-42038|lobby-features-profile-settings)-/;
   await player.page.route(gone, route => route.fulfill({ contentType: 'text/html' }));
-  await logIn(player);
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
+  await startLogin(player, '游客登录');
+  await player.isInLobby();
   await player.taps('设置');
   await player.sees('游戏已更新，请重启后再试');
   await player.taps('快速开始');
@@ -90,7 +83,7 @@ it.each([
   await player.sees('游客登录');
   await expect.poll(() => line.refused.length).toBeGreaterThan(0);
   const before = line.refused.length;
-  await logIn(player);
+  await startLogin(player, '游客登录');
   await expect.poll(() => line.refused.length).toBeGreaterThan(before);
 
   await line.mend();

@@ -3,9 +3,10 @@ import type { Message } from '#net/messages/Message';
 import { ToolProtocol } from '#net/services/ToolProtocol';
 import { dealNext } from '../practice/tables/shuangkou/deals.fixture';
 import { until } from './atTable';
-import { Player, useBrowser } from './browser';
+import { type Player, useBrowser } from './browser';
 import { BEFORE_ANY_HAND, CardPlayer, newCardPlayer } from './cardTable';
 import { enterLobby } from './enterLobby';
+import { openLogin } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -17,16 +18,6 @@ beforeEach(() => {
 
 const NO_NETWORK = '网络出现波动,请点击确认后重新登录!';
 const CUT = 5000;
-
-/** Without waiting for the lobby to be ready. */
-async function logIn(): Promise<Player> {
-  const player = await Player.open();
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps('游客登录');
-  await player.isInScene('hall');
-  return player;
-}
 
 async function sitDown(): Promise<CardPlayer> {
   const guest = await newCardPlayer(servers.gateway.world);
@@ -121,7 +112,7 @@ it('survives a lost link at the table, and keeps the seat', async () => {
 
 it('fills the lobby when the rooms come late', async () => {
   const tree = withholdTree(1);
-  const player = await logIn();
+  const player = await openLogin('游客登录');
   await player.sees('gameBtn0');
   expect(tree.asked).toBeGreaterThan(1);
   await player.seesNo('waitingLayer');
@@ -131,7 +122,8 @@ it('fills the lobby when the rooms come late', async () => {
 
 it('sends the player back to the login when the rooms never come', async () => {
   withholdTree(Number.POSITIVE_INFINITY);
-  const player = await logIn();
+  const player = await openLogin('游客登录');
+  await player.isInScene('hall');
   await player.sees(NO_NETWORK);
   await player.taps('确定');
   await player.isInScene('loading');

@@ -6,11 +6,17 @@ export const reads = ({ page }: Player, text: string) =>
     text,
   );
 
-/** Opens the client and agrees to the terms. */
-export async function open(): Promise<Player> {
-  const player = await Player.open();
+/** Agrees to the terms and taps a login button. The tick box is cleared when the buttons come. */
+export async function startLogin(player: Player, button: string): Promise<void> {
+  await player.sees(button);
   await player.taps('checkToggle');
   await player.sees('checkmark');
+  await player.taps(button);
+}
+
+export async function openLogin(button: string): Promise<Player> {
+  const player = await Player.open();
+  await startLogin(player, button);
   return player;
 }
 

@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { TextEncoderGBK } from '#framework/text/gbk';
 import { Player, useBrowser } from './browser';
 import { LeakWatch } from './leaks';
-import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
+import { fill, logIn, openLogin, reads, sessionIsKept } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
@@ -27,7 +27,7 @@ it('lets a guest in who has agreed to the terms, and the next time at once', asy
 });
 
 it('fetches no file twice, though the page asks for the first ones ahead of their use', async () => {
-  const { page } = await open();
+  const { page } = await openLogin('账号登录');
   const files = await page.evaluate(() =>
     (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
       .filter(({ transferSize }) => transferSize > 0)
@@ -39,13 +39,11 @@ it('fetches no file twice, though the page asks for the first ones ahead of thei
 
 it('takes an account with its own password alone', async () => {
   const leaks = new LeakWatch(servers.gateway.world);
-  const owner = await open();
-  await owner.taps('账号登录');
+  const owner = await openLogin('账号登录');
   await logIn(owner, 'lisi', 'right123');
   await owner.isInScene('hall');
 
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   await logIn(player, 'lisi', 'wrong123');
   await reads(player, '抱歉！您输入的账号错误或密码不正确！(4)');
   await player.taps('确定');
@@ -59,17 +57,15 @@ it.each([
   [72, '您的登录信息已失效，请重新登录!'],
   [999, '登录失败999'],
 ])('tells a player who is refused with %i: %s', async (flag, text) => {
-  const player = await open();
   servers.gateway.world.refusal = { flag };
-  await player.taps('游客登录');
+  const player = await openLogin('游客登录');
   await reads(player, text);
   await player.taps('确定');
   await player.sees('游客登录');
 });
 
 it('shows the buttons to a player whose session the gateway does not answer', async () => {
-  const player = await open();
-  await player.taps('游客登录');
+  const player = await openLogin('游客登录');
   await player.isInScene('hall');
   servers.gateway.world.intercept = () => true;
   await player.page.reload();
@@ -77,14 +73,13 @@ it('shows the buttons to a player whose session the gateway does not answer', as
 });
 
 it('leaves a player at the buttons when the gateway hangs up, and lets him in when it is back', async () => {
-  const player = await open();
   let drops = 0;
   servers.gateway.world.intercept = (_, link) => {
     drops++;
     link.drop();
     return true;
   };
-  await player.taps('游客登录');
+  const player = await openLogin('游客登录');
   await expect.poll(() => drops).toBeGreaterThan(0);
   await player.sees('连接失败，请检查您的网络');
   await player.taps('确定');
@@ -96,9 +91,8 @@ it('leaves a player at the buttons when the gateway hangs up, and lets him in wh
 
 it('tells a player that his account has logged in elsewhere', async () => {
   const leaks = new LeakWatch(servers.gateway.world);
-  const players = [await open(), await open()];
+  const players = [await openLogin('账号登录'), await openLogin('账号登录')];
   for (const player of players) {
-    await player.taps('账号登录');
     await logIn(player, 'wangwu', 'right123');
     await player.isInScene('hall');
   }
@@ -109,8 +103,7 @@ it('tells a player that his account has logged in elsewhere', async () => {
 it('gives the player of an old account a new one', async () => {
   const leaks = new LeakWatch(servers.gateway.world);
 
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   const ext = TextEncoderGBK('{"sk_numid":77}') as never;
   servers.gateway.world.refusal = { flag: 41, ext, sessionid: new Uint8Array(16) };
   await logIn(player, '老赵老赵', 'old12345');

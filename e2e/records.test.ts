@@ -31,9 +31,7 @@ it('lists a game, and brings it back from the server after the device has lost i
   await player.isInScene('42038');
   await player.sees('playrInfos_3');
   await player.taps('btnQuit');
-  await player.isInScene('hall');
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
+  await player.isInLobby();
   await store(player, [goldRecord({ winLost: 12_345 })]);
 
   await openRecords(player);

@@ -10,13 +10,6 @@ const servers = useServers();
 
 const textsOf = ({ page }: Player) => page.evaluate(() => window.inspector.texts());
 
-/** Texts in boxes are broken into lines. */
-const reads = ({ page }: Player, text: string) =>
-  page.waitForFunction(
-    wanted => window.inspector.texts().some(shown => shown.replaceAll('\n', '') === wanted),
-    text,
-  );
-
 /** Shows the rooms of "Fenka双扣", the second game of the lobby. */
 async function openRooms(): Promise<Player> {
   const player = await enterLobby();
@@ -85,7 +78,7 @@ it('keeps players out who have too little or too much, and leads the others to a
   await player.seesNo('dibaoLayer');
   await give(player, 40_000);
   await player.taps('普通房');
-  await reads(player, '您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
+  await player.sees('您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
   await player.taps('确定');
   const account = await accountOf(player, servers.gateway.world);
   await player.taps('高级房');

@@ -1,28 +1,15 @@
 import { expect, it } from 'vitest';
 import { cancellations } from '../practice/features/profile/account/cancellation';
 import { RealClock } from '../practice/gateway/clock';
-import { type Player, useBrowser } from './browser';
+import { useBrowser } from './browser';
 import { enterLobby, numberOf } from './enterLobby';
 import { LeakWatch } from './leaks';
-import { fill, logIn, open, reads, sessionIsKept } from './loggingIn';
+import { fill, logIn, openLogin, reads, sessionIsKept, startLogin } from './loggingIn';
 import { useServers } from './servers';
 
 useBrowser();
 const clock = new RealClock();
 const servers = useServers({ clock });
-
-async function isInLobby(player: Player): Promise<void> {
-  await player.isInScene('hall');
-  await player.sees('gameBtn0');
-  await player.seesNo('forbidLayer');
-}
-
-async function logsInAgain(player: Player, button: string): Promise<void> {
-  await player.sees(button);
-  await player.taps('checkToggle');
-  await player.sees('checkmark');
-  await player.taps(button);
-}
 
 it('keeps music and dialect over a reload, and has the full settings at a table', async () => {
   const player = await enterLobby();
@@ -30,7 +17,7 @@ it('keeps music and dialect over a reload, and has the full settings at a table'
   await player.page.frameLocator('iframe').getByText('如何申请').waitFor();
   await sessionIsKept(player);
   await player.page.reload();
-  await isInLobby(player);
+  await player.isInLobby();
   await player.taps('settingBtn');
   await player.sees('Label_Name');
   const marks = (name: string) =>
@@ -71,8 +58,7 @@ it('answers a feedback, and takes its rating', async () => {
 
 it('registers the player who has no real name yet', async () => {
   const leaks = new LeakWatch(servers.gateway.world);
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   await logIn(player, 'noname', 'first123');
   await fill(player, 'nameEditBox', '王小明', '11010519491231002x');
   const popups = player.page.waitForEvent('console', line => line.text() === '开始弹出');
@@ -86,20 +72,19 @@ it('registers the player who has no real name yet', async () => {
 
 it('replaces the password of an upgraded account', async () => {
   const leaks = new LeakWatch(servers.gateway.world);
-  const player = await open();
-  await player.taps('账号登录');
+  const player = await openLogin('账号登录');
   await logIn(player, 'oldhand', 'issued123');
   await player.taps('修改密码');
   await fill(player, 'ZW_New_Pwd_Bg', 'mine4567', 'mine4567');
   await player.taps('立即修改', '确定');
   await player.seesNo('改密码');
   await player.page.reload();
-  await isInLobby(player);
+  await player.isInLobby();
   await player.sees('oldhand');
   await player.seesNo('改密码');
 
   await player.taps('settingBtn', '切换账号', '确认退出');
-  await logsInAgain(player, '账号登录');
+  await startLogin(player, '账号登录');
   await logIn(player, 'oldhand', 'issued123');
   await reads(player, '密码不正确');
   await leaks.expectNoneOf('issued123', 'mine4567');
@@ -111,7 +96,7 @@ it('logs out who applies for the end of his account, and lets him take it back',
   await player.taps('settingBtn', '注销账号', 'ZW_GouXuan', '申请注销');
   await player.sees('账号注销申请撤销');
   await player.taps('btnClose');
-  await logsInAgain(player, '游客登录');
+  await startLogin(player, '游客登录');
   await reads(player, '该账号正在申请注销');
   await player.seesNo('forbidLayer');
   await player.taps('确定', '账号注销申请撤销');
