@@ -196,7 +196,7 @@ describe('between two hands of cards', () => {
 
   it('ends in the lobby when the higher room refuses him', async () => {
     const me = await aGuest(100_000);
-    await plays(me, 'wins', 310_000, enters(me, '高级房'));
+    await plays(me, 'wins', 2_010_000, enters(me, '高级房'));
     await me.player.taps('btnBack');
     await me.player.sees('btnUpRoom');
     me.account.gold = 100;

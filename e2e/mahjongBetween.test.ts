@@ -27,7 +27,7 @@ async function sitDown(room: number, dealer: number, gold: number): Promise<Mahj
 
 describe('between two hands of mahjong', () => {
   it('sells the gift after a win, whose gold takes him a room up', async () => {
-    const me = await sitDown(ROOMS.whiteDragon, 0, 1_450_000);
+    const me = await sitDown(ROOMS.whiteDragon, 0, 1_950_000);
     const { player, account } = me;
     await me.claims('hu');
     await buys(player, 'doubleGiftLayer');

@@ -76,10 +76,11 @@ it('keeps players out who have too little or too much, and leads the others to a
   await player.sees('dibaoLayer');
   await player.taps('btnClose');
   await player.seesNo('dibaoLayer');
-  await give(player, 40_000);
+  await give(player, 2_000_000);
   await player.taps('普通房');
   await player.sees('您太富有了，去高级房间和更厉害的玩家一起游戏吧！');
   await player.taps('确定');
+  await give(player, 40_000);
   const account = await accountOf(player, servers.gateway.world);
   await player.taps('高级房');
   await player.isInScene('42038');

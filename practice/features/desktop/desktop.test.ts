@@ -23,5 +23,5 @@ it('gives a seat, keeps it, and tells who gets none why', () => {
     { message: '您还在其他游戏房间中，请完成游戏后再试！' },
   ]);
   rooms.leave(player);
-  expect(enter(42092)).toMatchObject({ rid: 4141 });
+  expect(enter(42092)).toMatchObject({ rid: 4140 });
 });

@@ -55,7 +55,7 @@ it('holds the seat of a player whose link is lost, until he leaves', async () =>
 it.each([
   ['no such room', 1, 0, 2, ''],
   ['too little gold', 4105, 999_999, 1, '您的金币不足，无法进入该房间！'],
-  ['too much gold', 4100, 8001, 1, '您的金币过多，请选择更高级的房间！'],
+  ['too much gold', 4100, 2_000_001, 1, '您的金币过多，请选择更高级的房间！'],
 ])('keeps a player out: %s', async (_, room, gold, flag, text) => {
   const client = await enter('phone');
   client.player.gold = gold;

@@ -16,7 +16,7 @@ function sitDown(server: number, level: number) {
 
 it('keeps a player at both limits of his room, and at neither side of them', () => {
   const { kickAt } = sitDown(4101, 1);
-  expect([3999, 4000, 40_000, 40_001].map(kickAt)).toEqual([
+  expect([3999, 4000, 2_000_000, 2_000_001].map(kickAt)).toEqual([
     GOLD_KICK.tooLittle,
     undefined,
     undefined,

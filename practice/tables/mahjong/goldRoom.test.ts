@@ -138,7 +138,7 @@ describe('between hands', () => {
   });
 
   it('a rich player is told to move up', async () => {
-    const at = await sitDown(test.client, { gold: 99_000 });
+    const at = await sitDown(test.client, { gold: 1_999_000 });
     await quickHand(at, at.seat);
     expect(TableData2.getKickReason()).toBe(KICK_REASON.KICK_REASON_RS_HIGH_LIMIT);
   });

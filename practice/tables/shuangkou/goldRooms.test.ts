@@ -117,7 +117,7 @@ it('takes no more than a computer has, and replaces him only when the player goe
 
 it.each([
   ['too little', 600, LOST, 2],
-  ['too much', 5990, WON, 3],
+  ['too much', 1_999_990, WON, 3],
 ])('sends a player away with %s gold, and gives him no other table', (_, gold, fixed, nReason) => {
   const { guest, player, servers, world } = seated(Server.plain, gold);
   fixDeals(world, fixed);
@@ -129,12 +129,16 @@ it.each([
 });
 
 it('gives another table to a player who has come to exactly the most gold that may stay', () => {
-  const { guest, player, servers, world } = seated(Server.plain, 5850);
+  const { guest, player, servers, world } = seated(Server.plain, 1_999_850);
   fixDeals(world, WON);
   guest.playHand();
   guest.send(changeTable());
   servers.pass(10);
-  expect([player.gold, guest.last(RespPlayerAct)?.flag, guest.table.players]).toEqual([6000, 0, [player]]);
+  expect([player.gold, guest.last(RespPlayerAct)?.flag, guest.table.players]).toEqual([
+    2_000_000,
+    0,
+    [player],
+  ]);
 });
 
 it('warns a player who is not ready, sends him away, and seats him anew when he asks', () => {

@@ -39,7 +39,6 @@ const steps: GiftTask[] = [
     items: [gold(1000)],
   },
   { id: 2, name: '双扣金币场完成5局', ...played(VQSK), target: 5, goal: hands(VQSK), items: [gold(5000)] },
-  // A player begins with too much gold for 普通房 itself.
   {
     id: 3,
     name: 'Fenka双扣普通房及以上完成3局',

@@ -84,14 +84,14 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
   });
 
   it('lets him stay with the maximum, moves him with more, and forgets a move that leads nowhere', async () => {
-    const most = isCards ? 40_000 : 1_500_000;
+    const most = 2_000_000;
     sitIn(1, most);
     hear('checkContinueGame');
     sitIn(1, most + 1);
     hear('checkContinueGame', 2);
     await pass(16_000);
     expect([joinedLevels(), GlobalData.downUpFlag, controller.sendReady.mock.calls.length]).toEqual([
-      [2],
+      [isCards ? 5 : 2],
       0,
       1,
     ]);
@@ -122,7 +122,7 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
 
   it('greets in the higher room a player who has missed the start, too', async () => {
     vi.spyOn(side, 'takeMissedStart').mockReturnValue(true);
-    sitIn(0, 1_000_000);
+    sitIn(0, 2_500_000);
     hear('checkContinueGame');
     expect(GlobalData.downUpFlag).toBe(1);
   });

@@ -20,7 +20,7 @@ import { showPlayerDetail } from '../detail/showPlayerDetail';
 import { useRealViews } from '../realViews.fixture';
 import { isSeen } from '../seated.fixture';
 
-const BASE = 3000;
+const BASE = 500;
 const platform = pcFrame.PLATFORM;
 
 let clock: ManualClock;

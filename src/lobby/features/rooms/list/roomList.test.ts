@@ -169,7 +169,7 @@ describe('a tap on a room', () => {
   it.each([
     ['3999', [['enterRoomMinscore', 1, 4000]], undefined],
     ['4000', [['checkJoinRoom', expect.objectContaining({ gameId: 42038, vrRoomLv: 1 }), true]], undefined],
-    ['40000', [], '您太富有了，去高级房间和更厉害的玩家一起游戏吧！'],
+    ['2000000', [], '您太富有了，去高级房间和更厉害的玩家一起游戏吧！'],
   ])('with %s gold', async (gold, messages, text) => {
     UserData.sr = gold;
     await open(42038);
