@@ -85,7 +85,7 @@ describe('between two hands of cards', () => {
     await plays(me, 'loses', 4_000_000);
     const left = account.gold;
     await buys(player, 'revengePropLayer');
-    expect(account.gold).toBe(left + Math.min(4_000_000 - left, 100_000) + 60_000);
+    expect(account.gold).toBe(left + Math.min(4_000_000 - left, 100_000) + 120_000);
   });
 
   it('leads through the rescue, and seats him again when he has bought the gift after all', async () => {

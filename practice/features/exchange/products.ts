@@ -149,12 +149,12 @@ export const products: readonly Product[] = [
   }),
 
   prop(501, '茶水', propPicture(10400), 0.1, counted(TEA)),
-  prop(502, '改名卡', propPicture(RENAME_CARD), 1, counted(RENAME_CARD)),
+  prop(502, '改名卡', propPicture(RENAME_CARD), 8, counted(RENAME_CARD)),
   prop(503, '翻倍卡', propPicture(DOUBLE_CARD), 0.4, counted(DOUBLE_CARD), { badge: HOT }),
   prop(504, '10万金币', 'res/texture/shop/gold-3', 10, gold(100_000), { stock: 3 }),
 
-  forCards(601, '梅花折扇', goods('fan'), 15, '竹骨绢面，手绘梅花。'),
-  forCards(602, '珍藏扑克', goods('cards'), 10, '两副装，正好打一局双扣。'),
+  forCards(601, '梅花折扇', goods('fan'), 1500, '竹骨绢面，手绘梅花。'),
+  forCards(602, '珍藏扑克', goods('cards'), 1000, '两副装，正好打一局双扣。'),
   // What the card itself promises, and the rules of the activity that gives it: a yuan's worth for a hundred.
   forCards(603, '1元话费券', 'res/texture/shop/goods-phone-credit', 100, '充值到收件设置中的手机号。', {
     type: Type.fuka + virtual,

@@ -19,7 +19,7 @@ interface Tier {
 }
 
 export const TIERS: readonly Tier[] = [
-  { id: 1829, name: '畅玩礼包新手版', yuan: 6, listYuan: 20, uses: 50, level: 4000, extras: [gold(20_000)] },
+  { id: 1829, name: '畅玩礼包新手版', yuan: 6, listYuan: 20, uses: 50, level: 4000, extras: [gold(60_000)] },
   {
     id: 1830,
     name: '畅玩礼包超值版',
@@ -27,7 +27,7 @@ export const TIERS: readonly Tier[] = [
     listYuan: 50,
     uses: 25,
     level: 20_000,
-    extras: [gold(50_000), timed(FRAME, 1)],
+    extras: [gold(180_000), timed(FRAME, 1)],
   },
   {
     id: 1831,
@@ -36,7 +36,7 @@ export const TIERS: readonly Tier[] = [
     listYuan: 120,
     uses: 20,
     level: 60_000,
-    extras: [gold(100_000), timed(FRAME, 3)],
+    extras: [gold(315_000), timed(FRAME, 3)],
   },
 ];
 

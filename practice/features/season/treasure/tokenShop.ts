@@ -8,7 +8,7 @@ import { huntOf, type Outcome } from './hunt';
 const shelf: [label: string, goods: Award, need: number, times: number][] = [
   ['限量', dress(RABBIT_CARDS, 7), 50, 1],
   ['极品', dress(RABBIT_FRAME), 1000, 1],
-  ['极品', coins(500_000), 600, 2],
+  ['极品', coins(100_000), 600, 2],
   ['热门', props(DOUBLE_CARD, 2), 120, 5],
   ['热门', props(NO_LOSS_CARD, 1), 100, 5],
   ['其他', props(ROSE, 5), 30, 20],

@@ -16,6 +16,8 @@ const GOLD = 60_000;
 const DOUBLE_GIFT = 1742;
 const DOUBLE_GIFTS_A_DAY = 3;
 const REVENGE_GIFT = 1649;
+/** Beside the loss. Its seal boasts of what it brings beyond the shop. */
+const REVENGE_GOLD = 2 * GOLD;
 const MOST_BACK = 100_000;
 const REVENGE_SECONDS = 300;
 const GONE = '礼包已失效';
@@ -50,7 +52,7 @@ sell({
   shops: [1048, 1049],
   name: '对局免赔礼包',
   yuan: YUAN,
-  items: player => [gold((offersOf(player).revenge?.loss ?? 0) + GOLD)],
+  items: player => [gold((offersOf(player).revenge?.loss ?? 0) + REVENGE_GOLD)],
   refusal: player => (player.world.clock.now() <= (offersOf(player).revenge?.end ?? 0) ? undefined : GONE),
   bought(player) {
     offersOf(player).revenge = undefined;
@@ -81,8 +83,8 @@ function offerRevenge(player: Player) {
     hand: undefined,
     revenge: { loss, end: player.world.clock.now() + REVENGE_SECONDS },
   });
-  const scale = Math.round((100 * (loss + GOLD)) / GOLD);
-  const gift = { propid: REVENGE_GIFT, price: YUAN, scale, goldLose: loss, goldEx: GOLD };
+  const scale = Math.round((100 * (loss + REVENGE_GOLD - GOLD)) / GOLD);
+  const gift = { propid: REVENGE_GIFT, price: YUAN, scale, goldLose: loss, goldEx: REVENGE_GOLD };
   return { flag: 0, info: { ...gift, gameid: game, lv: level, zsr: player.gold, scaleLose: multiplier } };
 }
 

@@ -25,12 +25,12 @@ it('sells one tier a day, shows its reward once, and closes when its time is ove
       isOrder: true,
       0: { key: 10000002, value: 25 },
       1: { key: 120368, value: 1 },
-      2: { key: 'gold', value: 50_000 },
+      2: { key: 'gold', value: 180_000 },
     },
   ]);
   expect([HallData.getPlayAwardData(), Number(UserData.sr)]).toEqual([
     { cnt: 25, sr: 20_000 },
-    before + 50_000,
+    before + 180_000,
   ]);
   expect(textsIn('playAwardLayer')).toEqual(
     expect.arrayContaining(['已购买', '畅玩生效中', ' 23小时59分钟']),

@@ -47,7 +47,7 @@ async function offer(screen: Offer, change = {}) {
 
 it.each<[Offer, number, string[], object]>([
   ['doubleGiftLayer', 900, ['金币 60000', '赢翻倍 1次'], { gold: 60_000, 120348: 1 }],
-  ['revengePropLayer', -250_000, ['+100000', '+60000'], { gold: 160_000 }],
+  ['revengePropLayer', -250_000, ['+100000', '+120000', '267%'], { gold: 220_000 }],
 ])('%s is offered once for a hand of %i, and bought', async (screen, goldWon, texts, reward) => {
   endHand(-goldWon);
   await offer(screen);
