@@ -1,13 +1,15 @@
 import type * as GameProtocol from '#net/game/gameMessages';
 import type { Cancel } from '../../gateway/clock';
 import type { Player } from '../../gateway/Player';
-import { visitOf } from '../../gateway/rooms/visits';
 import type { Company } from './Company';
 import type { DismissVote } from './DismissVote';
+import { closeRoomTo } from './leaving';
 import type { ThrownProps } from './ThrownProps';
 
 /** Seconds for which a private table keeps the seat of a player who has lost his link, unless he plays or is ready to. */
 const SEAT_KEPT = 300;
+/** The same at the totals, while he alone keeps the others from their next game. */
+const HOLD_UP = 60;
 /** Seconds after which a private game that nobody watches ends. */
 const FORSAKEN = 3600;
 
@@ -47,22 +49,31 @@ export abstract class CompanyTable {
   }
 
   /** Call it when his link is lost. A seat that was kept for ever would call him back to old totals. */
-  protected awaitReturn(player: Player): void {
-    const { absences, company, stakes } = this;
+  protected awaitReturn(player: Player, seconds = HOLD_UP): void {
+    const { absences, company } = this;
+    const { table } = company;
+    if (!table.isPrivate) return;
     const look = () => {
       if (company.seatOf(player) < 0 || company.isWatching(player)) return;
-      const { isClosed, isPrivate, owner } = company.table;
-      // Before the first hand the others wait for him, and may not even have met him.
-      const isAwaited = player !== owner && !company.ready.has(player);
       // All have closed the page, and the room would call them back for days.
-      const isForsaken = isPrivate && company.table.players.every(each => company.absence(each) >= FORSAKEN);
-      if (isForsaken && isClosed) this.vote.agree();
-      const isOpen = isPrivate && !isClosed;
-      if (!stakes.isOver && !(isOpen && (isAwaited || isForsaken))) return this.awaitReturn(player);
-      visitOf(player).room = undefined;
-      company.world.rooms.leave(player);
+      const isForsaken = table.players.every(each => company.absence(each) >= FORSAKEN);
+      if (isForsaken && table.isClosed) this.vote.agree();
+      if (isForsaken || this.losesSeat(player, seconds >= SEAT_KEPT)) closeRoomTo(company, player);
+      else this.awaitReturn(player, seconds + HOLD_UP);
     };
     absences.get(player)?.();
-    absences.set(player, company.timers.after(SEAT_KEPT, look));
+    absences.set(player, company.timers.after(HOLD_UP, look));
+  }
+
+  private losesSeat(player: Player, isLongGone: boolean): boolean {
+    const { company, stakes } = this;
+    const { ready, table, watching } = company;
+    const isAwaited = player !== table.owner && !ready.has(player);
+    if (stakes.isOver) {
+      const isOwnerThere = watching.includes(table.owner);
+      return isLongGone || (isAwaited && isOwnerThere && watching.every(each => ready.has(each)));
+    }
+    // Before the first hand the others wait for him, and may not even have met him.
+    return isLongGone && isAwaited && !table.isClosed;
   }
 }

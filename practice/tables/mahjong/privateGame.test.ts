@@ -117,6 +117,27 @@ it('lets a friend take the seat of a computer between two games, and waits for h
   expect([TableData2.boxRoomGameCount(), scores()]).toEqual([0, [0, 0, 0, 0]]);
 });
 
+it('waits a minute for a friend who has closed the page at the totals, and longer while others read them', async () => {
+  const { at, friends, table } = await friendsAfter(4);
+  const [gone, reader] = friends;
+  table.play!.lostLink(gone.player);
+  at.say(new FW.msgPlayerStart());
+  await at.wait(61);
+  expect(table.players).toContain(gone.player);
+  reader.say(new FW.msgPlayerStart());
+  await at.wait(65);
+  expect([table.players.length, TableData2.boxRoomGameCount()]).toEqual([2, 0]);
+});
+
+it('keeps the seat of a friend who is ready while another one is waited for', async () => {
+  const { at, friends, table } = await friendsAfter(4);
+  const [ready, gone] = friends.map(({ player }) => player);
+  for (const one of [at, friends[0]]) one.say(new FW.msgPlayerStart());
+  for (const player of [ready, gone]) table.play!.lostLink(player);
+  await at.wait(65);
+  expect([table.players.includes(ready), table.players.includes(gone)]).toEqual([true, false]);
+});
+
 describe('ending a game early', () => {
   const NOBODY = -1;
 
