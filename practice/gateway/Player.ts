@@ -16,7 +16,7 @@ const shared = () => ({
   nickname: '',
   sex: 0,
   headid: 2,
-  /** Of the portrait that was drawn from his photo, worn or not. */
+  /** Of the portrait drawn from his photo, worn or not. `world.currentUrl` tells where it is now. */
   portraitUrl: '',
   gold: 286_500,
   diamonds: 388,

@@ -57,4 +57,9 @@ export class World implements Owner {
     this.pace = pace;
     this.options = { ...defaultOptions, ...options };
   }
+
+  /** Where a picture of ours is now. Its address was kept, and the web services may listen elsewhere since. */
+  currentUrl(kept: string): string {
+    return kept.replace(/^http:\/\/[^/]+/, this.webUrl);
+  }
 }

@@ -3,7 +3,7 @@ import querystring from 'node:querystring';
 import { GameConfig } from '#framework/config/gameConfig';
 import { md5 } from '../digests';
 import { keepNewest } from '../keepNewest';
-import { listen } from '../serveHttp';
+import { listen, place } from '../serveHttp';
 import { manifestOf, type Release, wholeGame } from './release';
 
 /** What can go wrong on the way to a client. */
@@ -47,7 +47,9 @@ export async function startUpdateServer(port = 0): Promise<UpdateServer> {
     else if (!data) response.writeHead(404).end();
     else send(response, data, fault);
   });
-  const { url, close } = await listen(server, port);
+  const { url: address, close } = await listen(server, port);
+  // Manifests keep it, so it may not change with the network. Only pages of this machine have files to update.
+  const url = address.replace(place.name, '127.0.0.1');
 
   /** /42108/hotfix_update, /manifest/42108/1.0.0.2, /zip/42038/1.0.0.2 and /a/42108/1.0.0.2/assets/hall/index.js */
   function contentOf(path: string): Uint8Array | null | undefined {

@@ -55,7 +55,7 @@ export const ownData: Answers = [
     const flag = change?.(player, request) === false ? REFUSED : 0;
     const shown = change ? player : (world.players.numbered(request.numid) ?? player);
     const { headid, nickname: nick, numid, portraitUrl, sex } = shown;
-    const head = { numid, nick, sex, headid, sdurl: Buffer.from(portraitUrl) };
+    const head = { numid, nick, sex, headid, sdurl: Buffer.from(world.currentUrl(portraitUrl)) };
     return new RespPlayerHeadData({ askid: request.askid, flag, ...head });
   }),
 ];

@@ -57,7 +57,8 @@ function admit(
   }
   player.links[gate] = link;
   const { account, areaid, nickname, numid, sex, world } = player;
-  const more = { areaid, userid: account, sk_numid: 0, sdheadurl: player.portraitUrl || undefined };
+  const sdheadurl = world.currentUrl(player.portraitUrl) || undefined;
+  const more = { areaid, userid: account, sk_numid: 0, sdheadurl };
   world.notices.loggingIn.tell({ player, password: passwordIn(request), ext: more });
   const ext = TextEncoderGBK(JSON.stringify(more));
   const record = { numid, areaid, sex, sessionid, nickname: TextEncoderGBK(nickname), ext };

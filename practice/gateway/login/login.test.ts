@@ -8,12 +8,14 @@ import { ToolProtocol } from '#net/services/ToolProtocol';
 import { UserType, WXAuthType } from '#session/login/codes';
 import { makeCode } from '#session/login/weChatCode';
 import { TestClient, useGateway } from '../client.fixture';
+import { userInfo } from '../rooms/arriving';
+import type { Table } from '../rooms/Table';
 import type { Play } from '../rooms/tableGames';
 import { deriveSlowly } from './deriveKey';
 
 const { ReportSRSErr, ReqPlayerConnect, ReqPlayerPlusData, RespPlayerConnect, RespPlayerPlusData } =
   SrsProtocol;
-const { ReqCurrencyInfo, RespCurrencyInfo } = ToolProtocol;
+const { ReqCurrencyInfo, ReqPlayerHeadData, RespCurrencyInfo, RespPlayerHeadData } = ToolProtocol;
 
 const test = useGateway();
 const newClient = (gate: 'lobby' | 'im' | 'exchange' = 'lobby') => new TestClient(test.gateway.urls[gate]);
@@ -35,6 +37,18 @@ it('makes a nickname that a table can tell of an account name of any length', as
     userid: TextEncoderGBK('长'.repeat(300)),
   });
   expect(TextDecoderGBK(nickname)).toBe('长'.repeat(16));
+});
+
+it('tells where a portrait is now, which was drawn when the servers had another address', async () => {
+  const { urls, world } = test.gateway;
+  const player = world.players.known('device phone');
+  player.portraitUrl = 'http://yesterday:7304/sd/picture?name=mine';
+  const client = newClient();
+  const { ext, numid } = await client.enter('phone');
+  const { sdurl } = await client.ask(new ReqPlayerHeadData({ numid }), RespPlayerHeadData);
+  const atTable = userInfo({ seats: [player] } as Partial<Table> as Table, player);
+  for (const told of [ext, sdurl, atTable.ext])
+    expect(Buffer.from(told).toString()).toContain(`${urls.web}/sd/picture?name=mine`);
 });
 
 it('knows an account on every gateway, by its password, session or digest', async () => {

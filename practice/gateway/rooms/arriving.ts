@@ -19,7 +19,7 @@ export function seatInfo(table: Table, player: Player): GameProtocol.PlayerState
 /** Who sits in a seat, and with which head. */
 export function userInfo({ seats }: Table, sitter: Sitter): GameProtocol.RespUserInfo {
   const { areaid, gold, headid, nickname, numid } = sitter;
-  const sdheadurl = sitter instanceof Player ? sitter.portraitUrl : '';
+  const sdheadurl = sitter instanceof Player ? sitter.world.currentUrl(sitter.portraitUrl) : '';
   const ext = Buffer.from(JSON.stringify({ seat: seats.indexOf(sitter), nickname, gold, headid, sdheadurl }));
   return new RespUserInfo({ areaid, numid, ext });
 }

@@ -16,11 +16,11 @@ import { generate, information, review } from './studio';
 
 const picture = (body: string) => new Content('image/svg+xml', body);
 
-/** A start of the servers, with the clock set forward. */
+/** A start of the servers, with the clock set forward, and at another address. */
 function startAfter(seconds: number, file: string) {
   const clock = new ManualClock(1_750_000_000 + seconds);
   const world = testWorld({ clock, store: new Store(file) });
-  world.webUrl = 'http://web';
+  world.webUrl = `http://web${seconds}`;
   portraits.start!(world);
   return { clock, world, player: world.players.known('device') };
 }
@@ -37,7 +37,7 @@ it('ends a review that was paid, and keeps the portrait, however often the serve
   const second = startAfter(5, file);
   expect(information(second.player).data).toMatchObject({
     state: Work.review,
-    imageurls: [addresses[0]],
+    imageurls: [addresses[0].replace('web0', 'web5')],
     reviewid: 0,
   });
   second.world.store.close();

@@ -41,7 +41,8 @@ export function pictureNamed(name: string, world: World): Content | undefined {
 
 const nameIn = (address: string): string => new URL(address).searchParams.get('name') ?? '';
 
-export const candidateAddress = (player: Player): string => candidateOf(player).address;
+export const candidateAddress = (player: Player): string =>
+  player.world.currentUrl(candidateOf(player).address);
 
 /** Keeps one of the pictures that were drawn for him. False when it is there no more. */
 export function keepCandidate(player: Player, address: string): boolean {
