@@ -1,3 +1,5 @@
+import { restartClient } from '#engine';
+import { page } from '#engine/assets/importChunk';
 import { SceneName } from '#framework/config/index';
 import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
@@ -45,10 +47,12 @@ export function offerRetry(
   cancel?: { text: string; chosen: () => void },
 ): void {
   const buttons = { btnOkText, btnCloseText: cancel?.text };
+  // However often an outdated page tries, its code comes no more.
+  const mend = page.isOutdated ? restartClient : again;
   pfbm
     .async()
     .ui('messageBoxTip')
     .show()
-    .callFun('setContent', text, again, cancel?.chosen ?? null, buttons)
+    .callFun('setContent', text, mend, cancel?.chosen ?? null, buttons)
     .autoTop();
 }

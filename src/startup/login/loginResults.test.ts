@@ -1,5 +1,6 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { host } from '#engine';
+import { page } from '#engine/assets/importChunk';
 import { pass } from '#engine/testing';
 import { BundleUtil } from '#framework/bundles/bundleUtil';
 import { TextEncoderGBK } from '#framework/text/gbk';
@@ -159,6 +160,20 @@ describe('an accepted login', () => {
     expect(scenes).toEqual([]);
     await tap('重试');
     expect(scenes).toEqual(['hall']);
+  });
+
+  it('begins a new run of the client when another release has taken the code of the lobby away', async () => {
+    const restart = vi.spyOn(host, 'restart').mockReturnValue();
+    onTestFinished(() => void (page.isOutdated = false));
+    page.isOutdated = true;
+    BundleUtil.failBundleNames.push('hall');
+    around.missing = ['hall'];
+    await logIn();
+    await answer(true);
+    tellGold();
+    await pass(8100);
+    await tap('重试');
+    expect(restart).toHaveBeenCalledOnce();
   });
 
   /** By a player whom an older package has handed over. */
