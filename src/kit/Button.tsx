@@ -21,22 +21,12 @@ interface Props extends NodeProps, TapProps {
 }
 
 /** A text button. Its caption is the child "Label". */
-export const Button = ({
-  kind = 'jade',
-  text = '',
-  icon,
-  on,
-  data,
-  interactable,
-  looksOff,
-  ...props
-}: Props) => {
+export const Button = ({ kind = 'jade', text = '', icon, ...props }: Props) => {
   const [width, height] = props.size ?? [270, 80];
   const font = Math.max(20, Math.round(height * 0.36));
   const shift = icon ? height * 0.3 : 0;
-  const tap = { on, data, interactable, looksOff };
   return (
-    <Piece art={`btn-${kind}`} size={[width, height]} {...withTap(tap, props)}>
+    <Piece art={`btn-${kind}`} size={[width, height]} {...tappable(props)}>
       {icon ? <Icon icon={icon} width={height * 0.6} at={[-width / 2 + height * 0.62, 2]} /> : null}
       <Text
         name="Label"
@@ -57,8 +47,8 @@ interface RoundProps extends NodeProps, TapProps {
 }
 
 /** A sign on a round jade button, such as back, close, plus and help. */
-export const RoundButton = ({ icon, width = 72, on, data, interactable, ...props }: RoundProps) => (
-  <Piece art="btn-round" size={[width, width]} {...withTap({ on, data, interactable }, props)}>
+export const RoundButton = ({ icon, width = 72, ...props }: RoundProps) => (
+  <Piece art="btn-round" size={[width, width]} {...tappable(props)}>
     <Icon icon={icon} width={width * 0.58} />
     {props.children}
   </Piece>
@@ -72,16 +62,8 @@ interface NamedRoundProps extends NodeProps, TapProps {
 }
 
 /** A round button with its name below it, which takes taps too. */
-export const NamedRoundButton = ({
-  icon,
-  text,
-  outline,
-  on,
-  data,
-  interactable,
-  ...props
-}: NamedRoundProps) => (
-  <node size={[88, 104]} anchor={[0.5, 0.65]} {...withTap({ on, data, interactable }, props)}>
+export const NamedRoundButton = ({ icon, text, outline, ...props }: NamedRoundProps) => (
+  <node size={[88, 104]} anchor={[0.5, 0.65]} {...tappable(props)}>
     <Piece art="btn-round" size={[68, 68]} />
     <Icon icon={icon} width={40} />
     <Text style="scene" {...(outline && { outline })} fontSize={22} text={text} at={[0, -52]} />
@@ -103,33 +85,25 @@ interface SignProps extends NodeProps, TapProps {
 }
 
 /** A large icon with its name below it, standing straight on the scene. */
-export const SignButton = ({ icon, text, width = 68, on, data, interactable, ...props }: SignProps) => (
-  <node size={[Math.max(88, width), width + 30]} {...withTap({ on, data, interactable }, props)}>
+export const SignButton = ({ icon, text, width = 68, ...props }: SignProps) => (
+  <node size={[Math.max(88, width), width + 30]} {...tappable(props)}>
     <Icon icon={icon} width={width} at={[0, 15]} />
     <Text name="Label" style="scene" fontSize={22} text={text} at={[0, -width / 2 - 2]} />
     {props.children}
   </node>
 );
 
-interface PriceProps extends Props {
+interface PriceProps extends Omit<Props, 'text' | 'icon'> {
   price: string;
   /** The icon of the currency; money has none. */
   currency?: string;
 }
 
 /** What a thing costs, to be tapped. The price is the child "price". */
-export const PriceButton = ({
-  price,
-  currency,
-  kind = 'jade',
-  on,
-  data,
-  interactable,
-  ...props
-}: PriceProps) => {
+export const PriceButton = ({ price, currency, kind = 'jade', ...props }: PriceProps) => {
   const [width, height] = props.size ?? [200, 68];
   return (
-    <Piece art={`btn-${kind}`} size={[width, height]} {...withTap({ on, data, interactable }, props)}>
+    <Piece art={`btn-${kind}`} size={[width, height]} {...tappable(props)}>
       {currency ? <Icon icon={currency} width={height * 0.62} at={[-width * 0.26, 2]} /> : null}
       <Text
         name="price"
@@ -144,6 +118,11 @@ export const PriceButton = ({
 };
 
 /** The node's own settings with a tap added to its components. */
-export function withTap(tap: TapProps, { children: _, ...props }: NodeProps): NodeProps {
+export function withTap(tap: TapProps, { children: _, ...props }: NodeProps = {}): NodeProps {
   return { ...props, with: [part(Tap, tap), ...(props.with ?? [])] };
+}
+
+/** The same from all that a button was given. Whether it greys goes first, for the next ones turn it grey. */
+function tappable({ greys, on, data, interactable, looksOff, ...props }: NodeProps & TapProps): NodeProps {
+  return withTap({ greys, on, data, interactable, looksOff }, props);
 }

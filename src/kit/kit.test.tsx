@@ -1,7 +1,18 @@
 import { describe, expect, it, vi } from 'vitest';
 import { Button, Label, type Node, type Prefab, Sprite } from '#engine';
 import { canvas, pass, tapOn, useHeadlessEngine } from '#engine/testing';
-import { DropDown, Page, Selector, Tabs, Button as TextButton } from './index';
+import {
+  DropDown,
+  NamedRoundButton,
+  Page,
+  PriceButton,
+  RoundButton,
+  Selector,
+  SignButton,
+  Tabs,
+  type TapProps,
+  Button as TextButton,
+} from './index';
 
 useHeadlessEngine();
 
@@ -41,6 +52,15 @@ it('a button that is not interactable is grey, and deaf to taps', () => {
     [true, 1],
   ]);
 });
+
+it.each([TextButton, RoundButton, NamedRoundButton, SignButton, PriceButton])(
+  'a button of each type looks off when it is told so, unless it keeps its colours',
+  Kind => {
+    const isGrey = (tap: TapProps) =>
+      show(<Kind icon="help" text="帮助" price="6" {...tap} />).getComponentInChildren(Sprite)!.grey;
+    expect([isGrey({ looksOff: true }), isGrey({ looksOff: true, greys: false })]).toEqual([true, false]);
+  },
+);
 
 describe('a drop-down', () => {
   /** Its list, as it is seen. */

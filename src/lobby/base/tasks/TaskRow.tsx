@@ -97,7 +97,7 @@ function TaskRow({ width = 920, ...face }: TaskFace & { width?: number }) {
           <AwardChip
             award={award}
             size={awards.length > 1 ? CHIP : [2 * CHIP[0], CHIP[1]]}
-            {...(face.onAward && withTap({ on: face.onAward, data: face.data }, {}))}
+            {...(face.onAward && withTap({ on: face.onAward, data: face.data }))}
           />
         ))}
       </Row>

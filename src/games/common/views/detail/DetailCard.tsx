@@ -53,7 +53,7 @@ const Props = () => (
       name="propsItem"
       size={[89, 110]}
       active={false}
-      {...withTap({ on: calls<PlayerDetail>('onProp') }, {})}
+      {...withTap({ on: calls<PlayerDetail>('onProp') })}
     >
       <Sprite name="sprPropIcon" size={[66, 66]} at={[0, 16]} />
       <Row name="txtNode" spacingX={1} at={[0, -32]}>

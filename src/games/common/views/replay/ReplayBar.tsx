@@ -53,7 +53,7 @@ export const ReplayBar = ({ with: place = [], ...props }: NodeProps) => (
         name="trackTaps"
         size={[TRACK + 20, 40]}
         at={[0, -41]}
-        {...withTap({ on: calls<FupanPanel>('onTrack') }, {})}
+        {...withTap({ on: calls<FupanPanel>('onTrack') })}
       />
       <node name="multNode" at={[-3.6 * STEP, 0]}>
         {SPEEDS.map(speed => (

@@ -19,7 +19,7 @@ const SealButton = ({ seal }: { seal: Seal }) => (
     <Sprite
       name={NAMES[seal]}
       src={SEAL_ART[seal]}
-      {...withTap({ on: calls<ActionLayer>('onSeal'), data: seal }, {})}
+      {...withTap({ on: calls<ActionLayer>('onSeal'), data: seal })}
     />
   </node>
 );

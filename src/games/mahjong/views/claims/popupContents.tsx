@@ -98,7 +98,7 @@ const Choice = ({
     name={`choice${index}`}
     at={[x, 0]}
     size={size}
-    {...withTap({ on: calls<CardMjFan>('onChoice'), data: index }, {})}
+    {...withTap({ on: calls<CardMjFan>('onChoice'), data: index })}
   >
     {tiles.map((tile, i) => (
       <MjTile

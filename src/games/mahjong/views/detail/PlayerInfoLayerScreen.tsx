@@ -33,7 +33,7 @@ const Props = ({ local }: { local: number }) => (
           art="cell"
           name={`btn_emtion_${kind + 1}`}
           size={[72, 68]}
-          {...withTap({ on: calls<PlayerInfoLayer>('onProp'), data: { local, kind } }, {})}
+          {...withTap({ on: calls<PlayerInfoLayer>('onProp'), data: { local, kind } })}
         >
           <Sprite src={picture} size={[50, 50]} />
         </Piece>

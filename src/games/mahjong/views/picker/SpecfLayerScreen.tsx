@@ -19,7 +19,7 @@ const TileButton = ({ tile, place }: { tile: Tile; place: number }) => (
     name={String(tile)}
     size={[110, 76]}
     at={[((place % COLUMNS) - 4) * 114, 206 - Math.floor(place / COLUMNS) * 80]}
-    {...withTap({ on: calls<SpecfLayer>('onBtnMah'), data: tile }, {})}
+    {...withTap({ on: calls<SpecfLayer>('onBtnMah'), data: tile })}
   >
     <MjTile look={{ pose: 'lie', tile }} scale={0.46} at={[-26, 0]} />
     <Text style="strong" fontSize={22} text={nameOf(tile, place)} at={[24, 0]} />

@@ -64,7 +64,7 @@ const Portrait = ({ local, isTop }: { local: number; isTop: boolean }) => (
     name="Button"
     size={[96, 96]}
     scale={isTop ? 0.84 : 1}
-    {...withTap({ on: calls<PlayerManager>('onBtnShowPlayerInfo'), data: local }, {})}
+    {...withTap({ on: calls<PlayerManager>('onBtnShowPlayerInfo'), data: local })}
   >
     <Skeleton name="light" puppet={turnRing} scale={0.9} startAnimation="animation" active={false} />
     <TableHead name="Head" width={HEAD_WIDTH} />

@@ -9,11 +9,7 @@ const colorOf = (card: number): string =>
   card === CardID.CID_BJ || RED_SUITS.includes(suitOf(card)) ? '#D32F27' : '#1C2530';
 
 export const OfferedCard = ({ card }: { card: number }) => (
-  <Piece
-    art="cell"
-    size={[86, 56]}
-    {...withTap({ on: calls<SpecfLayer>('onBtnClickCardCB'), data: card }, {})}
-  >
+  <Piece art="cell" size={[86, 56]} {...withTap({ on: calls<SpecfLayer>('onBtnClickCardCB'), data: card })}>
     <Text name="cardName" style="strong" color={colorOf(card)} text={cardName(card)} />
   </Piece>
 );

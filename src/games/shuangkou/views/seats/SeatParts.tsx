@@ -32,11 +32,7 @@ const Head = ({ seat }: { seat: number }) => {
   return (
     <node name="headPlace" at={head}>
       <Skeleton name="turnRing" puppet={turnRing} startAnimation="animation" scale={scale} active={false} />
-      <node
-        name="btnHead"
-        size={[width, width]}
-        {...withTap({ on: calls<PlayerPanel>('onClickHeadCB') }, {})}
-      >
+      <node name="btnHead" size={[width, width]} {...withTap({ on: calls<PlayerPanel>('onClickHeadCB') })}>
         <TableHead name="head" width={width} />
       </node>
       <HeadMark name="partner" art={seatArt('mark-partner')} at={[-corner, -corner * 0.9]} />
@@ -52,7 +48,7 @@ const Head = ({ seat }: { seat: number }) => {
         src={seatArt('seat-empty')}
         size={[width * 1.2, width * 1.2]}
         active={false}
-        {...withTap({ on: calls<PlayerPanel>('onBtnSitDown') }, {})}
+        {...withTap({ on: calls<PlayerPanel>('onBtnSitDown') })}
       >
         <Text style="title" fontSize={26} text="坐下" at={[0, -18]} />
       </Sprite>

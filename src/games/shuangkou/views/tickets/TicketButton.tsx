@@ -121,7 +121,7 @@ export const Tickets = (props: NodeProps) => (
       name="btnTicketAct"
       size={[104, 88]}
       active={false}
-      {...withTap({ on: calls<TicketButton>('onBtnTicketAct') }, {})}
+      {...withTap({ on: calls<TicketButton>('onBtnTicketAct') })}
     >
       <Icon icon="ticket" width={68} at={[-8, 14]} />
       <Text name="textTicketAward" style="red" fontSize={22} at={[28, 2]} />

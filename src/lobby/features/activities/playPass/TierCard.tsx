@@ -95,7 +95,7 @@ export const TierCard = ({ place }: { place: number }) => (
           size={[264, 84]}
           at={[0, -146]}
           component={PriceTag}
-          {...withTap({ on: calls<PlayAwardInGameLayer | PlayAwardLayer>('onBtnBuy'), data: place }, {})}
+          {...withTap({ on: calls<PlayAwardInGameLayer | PlayAwardLayer>('onBtnBuy'), data: place })}
         >
           <Row spacing={8} at={[0, 14]}>
             <Icon name="zuanshiTips" icon="diamond" width={36} />

@@ -9,7 +9,7 @@ export default (
       name="button"
       size={[88, 88]}
       active={false}
-      {...withTap({ on: calls<BankruptBtn>('onBtnBankrupt') }, {})}
+      {...withTap({ on: calls<BankruptBtn>('onBtnBankrupt') })}
     >
       <node at={[0, 8]} with={moving('rock')}>
         <Icon icon="gift" width={66} />

@@ -31,7 +31,7 @@ interface Props {
 
 const Record = ({ row, game, arrows, sums, onTap }: Omit<Props, 'view'>) => (
   <Stack name="PrefabItem" component={row}>
-    <Piece art="cell" name="summary" size={[WIDTH, HEAD]} {...(onTap && withTap({ on: onTap }, {}))}>
+    <Piece art="cell" name="summary" size={[WIDTH, HEAD]} {...(onTap && withTap({ on: onTap }))}>
       <Piece art="panel-dark" size={[44, 40]} at={[LEFT + 20, 24]}>
         <Text name="LabelID" style="light" bold fontSize={20} size={[36, 28]} />
       </Piece>

@@ -15,7 +15,7 @@ export const ShopSide = () => (
         art="btn-gold"
         name="Button_buy"
         size={[320, 88]}
-        {...withTap({ on: calls<MonthCardShop>('onBtnBuy') }, {})}
+        {...withTap({ on: calls<MonthCardShop>('onBtnBuy') })}
       >
         <Text name="Label_count" style="gold" fontSize={34} at={[0, 3]} />
       </Piece>
@@ -25,7 +25,7 @@ export const ShopSide = () => (
         name="Button_subscribe"
         size={[260, 88]}
         at={[182, 0]}
-        {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') }, {})}
+        {...withTap({ on: calls<MonthCardShop>('onBtnBuySubscribe') })}
       >
         <Text name="subscribePrice" style="jade" fontSize={32} at={[0, 3]} />
         <Text name="renewal" style="amount" fontSize={20} size={[336, 28]} at={[-36, 57]} />

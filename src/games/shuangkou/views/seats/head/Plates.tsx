@@ -51,7 +51,7 @@ export const OwnExtrasParts = (props: NodeProps) => (
       name="chargeBtn"
       size={[64, 64]}
       at={[174, -6]}
-      {...withTap({ on: calls<OwnExtras>('onBtnChargeCB') }, {})}
+      {...withTap({ on: calls<OwnExtras>('onBtnChargeCB') })}
     >
       <Piece art="btn-round" size={[24, 24]} at={[6, -8]}>
         <Icon icon="plus" width={18} />

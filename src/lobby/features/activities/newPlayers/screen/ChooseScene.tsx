@@ -10,7 +10,7 @@ type Offered = Award['plist'][number];
 
 function Wallpaper({ id, name, canChoose }: Offered & { canChoose: boolean }) {
   const price = PropConfig.getPropInfo(id)?.price;
-  const tap = canChoose ? withTap({ on: calls<ChooseScene>('onBtnChoose'), data: id }, {}) : {};
+  const tap = canChoose ? withTap({ on: calls<ChooseScene>('onBtnChoose'), data: id }) : {};
   return (
     <Piece art="cell" name={`wallpaper${id}`} size={[280, 200]} {...tap}>
       <Piece art="cell-on" name="lit" size={[280, 200]} active={false} />

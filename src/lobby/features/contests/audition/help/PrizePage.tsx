@@ -36,7 +36,7 @@ const Slot = ({ face, place }: { face: PrizeFace; place: number }) => (
     component={PrizeSlot}
     size={[210, 80]}
     at={[place * 230 - 10, 0]}
-    {...withTap({ on: calls<PrizeSlot>('onBtnTip'), data: face.tip }, {})}
+    {...withTap({ on: calls<PrizeSlot>('onBtnTip'), data: face.tip })}
   >
     <Fitted picture={face.picture} size={[72, 72]} at={[-62, 0]} />
     <Text

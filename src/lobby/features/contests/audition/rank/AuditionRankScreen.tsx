@@ -70,7 +70,7 @@ const Standings = () => (
     <Headings width={WIDTH} at={[0, 216]} />
     <RankBoard size={[WIDTH, 394]} at={[0, -5]} empty="暂无玩家上榜" opacity={0}>
       <StandingRow width={WIDTH}>
-        <node name="btnAward" size={[188, 70]} at={[columnsIn(WIDTH).award - 16, 0]} {...withTap({}, {})}>
+        <node name="btnAward" size={[188, 70]} at={[columnsIn(WIDTH).award - 16, 0]} {...withTap({})}>
           <Icon icon="gift" width={36} at={[-76, 0]} />
           <RichText
             name="richTxtAward"

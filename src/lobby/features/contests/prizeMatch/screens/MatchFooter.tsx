@@ -57,7 +57,7 @@ export const MatchFooter = (props: NodeProps) => (
       name="ZW_Bottom_Btn"
       size={[320, 76]}
       at={[242, 0]}
-      {...withTap({ on: calls<DaJiangSai>('onBtnBaoMing') }, {})}
+      {...withTap({ on: calls<DaJiangSai>('onBtnBaoMing') })}
     >
       <Row spacing={12} at={[0, 3]}>
         <Text name="ZW_Bottom_Btn_Text" style="gold" />
