@@ -4,6 +4,7 @@ import { PayMode, type Product } from '#platform/payment/product';
 import { showMessage } from '../boxes/openBoxes';
 import { buy, refusesToSell } from './buy';
 import { exchange } from './exchange';
+import { isTillTaken } from './till';
 
 /**
  * Buys goods for diamonds, which the mini-game takes at the exchange only. `name` is the screen's in the analytics.
@@ -23,10 +24,12 @@ export function buyForDiamonds(goods: Product | undefined, name: string, arrived
 
 Hall.add('buyForDiamonds', buyForDiamonds);
 Hall.add('refusesToSell', refusesToSell);
+Hall.add('isTillTaken', isTillTaken);
 
 declare module '#framework/hall' {
   interface HallServices {
     buyForDiamonds: typeof buyForDiamonds;
     refusesToSell: typeof refusesToSell;
+    isTillTaken: typeof isTillTaken;
   }
 }

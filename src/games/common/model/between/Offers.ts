@@ -1,6 +1,7 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
+import { pfbm } from '#framework/ui/pfbm';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { knowsBag } from '../bag';
 import { hideLayer } from '../layers';
@@ -69,9 +70,10 @@ export class Offers {
     else chain.start(steps);
   }
 
-  /** An offer that is still open would hide the next hand, whose clock runs. */
+  /** An offer or a shop that is still open would hide the next hand, whose clock runs. */
   stop(): void {
     if (this.shown && !this.shown.turn.isOver) hideLayer(this.shown.name);
+    if (pfbm.isShow('StoreSimpleLayer') && !Hall.isTillTaken()) hideLayer('StoreSimpleLayer');
     this.chain.stop();
   }
 

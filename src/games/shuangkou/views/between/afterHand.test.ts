@@ -4,8 +4,10 @@ import { enterScene, tapOn } from '#engine/testing';
 import { GlobalData } from '#framework/config/globalData';
 import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
+import type { UIName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
+import { hideLayer } from '#games/common/model/layers';
 import { textIn } from '#lobby/base/boxes/screens.fixture';
 import '#lobby/base/identity/lobbyHeadController';
 import '#lobby/features/activities/rescue/bankruptController';
@@ -13,15 +15,20 @@ import { GameProtocol } from '#net/game/GameProtocol';
 import type { Given } from '#net/messages/Message';
 import { protocolManager } from '#net/messages/ProtocolManager';
 import { UserData } from '#session/userData';
+import settingLayer from '../../../../lobby/features/profile/settings/SettingLayerScreen';
+import StoreLayer from '../../../../lobby/features/shop/store/shell/StoreLayerScreen';
+import StoreSimpleLayer from '../../../../lobby/features/shop/store/small/StoreSimpleLayerScreen';
 import { useCardClient } from '../../client.fixture';
 import { tell } from '../../model/bus';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE, EndType } from '../../model/gameDefine';
 import { GLProtocol as GL } from '../../model/messages/GLProtocol';
 import { SoundConfig } from '../../model/SoundConfig';
 import { newLasting } from '../../model/table/lasting';
+import { TableData } from '../../model/table/TableData';
 import { table } from '../../model/table/table';
 import { deal, ME, numidAt, OWN, seating, state, step, who } from '../../script.fixture';
 import buttonLayer from '../buttons/ButtonLayerScreen';
+import menuLayer from '../menu/MenuLayerScreen';
 import boxRoomInfo from '../privateRoom/BoxRoomInfoScreen';
 import boxRoomResult from '../privateRoom/BoxRoomResultScreen';
 import resultLayer from '../result/end/ResultLayerScreen';
@@ -31,6 +38,10 @@ import downUpLayer from './DownUpLayerScreen';
 import resultActivity from './ResultActivityScreen';
 
 const test = useCardClient({
+  menuLayer,
+  settingLayer,
+  StoreLayer,
+  StoreSimpleLayer,
   buttonLayer,
   resultLayer,
   resultLayerNew,
@@ -186,6 +197,19 @@ it('says above an offer, which covers the clock, how long the seat is kept', asy
   expect(await shown()).toBe('请在59秒内开始游戏');
 });
 
+it.each([
+  ['closes when the next hand begins', false],
+  ['stays open for a purchase that is under way', true],
+])('the shop that he has opened himself %s', async (_, isPaying) => {
+  vi.spyOn(Hall, 'isTillTaken').mockReturnValue(isPaying);
+  await finishHand();
+  Hall.openFeature('StoreLayer').callFun('onInitData', { gameid: 42038 });
+  await test.client.pass(500);
+  expect(pfbm.isShow('StoreSimpleLayer')).toBe(true);
+  await test.client.receive(...deal([4]));
+  expect(pfbm.isShow('StoreSimpleLayer')).toBe(isPaying);
+});
+
 it("finds the scores of a private room's replay by the record's order of players", async () => {
   const numid = [0, 2, 1, 3].map(numidAt);
   GlobalData.setFupanData([1], { gameid: 42059, maxRound: 2, numid }, 1);
@@ -293,6 +317,23 @@ describe('the auto-start', () => {
     await test.client.pass(10_000);
     await tap('messageBox1/btnOK');
     expect([use.mock.calls.length, readies()]).toEqual([uses, buffs]);
+  });
+
+  it.each<[string, UIName, () => unknown]>([
+    ['the settings', 'settingLayer', () => tap('btnSetting')],
+    [
+      'the question whether he means to end the room',
+      'messageBox2',
+      () => test.client.receive(new GL.msgQueryDismiss({ name: TableData.getSelf().nickname })),
+    ],
+  ])('begins no hand behind %s, and goes on when that has closed', async (_, screen, open) => {
+    await finishHand();
+    await open();
+    await test.client.pass(10_000);
+    expect(readies()).toBe(0);
+    hideLayer(screen);
+    await test.client.pass(6000);
+    expect(readies()).toBe(1);
   });
 });
 

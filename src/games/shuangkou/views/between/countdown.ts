@@ -1,4 +1,5 @@
 import { isPageHidden } from '#engine';
+import { pfbm } from '#framework/ui/pfbm';
 import { visitState } from '#session/visit';
 
 const AUTO_START_SECONDS = 5;
@@ -27,8 +28,8 @@ function stop(): void {
 }
 
 function tick(): void {
-  // Nobody is there to play the next hand.
-  if (isPageHidden()) return;
+  // Nobody is there to play the next hand, or it would begin behind the settings or a question.
+  if (isPageHidden() || pfbm.isShow('settingLayer') || pfbm.isShow('messageBox2')) return;
   countdown.secondsLeft--;
   showAll();
   if (countdown.secondsLeft > 0) return;
