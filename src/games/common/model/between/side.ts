@@ -52,8 +52,8 @@ interface OfferWays {
 interface RoomWays {
   advice: AdviceTable;
   countsWithoutSeat: boolean;
-  /** Whether he has lost his seat for not starting in time. A game may answer yes only once. */
-  takeMissedStart(): boolean;
+  /** Whether he has lost his seat for not starting in time. */
+  hasMissedStart(): boolean;
   /** As the button for the next hand does, from wherever the player is. */
   continue(): void;
   /** The way to the next hand when nothing speaks against this room. False: he has to join a room anew. */

@@ -94,7 +94,7 @@ export abstract class DownUpLayer extends fields(Component, { upTipsNode: Advice
     if (atOnce || side.isPrivate()) return side.controller.sendReady();
     const again = standing === 'fits' ? currentRoom(side) : this.suitableRoom(side.roomId());
     if (standing === 'tooRich') this.moveUp();
-    else if (again && side.takeMissedStart()) this.moveTo(again);
+    else if (again && side.hasMissedStart()) this.moveTo(again);
     else if (standing === 'tooPoor') {
       if (!isAnyShowing()) UIEmit.emit('resultActivity', 'onPopContinueBtn');
     } else if (!this.advise() && !side.goOn(wantsChange, onChanged)) this.moveTo(again);

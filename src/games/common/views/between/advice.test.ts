@@ -113,7 +113,7 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
   });
 
   it('offers gold to a player who has missed the start and can afford no room', async () => {
-    vi.spyOn(side, 'takeMissedStart').mockReturnValue(true);
+    vi.spyOn(side, 'hasMissedStart').mockReturnValue(true);
     sitIn(1, 100);
     hear('checkContinueGame');
     await pass(1000);
@@ -121,7 +121,7 @@ describe.each(GAMES)('the room advice at $name', ({ name, game, ways, isCards })
   });
 
   it('greets in the higher room a player who has missed the start, too', async () => {
-    vi.spyOn(side, 'takeMissedStart').mockReturnValue(true);
+    vi.spyOn(side, 'hasMissedStart').mockReturnValue(true);
     sitIn(0, 2_500_000);
     hear('checkContinueGame');
     expect(GlobalData.downUpFlag).toBe(1);

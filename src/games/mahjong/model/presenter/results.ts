@@ -16,9 +16,8 @@ const { getIsBoxMode, isFupanMode } = TableData2;
 /** The game is over, no hand's end is about to open its totals, and he does not wait for the next game yet. */
 function areTotalsDue(): boolean {
   const self = TableData2.getSelf();
-  const isOver = getIsBoxMode() && TableData2.isBoxLastRound();
   const isHandEnding = table.gameStep === ENUM_GAME_STEP.GAME_STEP_WIN_LOST;
-  return isOver && !isFupanMode() && !isHandEnding && !!self && !isReady(self);
+  return TableData2.isBoxLastRound() && !isFupanMode() && !isHandEnding && !!self && !isReady(self);
 }
 
 /** What is still open of the last hand's end would hide the next one. */
@@ -31,7 +30,7 @@ export const results = (timers: Timers): MsgHandlers<ResultEvents> => ({
   result(result) {
     hideLayer('talkLayer');
     // A private table's last game ends with its totals, which the win animation opens.
-    if (!getIsBoxMode() || !TableData2.isBoxLastRound()) {
+    if (!TableData2.isBoxLastRound()) {
       openLayer('resultLayer', () => {
         tell('resultLayer', 'setActive', false);
         tell('resultLayer', 'onUpdateResult', result);

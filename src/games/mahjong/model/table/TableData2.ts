@@ -77,9 +77,10 @@ const ofRoom = {
   getGameTimeInfo: () => table.room.gameTimeInfo,
   /** Finished games. */
   boxRoomGameCount: () => table.room.gameTimeInfo?.nCurGameTime ?? 0,
+  /** The game of a private table is over. */
   isBoxLastRound(): boolean {
     const { roomRule, gameTimeInfo: games } = table.room;
-    if (!roomRule || !games) return false;
+    if (!roomRule || !games || !ofRoom.getIsBoxMode()) return false;
     if (roomRule.nInitScore > 0 && ofSeats.isInitScoreEnd()) return true;
     // Also when whoever has run out is gone.
     return games.nGameTime > 0 && games.nCurGameTime === games.nGameTime;

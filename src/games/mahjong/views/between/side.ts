@@ -50,7 +50,7 @@ export const mahjongSide: Side = {
 
   advice: adviceTable([600_000], [1_000_000, 2_000_000, 3_500_000]),
   countsWithoutSeat: false,
-  takeMissedStart: () => TableData2.getKickReason() === KICK_REASON.KICK_REASON_NOT_READY,
+  hasMissedStart: () => TableData2.getKickReason() === KICK_REASON.KICK_REASON_NOT_READY,
   continue() {
     tell('resultLayer', 'setActive', false);
     tell('btnLayer', 'clickResultLayerCloseBtn');

@@ -4,6 +4,4 @@ import { isHandRunning } from '../../model/tiles/Constants';
 
 export const isBetweenHands = (): boolean => !isHandRunning(TableData2.getGameStep());
 
-export const isPrivateRoomOver = (): boolean => TableData2.getIsBoxMode() && TableData2.isBoxLastRound();
-
 export const allowsDoubleCard = (): boolean => !gameController2.isBoxMode() && !TableData2.isFupanMode();

@@ -14,7 +14,7 @@ import { isReady } from '../../model/table/PlayerData2';
 import { boxRoomCode } from '../../model/table/room';
 import { TableData2 } from '../../model/table/TableData2';
 import { ENUM_GAME_STEP } from '../../model/tiles/Constants';
-import { isBetweenHands, isPrivateRoomOver } from '../between/standing';
+import { isBetweenHands } from '../between/standing';
 import { invitation } from '../privateRoom/ruleWords';
 import { reportPress } from './presses';
 
@@ -108,9 +108,9 @@ export class StartButtons extends fields(Component, {
       return;
     }
     this.startBtn.active = isShown;
-    const goesOn = TableData2.boxRoomGameCount() > 0 && !isPrivateRoomOver();
+    const goesOn = TableData2.boxRoomGameCount() > 0 && !TableData2.isBoxLastRound();
     this.startBtn.find('Label')!.getComponent(Label)!.text = goesOn ? '继续游戏' : '开始游戏';
-    this.backHallBtn.active = isShown && isPrivateRoomOver();
+    this.backHallBtn.active = isShown && TableData2.isBoxLastRound();
   }
 
   /** True once at the most: who has just chosen a room need not say again that he wants to play. */

@@ -3,7 +3,6 @@ import { showNotice, showQuestion, showToast } from '#games/common/model/boxes';
 import { OWN_LOCAL_SEAT } from '../../model/config/seats';
 import type { PlayerData2 } from '../../model/table/PlayerData2';
 import { TableData2 } from '../../model/table/TableData2';
-import { isPrivateRoomOver } from '../between/standing';
 import type { StartButtons } from './StartButtons';
 
 /** Tells who has left the table, and offers what can be done without him. */
@@ -19,7 +18,7 @@ export function showPlayerLeft(buttons: StartButtons, local: number, player: Pla
 
   buttons.updateCopyBtnVisible(true);
   // From the totals everybody goes when he likes.
-  if (isPrivateRoomOver() && TableData2.getResultData()?.nEscapeSeat !== player.sitorder) return;
+  if (TableData2.isBoxLastRound() && TableData2.getResultData()?.nEscapeSeat !== player.sitorder) return;
   const text = `玩家${player.nickname}已经退出游戏，对局结束。`;
   if (local === TableData2.seatToLocal(TableData2.getRoomHostSeat())) showQuestion(text);
   else {

@@ -9,7 +9,7 @@ import type { GLProtocol2 as GL } from '../../model/messages/GLProtocol2';
 import { openTotals } from '../../model/presenter/totals';
 import { playPress } from '../../model/sounds/play';
 import { TableData2 } from '../../model/table/TableData2';
-import { allowsDoubleCard, isBetweenHands, isPrivateRoomOver } from '../between/standing';
+import { allowsDoubleCard, isBetweenHands } from '../between/standing';
 import { noWinPuppets } from '../effects/noWinPuppets';
 import { playOnce } from '../tiles/playOnce';
 import { type Ending, endingOf } from './outcome';
@@ -115,13 +115,13 @@ export class ResultLayer extends fields(Component, {
     this.Btn_Start.active = isLive && TableData2.getShowBtn();
     this.Btn_Change.active =
       this.Btn_Start.active && protocolManager.desktopShell && !TableData2.getIsBoxMode();
-    this.Node_BoxModeTotal.active = isPrivateRoomOver();
-    this.Node_Normal.active = !isPrivateRoomOver();
+    this.Node_BoxModeTotal.active = TableData2.isBoxLastRound();
+    this.Node_Normal.active = !TableData2.isBoxLastRound();
   }
 
   private backToTable(): void {
     this.onClose();
-    if (isPrivateRoomOver()) openTotals();
+    if (TableData2.isBoxLastRound()) openTotals();
     else tell('btnLayer', 'showBtn', TableData2.getShowBtn());
   }
 

@@ -6,6 +6,8 @@ import { TableData } from '../table/TableData';
 
 /** The game that the player has joined; until the server names it, that of the lobby. */
 export const currentGameId = (): number => TableData.getPlayerGameID() || RoomData.getCurGameId();
+/** The table's own, where players of several games share it. */
+export const tableGameId = (): number => TableData.getGameId() || RoomData.getCurGameId();
 
 /** A private room. Unlike the model, this knows it before the rules have come, and of a replay. */
 export function isBoxMode(): boolean {

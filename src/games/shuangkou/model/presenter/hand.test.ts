@@ -188,6 +188,8 @@ describe('the end', () => {
     expect(pfbm.isShow('resultLayerNew')).toBe(false);
     await test.client.pass(200);
     expect(test.client.toldTo('resultLayerNew')).toEqual([['showResult'], ['showResultSpr', 2, true]]);
+    // The mark outlives the removal of a winner who is still too poor.
+    await test.client.receive(new GL.msgKickReason({ nSeat: 0, nReason: 2 }));
     expect([
       pfbm.isShow('resultLayerNew'),
       TableData.getResultFlag(2),

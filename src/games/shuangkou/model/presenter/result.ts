@@ -33,18 +33,10 @@ let cancelResult: (() => void) | undefined;
 const showMark = (seat: number): void =>
   tell(['playerScorePanel', 'resultLayerNew'], 'showResultSpr', seat, true);
 
-const wonBigWithSmall = (): number[] =>
-  SEATS.filter(seat => table.hand.resultYxbd[seat] === 1).map(seatToLocal);
-
-function markWinners(): void {
-  for (const seat of wonBigWithSmall()) table.hand.resultFlag[seat] = ResultFlag.wonBigWithSmall;
-}
-
 function closeHand(): void {
   tell('dealCardLayer', 'gameEnd');
   tell(['playerPanel', 'playerInfo', 'downUpLayer'], 'onWinLost');
-  markWinners();
-  for (const seat of wonBigWithSmall()) showMark(seat);
+  for (const seat of SEATS) if (TableData.getResultFlag(seat) === ResultFlag.wonBigWithSmall) showMark(seat);
 }
 
 function showEndScreen(): void {
@@ -83,7 +75,6 @@ export const resultEvents: MsgHandlers<GameEvents> = {
     hideLayer('talkLayer');
     if (TableData.isBoxMode() || TableData.isFupanMode()) showEndScreen();
     else {
-      markWinners();
       cancelResult?.();
       cancelResult = timers.after(RESULT_AFTER, showResult);
     }

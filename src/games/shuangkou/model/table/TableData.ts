@@ -3,6 +3,7 @@ import { recordedHead } from '#games/common/model/recordedHead';
 import { UserData } from '#session/userData';
 import { ENUM_GAME_STEP, ENUM_PLAYER_STATE } from '../gameDefine';
 import { ENUM_GAME_MODE } from '../rules/cardRules';
+import { ResultFlag } from './hand';
 import type { AuditionResult } from './lasting';
 import { type PlayerData, USUAL_AREA, userIdOf } from './PlayerData';
 import type { RoomRules } from './room';
@@ -112,7 +113,10 @@ export const TableData = {
   getExtraBonus: () => table.hand.extraBonus,
   getUsePayProp: () => table.lasting.usePayProp,
   /** One of `ResultFlag`, or 0. */
-  getResultFlag: (seat: number): number => table.hand.resultFlag[seat] ?? 0,
+  getResultFlag: (seat: number): number =>
+    table.hand.resultYxbd[table.seating.localToSeat(seat)] === 1
+      ? ResultFlag.wonBigWithSmall
+      : (table.hand.resultFlag[seat] ?? 0),
   getTrustPunishment: (serverSeat: number): number => table.hand.trustPunishment[serverSeat] ?? 0,
   getTrustChastise: (seat: number): number => table.hand.trustChastise[seat] ?? 0,
   getAuditionResult: (seat: number): AuditionResult => table.lasting.auditionResult[seat] ?? NO_AUDITION,

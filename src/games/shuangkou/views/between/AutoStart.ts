@@ -1,4 +1,6 @@
 import { Component, callHandler, calls, component, fields, Label, Node, Toggle } from '#engine';
+import { tell } from '../../model/bus';
+import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import { TableData } from '../../model/table/TableData';
@@ -7,7 +9,7 @@ import type { ResultLayerNew } from '../result/gold/ResultLayerNew';
 import { addOffer, type Offer, removeOffer, setAutoStart } from './countdown';
 
 /** "Continue" is not offered in a replay, nor after a private room's last round. */
-export function hasNextHand(): boolean {
+function hasNextHand(): boolean {
   const rounds = TableData.boxRecordList;
   const isOver = TableData.isBoxMode() && !!rounds && rounds.nCurRound === rounds.nMaxRound;
   return !TableData.isFupanMode() && !isOver;
@@ -19,11 +21,13 @@ export class AutoStart
   extends fields(Component, { readyNode: Node, autoStartNode: Node, autoStartTime: Label, toggle: Toggle })
   implements Offer
 {
-  /** Offers the next hand; a countdown that runs elsewhere is joined. */
-  check(): void {
-    if (TableData.isFupanMode()) return;
+  /** Offers the next hand, if there is one; a countdown that runs elsewhere is joined. */
+  check(): boolean {
+    if (!hasNextHand()) return false;
+    if (isLineUp()) tell('matchLayer', 'resetUI');
     this.node.active = true;
     if (this.node.activeInHierarchy) addOffer(this);
+    return true;
   }
 
   hide(): void {

@@ -2,9 +2,8 @@ import { Hall } from '#framework/hall';
 import { adviceTable } from '#games/common/model/between/advice';
 import type { PaidHelp, Side } from '#games/common/model/between/side';
 import { protocolManager } from '#net/messages/ProtocolManager';
-import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
-import { currentGameId, isBoxMode, isLineUp } from '../../model/controllers/currentRoom';
+import { currentGameId, isBoxMode, isLineUp, tableGameId } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
 import { ENUM_PLAYER_STATE } from '../../model/gameDefine';
@@ -20,7 +19,6 @@ const NO_LOSS_GAMES = [42038, 42061];
 /** By the room tree's revenge type. */
 const PAID_HELP: PaidHelp[][] = [['gift'], ['noLoss'], ['noLoss', 'gift'], ['gift', 'noLoss']];
 
-const gameId = (): number => TableData.getGameId() || RoomData.getCurGameId();
 const seat = () => (TableData.getSelf().isVaildPlayer() ? TableData.getSelf() : undefined);
 
 const isHandRunning = (): boolean => !!seat() && !TableData.isBetweenHands();
@@ -49,7 +47,7 @@ function goOn(): boolean {
 
 export const cardSide: Side = {
   controller: tableController,
-  gameId,
+  gameId: tableGameId,
   playerGameId: currentGameId,
   roomId: () => TableData.roomID,
   seat,
@@ -62,7 +60,7 @@ export const cardSide: Side = {
 
   offersAfter: 1,
   rescueAfter: 2.5,
-  sellsNoLoss: () => NO_LOSS_GAMES.includes(gameId()),
+  sellsNoLoss: () => NO_LOSS_GAMES.includes(tableGameId()),
   paidHelp: () => PAID_HELP[Hall.HallData.getReveageType()] ?? [],
   refreshesAfterRescue: true,
   continueWhileWaiting: 'appends',
@@ -73,7 +71,7 @@ export const cardSide: Side = {
 
   advice: adviceTable([500_000], [1_000_000, 2_000_000, 3_000_000]),
   countsWithoutSeat: true,
-  takeMissedStart: () => TableData.isOvertime() && !staysInRoom(),
+  hasMissedStart: () => TableData.isOvertime() && !staysInRoom(),
   continue: () => tell('buttonLayer', 'onReadyCB'),
   goOn,
   onStay() {

@@ -1,14 +1,13 @@
 import { Component, component, fields, Node } from '#engine';
 import { openLayer } from '#games/common/model/layers';
 import { tell } from '../../model/bus';
-import { isLineUp } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { tableController } from '../../model/controllers/tableController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
 import type { PlayerData } from '../../model/table/PlayerData';
 import { OWN_SEAT } from '../../model/table/Seating';
 import { TableData } from '../../model/table/TableData';
-import { AutoStart, hasNextHand } from '../between/AutoStart';
+import { AutoStart } from '../between/AutoStart';
 import { hideResults } from './changeTable';
 
 /** The ways into the next hand, and back to the last result. */
@@ -64,9 +63,7 @@ export class BetweenHands extends fields(Component, {
   }
 
   private showContinueBtn(isWanted: boolean): void {
-    if (!isWanted || !TableData.isBetweenHands() || !hasNextHand()) return this.hide();
-    if (isLineUp()) tell('matchLayer', 'resetUI');
-    this.autoStart.check();
+    if (!isWanted || !TableData.isBetweenHands() || !this.autoStart.check()) return this.hide();
     this.resultBtn.active = TableData.getResultFilled();
   }
 

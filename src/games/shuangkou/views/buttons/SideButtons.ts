@@ -2,9 +2,8 @@ import { Button, Component, component, fields, Label, Node } from '#engine';
 import { toggleLayer } from '#games/common/model/layers';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { DoubleCard } from '#games/common/views/doubleCard/index';
-import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
-import { isBoxMode } from '../../model/controllers/currentRoom';
+import { isBoxMode, tableGameId } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { playEffect, SoundConfig } from '../../model/SoundConfig';
@@ -52,7 +51,7 @@ export class SideButtons extends fields(Component, {
   }
 
   checkTalkRed(): void {
-    this.Sprite_red.active = hasNewTab(TableData.getGameId() || RoomData.getCurGameId());
+    this.Sprite_red.active = hasNewTab(tableGameId());
   }
 
   /** At a hand's start and at its end. */

@@ -2,8 +2,8 @@ import { component } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { hasNewTab } from '#games/common/model/talk/talkMarks';
 import { type TalkGame, TalkPanel } from '#games/common/views/chat/TalkPanel';
-import { RoomData } from '#session/rooms/index';
 import { tell } from '../../model/bus';
+import { tableGameId } from '../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../model/controllers/gameAnalyticsController';
 import { gameController } from '../../model/controllers/gameController';
 import { TableData } from '../../model/table/TableData';
@@ -28,7 +28,7 @@ const EVENTS = {
 @component('TalkLayer_42038')
 export class TalkLayer extends TalkPanel {
   protected readonly game: TalkGame = {
-    gameId: () => TableData.getGameId() || RoomData.getCurGameId(),
+    gameId: tableGameId,
     phrases: () => (TableData.isClassic() ? talkConfig.ZW_TALK_TEXT_MW : talkConfig.ZW_TALK_TEXT),
     mascotPhrases: talkConfig.ZW_TALK_TEXT_XIAOLAN,
     emotions: talkConfig.ZW_TALK_EMOTION,

@@ -17,7 +17,6 @@ export function noteResult(result: Partial<ResultData> = {}): void {
   };
   Object.assign(table.lasting, {
     winLostResult: ended,
-    startLeftTime: 15,
     gameMut: { winTime: 4, loseTime: 2, gone: 0, double: 0 },
   });
   Object.assign(table.room, { gameStep: ENUM_GAME_STEP.ZW_GAME_STEP_WIN_LOST, bGameStart: false });

@@ -1,18 +1,8 @@
-import {
-  Component,
-  component,
-  fields,
-  Label,
-  Node,
-  PictureLabel,
-  Skeleton,
-  stopTweens,
-  toLocal,
-  tween,
-} from '#engine';
+import { component, fields, Label, Node, PictureLabel, Skeleton, stopTweens, toLocal, tween } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { PARTNER_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
+import { SeatView } from '../../seats/SeatView';
 import { headSpots } from '../../spots';
 import { signed } from '../endKinds';
 import { Flag } from '../FlagMark';
@@ -30,10 +20,10 @@ const BESIDE_PARTNER_IN_REPLAY = { x: 340, y: 0 };
 
 const RISE = 46;
 
-/** What a seat has won or lost. Its node has the local seat as the tag "seat". */
+/** What a seat has won or lost. */
 @activeUIEmit(true)
 @component('PlayerScorePanel_42038')
-export class PlayerScorePanel extends fields(Component, {
+export class PlayerScorePanel extends fields(SeatView, {
   rising: Node,
   playerScore: PictureLabel,
   aniScoreBg: Skeleton,
@@ -42,12 +32,10 @@ export class PlayerScorePanel extends fields(Component, {
 }) {
   override hears() {
     return {
-      showScore: (seat: number, score: number): void => {
-        if (seat === this.seat) this.showScore(score);
-      },
-      showResultSpr: (seat: number, shown: boolean): void => {
-        if (seat === this.seat) this.resultSpr.show(shown ? resultMark(seat) : undefined);
-      },
+      showScore: this.mine((score: number) => this.showScore(score)),
+      showResultSpr: this.mine((shown: boolean) =>
+        this.resultSpr.show(shown ? resultMark(this.seat) : undefined),
+      ),
       resetUI: (): void => this.resultSpr.show(),
     };
   }
@@ -58,10 +46,6 @@ export class PlayerScorePanel extends fields(Component, {
     const isAside = this.seat === PARTNER_SEAT && TableData.isFupanMode();
     const { x, y } = isAside ? BESIDE_PARTNER_IN_REPLAY : BESIDE_HEAD[this.seat];
     this.node.setPosition(head.x + x, head.y + y);
-  }
-
-  private get seat(): number {
-    return Number(this.node.tags.seat);
   }
 
   private showScore(score: number): void {

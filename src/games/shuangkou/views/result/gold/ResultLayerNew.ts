@@ -6,13 +6,12 @@ import { hideLayer } from '#games/common/model/layers';
 import { DoubleCard } from '#games/common/views/doubleCard/index';
 import { Bubble, resultFigure } from '#games/common/views/result/index';
 import { tell, ui } from '../../../model/bus';
-import { isLineUp } from '../../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../../model/controllers/gameAnalyticsController';
 import { EndType } from '../../../model/gameDefine';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT } from '../../../model/table/Seating';
 import { TableData } from '../../../model/table/TableData';
-import { AutoStart, hasNextHand } from '../../between/AutoStart';
+import { AutoStart } from '../../between/AutoStart';
 import { countdown, setAutoStart } from '../../between/countdown';
 import { allowsDoubleCard, onDoubleCardTapped } from '../../between/doubleCard';
 import { isCutShort } from '../endKinds';
@@ -143,10 +142,7 @@ export class ResultLayerNew extends fields(Component, {
   }
 
   private showContinueBtn(): void {
-    if (!hasNextHand()) return;
-    if (isLineUp()) tell('matchLayer', 'resetUI');
-    this.autoStart.check();
-    this.btnPropDouble.show(allowsDoubleCard());
+    if (this.autoStart.check()) this.btnPropDouble.show(allowsDoubleCard());
   }
 
   private showLateNews(): void {
