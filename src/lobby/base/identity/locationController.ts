@@ -1,12 +1,10 @@
-import { ControllerChannel } from '#framework/events/controllerChannel';
 import { formatDateString } from '#framework/format/dateTexts';
 import * as read from '#framework/format/read';
 import { Hall } from '#framework/hall';
 import { readLocalDataByNumid, saveLocalDataByNumid } from '#framework/util/playerRecords';
 import { UserData } from '#session/userData';
-import { inThisVisit } from '#session/visit';
+import { ActivityClient } from '../requests/activityClient';
 import { type Reply, replyWith } from '../requests/answers';
-import { operations } from './operations';
 
 /** Per player: the day of the last answer, and the answer. */
 const DAY = 'ZW_DATA_IP_DATA';
@@ -17,29 +15,20 @@ export const readPlace = read.record({ country: read.text, province: read.text, 
 type LocationMessages = { locationInfo: [place: string] };
 
 /** Knows where the player is, as far as the address of his link tells. */
-class LocationController extends ControllerChannel<LocationMessages> {
+class LocationController extends ActivityClient<LocationMessages> {
   readonly className = 'LocationController';
+  protected override readonly service = 'operations';
   szCountry = '';
   szProvince = '';
   szCity = '';
 
-  init(): void {
-    this.clear();
-  }
-
   /** Asks once a day. */
   reqLocationByIP(): void {
     const { areaid, numid } = UserData;
-    if (readLocalDataByNumid(numid, DAY) !== formatDateString()) {
-      operations.get(
-        'extendinfo/getipinfo',
-        { areaid, numid },
-        readPlace,
-        inThisVisit(reply => this.respLocationByIP(reply)),
-      );
-      return;
-    }
-    this.respLocationByIP(replyWith(readPlace)(readLocalDataByNumid(numid, ANSWER)));
+    const take = (reply: Reply<read.Read<typeof readPlace>>) => this.respLocationByIP(reply);
+    if (readLocalDataByNumid(numid, DAY) === formatDateString())
+      take(replyWith(readPlace)(readLocalDataByNumid(numid, ANSWER)));
+    else this.ask('extendinfo/getipinfo', { areaid, numid }, readPlace, take, { isOpen: true });
   }
 
   private respLocationByIP(reply: Reply<read.Read<typeof readPlace>>): void {

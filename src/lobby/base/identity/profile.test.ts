@@ -27,7 +27,7 @@ beforeEach(() => {
   heard = [];
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(connect, 'send').mockImplementation(message => void sent.push(message));
-  vi.spyOn(Net.ajax, 'get').mockImplementation((_url, _params, done) => done!(null, answer, {}));
+  vi.spyOn(Net.ajax, 'getByAllUrl').mockImplementation((_url, _params, done) => done!(null, answer, {}));
   vi.spyOn(Net.ajax, 'postByAllUrl').mockImplementation((_url, _body, done) => done!(null, answer, {}));
   localStore.clear();
   Object.assign(UserData, { numid: 77, areaid: 10, sex: 1, headid: 3, headUrl: undefined });
@@ -146,7 +146,7 @@ describe('the location', () => {
     vi.setSystemTime(new Date(2026, 0, 6, 0, 1));
     locationController.reqLocationByIP();
     expect(heard.map(([, text]) => text)).toEqual(['浙江 杭州', '浙江 杭州', '法国']);
-    expect(Net.ajax.get).toHaveBeenCalledTimes(3);
+    expect(Net.ajax.getByAllUrl).toHaveBeenCalledTimes(3);
   });
 });
 

@@ -11,8 +11,6 @@ import { ActivityClient, type Answer, sessionText } from '../requests/activityCl
 export const readFirstChange = read.record({ first: read.number });
 type FirstChange = read.Read<typeof readFirstChange>;
 
-const SIGNED = { sign: 'param' } as const;
-
 type NameMessages = {
   isfirstChangeName: [data: FirstChange];
   changeName: [nickname: string];
@@ -33,7 +31,7 @@ class UserInfoController extends ActivityClient<NameMessages> {
     const tell: Answer<FirstChange> = ({ code, data }) => {
       if (code === 0 && data) this.HandleMsg('isfirstChangeName', data);
     };
-    this.ask('user/updatenicknamebefore', fields, readFirstChange, tell, SIGNED);
+    this.ask('user/updatenicknamebefore', fields, readFirstChange, tell);
   }
 
   reqChangeName(nickname: string, gameid = GameConfig.lobbyid): void {
@@ -49,7 +47,7 @@ class UserInfoController extends ActivityClient<NameMessages> {
       UserData.nickname = nickname;
       this.HandleMsg('changeName', nickname);
     };
-    this.claim('user/updatenickname', fields, read.later, take, SIGNED);
+    this.claim('user/updatenickname', fields, read.later, take);
   }
 
   getChangeNameCardNum(): number {

@@ -17,7 +17,7 @@ class PropExchangeController extends ActivityClient {
     answer: (reply: Reply) => void,
   ): void {
     const fields = { numid: UserData.numid, ssid: sessionText(), goodsid, deductid, num };
-    this.claim('currencyexchange/exchange', fields, read.later, answer, { sign: 'param' });
+    this.claim('currencyexchange/exchange', fields, read.later, answer);
   }
 }
 

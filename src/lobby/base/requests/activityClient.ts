@@ -24,6 +24,13 @@ interface Way {
   isOpen?: boolean;
 }
 
+/** The services that want all their requests signed, and under which key. */
+const SIGNED: Partial<Record<Service, Way['sign']>> = {
+  operations: 'param',
+  portraits: 'param',
+  feedback: 'args',
+};
+
 export const sessionText = (): string => `{${UserData.ssid}}`;
 
 /** How the fields of a request begin that its service knows by a number. */
@@ -67,7 +74,8 @@ export abstract class ActivityClient<M extends EventArgs = EventArgs> extends Co
     claim(`${path} ${JSON.stringify({ ...fields, ssid: undefined })}`, send, answer);
   }
 
-  private send<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, way: Way): void {
+  private send<T>(path: string, fields: object, data: Reader<T>, answer: Answer<T>, own: Way): void {
+    const way = { sign: SIGNED[this.service], ...own };
     const url = `${hostOf(this.service)}/${path}`;
     const heard = reading(data, answer);
     const { ajax } = Net;

@@ -32,7 +32,6 @@ class ActivityController extends ActivityClient<{ activityRedPoint: [count?: num
     const { channelid, lobbyid: gameid } = GameConfig;
     const fields = { channelid, gameid, adclass: LOBBY_ADS, numid: UserData.numid };
     this.ask('ads/get', fields, readAdGroups, ({ code, data }) => code === 0 && data && this.take(data), {
-      sign: 'param',
       isOpen: true,
     });
   }

@@ -1,8 +1,10 @@
+import { hostOf } from '#framework/config/serviceHost';
 import { ControllerChannel } from '#framework/events/controllerChannel';
 import * as read from '#framework/format/read';
-import { operations } from '#lobby/base/identity/operations';
+import { Net } from '#framework/http/net';
+import { signUrl } from '#framework/util/signedQuery';
 import { sessionText } from '#lobby/base/requests/activityClient';
-import { type Reply, telling } from '#lobby/base/requests/answers';
+import { type Reply, replyWith, telling } from '#lobby/base/requests/answers';
 import { LoginData } from '#session/login/index';
 import { UserData } from '#session/userData';
 import { upgradeRecord } from '#startup/account/upgradeRecord';
@@ -31,7 +33,10 @@ class ChangePwdController extends ControllerChannel<{ changePwdByOldPwd: [data: 
       if (isChanged(reply)) keepPassword(numid, newpwd);
       this.HandleMsg('changePwdByOldPwd', reply.data);
     };
-    operations.post('user/resetpwdbyoldpwd', fields, read.later, telling(tell, done));
+    const take = telling(tell, done);
+    // An `ActivityClient` would drop an answer that comes after the logout.
+    const url = `${hostOf('operations')}/user/resetpwdbyoldpwd`;
+    Net.ajax.postByAllUrl(url, signUrl(fields, 1, 'param'), (_, reply) => take(replyWith(read.later)(reply)));
   }
 }
 

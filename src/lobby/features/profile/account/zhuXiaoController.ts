@@ -8,8 +8,6 @@ export const CancellationStatus = { none: 0, pending: 1 } as const;
 export const readStatus = read.record({ status: read.code });
 type Status = read.Read<typeof readStatus>;
 
-const SIGNED = { sign: 'param' } as const;
-
 const player = () => ({ numid: Number(UserData.numId) });
 
 /** Only what has succeeded is told. */
@@ -22,7 +20,7 @@ class ZhuXiaoController extends ActivityClient<Messages> {
 
   getstatus(done?: Answer<Status>): void {
     const tell = telling<Status>(({ data }) => data && this.HandleMsg('getstatus', data), done);
-    this.ask('cancelaccount/getstatus', player(), readStatus, tell, SIGNED);
+    this.ask('cancelaccount/getstatus', player(), readStatus, tell);
   }
 
   /** With `sid` the service also ends a login through Apple. */
@@ -36,7 +34,7 @@ class ZhuXiaoController extends ActivityClient<Messages> {
 
   private change(request: 'apply' | 'withdrawapply', fields: object, done?: Answer): void {
     const tell = telling(reply => this.HandleMsg(request, reply), done);
-    this.claim(`cancelaccount/${request}`, fields, read.later, tell, SIGNED);
+    this.claim(`cancelaccount/${request}`, fields, read.later, tell);
   }
 }
 

@@ -32,8 +32,6 @@ type AiHeadMessages = {
   imgreview: [reply: Reply];
 };
 
-const SIGNED = { sign: 'param' } as const;
-
 const player = () => ({ numid: Number(UserData.numId) });
 
 /** The client of the service that draws heads from photos. Successes are told to all; `done` hears refusals, too. */
@@ -49,18 +47,18 @@ class AiHeadController extends ActivityClient<AiHeadMessages> {
 
   getinfo(done?: Answer): void {
     const tell = telling<Information>(({ data }) => this.HandleMsg('getinfo', data), done);
-    this.ask('sd/getinfo', player(), readInformation, tell, SIGNED);
+    this.ask('sd/getinfo', player(), readInformation, tell);
   }
 
   /** `image` is the photo in Base64. */
   imgtoimg(done: Answer | undefined, image: string, modelid = 1): void {
     const tell = telling<Information>(({ data }) => this.HandleMsg('imgtoimg', data), done);
-    this.claim('sd/img2img', { ...player(), image, modelid }, readInformation, tell, SIGNED);
+    this.claim('sd/img2img', { ...player(), image, modelid }, readInformation, tell);
   }
 
   imgreview(done: Answer | undefined, imageurl: string): void {
     const tell = telling(reply => this.HandleMsg('imgreview', reply), done);
-    this.claim('sd/imgreview', { ...player(), imageurl }, read.later, tell, SIGNED);
+    this.claim('sd/imgreview', { ...player(), imageurl }, read.later, tell);
   }
 }
 

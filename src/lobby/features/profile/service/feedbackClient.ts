@@ -26,7 +26,6 @@ export const readEntries = read.partial({ list: read.list(readEntry) });
 export const readLines = read.partial({ list: read.list(readLine) });
 
 const OS_TYPE = 4;
-const SIGNED = { sign: 'args' } as const;
 
 const player = () => ({ areaId: GameConfig.areaid, numid: UserData.numId });
 
@@ -60,7 +59,7 @@ class FeedbackClient extends ActivityClient {
       phoneModel: getPhoneType(),
       osDetail: getPhoneVersion(),
     };
-    this.claim('api/suggest/addMobileSuggest', fields, read.later, done, SIGNED);
+    this.claim('api/suggest/addMobileSuggest', fields, read.later, done);
   }
 
   /** The newest first. Nothing is told of an empty list or a failure. */
@@ -68,19 +67,19 @@ class FeedbackClient extends ActivityClient {
     const take: Answer<read.Read<typeof readEntries>> = ({ code, data }) => {
       if (code === 0 && data?.list?.length) got(data.list.sort((a, b) => b.id - a.id));
     };
-    this.ask('api/suggest/getMobileComments', player(), readEntries, take, SIGNED);
+    this.ask('api/suggest/getMobileComments', player(), readEntries, take);
   }
 
   fetchConversation(id: number, got: (lines: Line[]) => void): void {
     const take: Answer<read.Read<typeof readLines>> = ({ data }) => data?.list && got(data.list);
     const fields = { id, ssid: sessionText(), ...player() };
-    this.ask('api/suggest/getMobileCommentDetail', fields, readLines, take, SIGNED);
+    this.ask('api/suggest/getMobileCommentDetail', fields, readLines, take);
   }
 
   rate(sid: number, evaluation: number, done: (reply: Reply) => void): void {
     const { areaId, numid } = player();
     const fields = { areaId, sid, evaluation, osType: OS_TYPE, numid };
-    this.claim('api/suggest/addMobileServiceEvaluation', fields, read.later, done, SIGNED);
+    this.claim('api/suggest/addMobileServiceEvaluation', fields, read.later, done);
   }
 }
 

@@ -23,7 +23,7 @@ class ShopTeHuiController extends ActivityClient<{ getShopTeHuiInfo: [] }> {
       if (code === 0) this.known.groups = data;
       this.HandleMsg('getShopTeHuiInfo');
     };
-    this.ask('ads/get', fields, readAdGroups, keep, { sign: 'param', isOpen: true });
+    this.ask('ads/get', fields, readAdGroups, keep, { isOpen: true });
   }
 
   getBanner(): Ad[] | null {
