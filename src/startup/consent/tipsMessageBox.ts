@@ -1,9 +1,7 @@
 import { Button, component, fields, RichText } from '#engine';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { Util } from '#framework/util';
 import { Closable } from '#framework/views/closable';
-import { ClausePage, showClause, showWebPage } from './agreements';
-import { agreementFor, LoadingConfig } from './loadingConfig';
+import { ClausePage, showClause, showUserAgreement } from './agreements';
 
 type Callback = (() => void) | null;
 
@@ -46,8 +44,7 @@ export class tipsMessageBox extends fields(Closable, {
   }
 
   onBtnProtoco(): void {
-    if (Util.isSkAppStore()) showClause(ClausePage.user);
-    else showWebPage('', agreementFor(LoadingConfig.userProtocolHtml));
+    showUserAgreement();
   }
 }
 

@@ -1,11 +1,10 @@
 import { fields, localStore, Node, stopTweens, Toggle, tween } from '#engine';
-import { isAndroidGW, isAndroidMode, isSkAppStore } from '#framework/util/builds';
+import { isAndroidGW } from '#framework/util/builds';
 import { getFromclipboard } from '#framework/util/hostInfo';
 import { baseUI } from '#framework/views/baseUI';
 import { thirdSdkManager } from '#platform/sdk/thirdSdkManager';
 import type { LoginCallback } from '#session/login/index';
-import { ClausePage, showClause, showWebPage } from '../consent/agreements';
-import { agreementFor, LoadingConfig } from '../consent/loadingConfig';
+import { showLoginAgreement, showPrivacyPolicy, showUserAgreement } from '../consent/agreements';
 import type { FirstScene } from '../first/firstScene';
 import { btnLayerPresenter } from './btnLayerPresenter';
 import { type LoginButtonsView, loginPresenter } from './loginPresenter';
@@ -152,17 +151,14 @@ export abstract class LoginView
   }
 
   onPrivacyBtn(): void {
-    if (isAndroidMode()) showWebPage('隐私条款', agreementFor(LoadingConfig.privateHtml));
-    else showClause(ClausePage.privacy);
+    showPrivacyPolicy();
   }
 
   onProtocoBtn(): void {
-    if (isSkAppStore()) showClause(ClausePage.user);
-    else showWebPage('', agreementFor(LoadingConfig.userProtocolHtml));
+    showUserAgreement();
   }
 
   onLoginPrivacyBtn(): void {
-    if (isAndroidMode()) showWebPage('登录协议', agreementFor(LoadingConfig.loginHtml));
-    else showClause(ClausePage.login);
+    showLoginAgreement();
   }
 }

@@ -9,7 +9,7 @@ import { MonthCardLayer } from './monthCardLayer';
 import { MonthCardConfig, WeekCardConfig } from './monthConfig';
 import { mascot, purchase } from './puppets';
 import { ShopSide } from './ShopSide';
-import { showAutoRenewal } from './terms/agreements';
+import { showAutoRenewal } from './terms/autoRenewal';
 
 const BAR = 86;
 

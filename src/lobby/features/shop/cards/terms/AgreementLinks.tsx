@@ -1,7 +1,16 @@
 import { type NodeProps, RichText } from '#engine';
-import { showAutoRenewal, showPrivacy, showUserAgreement } from './agreements';
+import { playClick } from '#lobby/base/data/soundConfig';
+import { showPrivacyPolicy, showUserAgreement } from '#startup/consent/agreements';
+import { showAutoRenewal } from './autoRenewal';
 
-const links = { user: showUserAgreement, renewal: showAutoRenewal, privacy: showPrivacy };
+const links = {
+  user: () => {
+    playClick();
+    showUserAgreement();
+  },
+  renewal: showAutoRenewal,
+  privacy: showPrivacyPolicy,
+};
 const titles = {
   user: '《用户协议（含连续订阅服务规则）》',
   renewal: '《自动续费协议》',
