@@ -12,8 +12,9 @@ function showAll(): void {
   for (const purses of shown) purses.show();
 }
 
+/** Keeps the labels of gold and diamonds below its node up to date. */
 @component('StorePurses')
-class StorePurses extends fields(Component, { goldLabel: Label, ybLabel: Label }) {
+export class StorePurses extends fields(Component, { goldLabel: Label, ybLabel: Label }) {
   override onEnable(): void {
     shown.add(this);
     lobbyPropController.onEach({ UserYbInfo: showAll }, this.className);

@@ -15,6 +15,7 @@ import {
   ScrollList,
   Text,
 } from '#kit';
+import { StorePurses } from '#lobby/base/offer/index';
 import { CELL_GAP, MailLetter } from './letter';
 import type { Mail } from './mail';
 import { MailRow } from './mailRow';
@@ -126,7 +127,12 @@ const NoMails = () => (
 );
 
 const Purses = () => (
-  <node size={[520, 86]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
+  <node
+    component={StorePurses}
+    binds={{ goldLabel: 'ZW_TXT_TOP_GOLD', ybLabel: 'ZW_TXT_TOP_ZUANSHI' }}
+    size={[520, 86]}
+    with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}
+  >
     <Money icon="coin" label="ZW_TXT_TOP_GOLD" at={[-115, 0]} />
     <Money icon="diamond" label="ZW_TXT_TOP_ZUANSHI" width={200} at={[136, 0]} />
   </node>

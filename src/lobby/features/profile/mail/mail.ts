@@ -1,6 +1,5 @@
-import { Button, component, fields, Label, List, Node, Sprite } from '#engine';
+import { Button, component, fields, List, Node, Sprite } from '#engine';
 import { loadRemoteImage } from '#framework/bundles/loadImages';
-import { purseText } from '#framework/format/amounts';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { UIEmit } from '#framework/uibus/uiEmit';
 import { Util } from '#framework/util';
@@ -10,12 +9,9 @@ import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { playerGameDataController } from '#lobby/base/identity/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
 import { GetProp } from '#lobby/base/props/getProp';
-import { lobbyPropController } from '#lobby/base/props/index';
 import { refreshPurse } from '#lobby/base/purchase/index';
-import { UserData } from '#session/userData';
 import { awardsIn, isSubscriptionCard } from './attachments';
 import { collection, type Edition, skin } from './editions';
 import { MailLetter } from './letter';
@@ -31,8 +27,6 @@ const CLAIM_SECONDS = 5;
 @component('Mail')
 export class Mail extends fields(baseUI, {
   ZW_Layer_BG: Sprite,
-  ZW_TXT_TOP_GOLD: Label,
-  ZW_TXT_TOP_ZUANSHI: Label,
   ZW_PersonalList_No_Text: Node,
   ZW_ListView_Mail_LeftBg: List,
   ZW_Panel_Mail_RightBg: MailLetter,
@@ -52,7 +46,6 @@ export class Mail extends fields(baseUI, {
     const wallpaper = GetProp.getInstance().getPropPath(HallData.getLobbyBgId() ?? '').pathPic;
     loadRemoteImage(this.ZW_Layer_BG, wallpaper, 'hall');
     this.listen();
-    this.showPurse();
     refreshPurse();
     mailController.resetMailList();
     mailController.pullAllMails();
@@ -68,14 +61,6 @@ export class Mail extends fields(baseUI, {
       { [`mailInfo${normalMailType}` as const]: ([claim]: Claim[]) => this.updateMailDealInfo(claim) },
       'mailClaims',
     );
-    const showPurse = () => this.showPurse();
-    playerGameDataController.follow(this, { UserGameInfo: showPurse });
-    lobbyPropController.follow(this, { UserYbInfo: showPurse });
-  }
-
-  private showPurse(): void {
-    this.ZW_TXT_TOP_GOLD.text = purseText(UserData.sr);
-    this.ZW_TXT_TOP_ZUANSHI.text = purseText(UserData.yb);
   }
 
   updateMailList(mails: MailRecord[]): void {

@@ -1,5 +1,6 @@
 import { type ComponentClass, calls, Edges, part } from '#engine';
 import { Button, Grid, Head, Money, Page, Piece, Row, Text, withTap } from '#kit';
+import { StorePurses } from '#lobby/base/offer/index';
 import type { BoxRoomLayer } from './boxRoomLayer';
 
 interface Props {
@@ -71,12 +72,12 @@ const OwnPanel = () => (
 
 /** The player's gold and diamonds. */
 const Purses = () => (
-  <node size={[520, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
-    <Money name="coinBg" icon="coin" label="sr" on={calls<BoxRoomLayer>('onBtnGold')} at={[-115, 0]} />
+  <node component={StorePurses} size={[520, 112]} with={[part(Edges, { right: 0, top: 0, keepSafe: true })]}>
+    <Money name="coinBg" icon="coin" label="goldLabel" on={calls<BoxRoomLayer>('onBtnGold')} at={[-115, 0]} />
     <Money
       name="diamondBg"
       icon="diamond"
-      label="yb"
+      label="ybLabel"
       on={calls<BoxRoomLayer>('onBtnDiamonds')}
       width={200}
       at={[136, 0]}

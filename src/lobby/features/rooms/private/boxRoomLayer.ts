@@ -1,5 +1,4 @@
 import { component, fields, Label, Node, type Touch } from '#engine';
-import { purseText } from '#framework/format/amounts';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { Util } from '#framework/util';
@@ -8,7 +7,6 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { RoomData } from '#session/rooms/index';
-import { UserData } from '#session/userData';
 import { enterPrivateRoom, findPrivateRoom } from './enterPrivateRoom';
 import { NUMBER_LENGTH, readRoomNumber } from './roomNumber';
 
@@ -20,22 +18,13 @@ export class BoxRoomLayer extends fields(baseUI, {
   hint: Node,
   coinBg: Node,
   diamondBg: Node,
-  sr: Label,
-  yb: Label,
 }) {
   override isFullScreen = true;
   private typed = '';
 
-  override onEnable(): void {
-    super.onEnable();
-    this.showPurse();
-  }
-
   override hears() {
     return {
       respStartGame: (start: { table_id: number }): void => RoomData.setTableID(start.table_id),
-      onUpdateSR: (): void => this.showPurse(),
-      onUpdateYB: (): void => this.showPurse(),
     };
   }
 
@@ -88,11 +77,6 @@ export class BoxRoomLayer extends fields(baseUI, {
   private openShop(page: string): void {
     playClick();
     openShop(page);
-  }
-
-  private showPurse(): void {
-    this.sr.text = purseText(UserData.sr);
-    this.yb.text = purseText(UserData.yb);
   }
 
   private show(typed: string): void {

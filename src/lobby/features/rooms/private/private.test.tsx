@@ -6,8 +6,8 @@ import { GlobalData } from '#framework/config/globalData';
 import { outsideName } from '#framework/ui/names';
 import { pfbm } from '#framework/ui/pfbm';
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
-import { UIEmit } from '#framework/uibus/uiEmit';
 import { openLobby, tap, textIn, ui } from '#lobby/base/boxes/screens.fixture';
+import { lobbyPropController } from '#lobby/base/props/index';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
 import boxRoomLayer from './BoxRoomLayerSkinScreen';
@@ -53,8 +53,8 @@ async function open(name: string): Promise<Node> {
 it('shows what the player has bought while the keypad was open', async () => {
   await open('boxRoomLayer');
   Object.assign(UserData, { sr: '4500', yb: 60 });
-  UIEmit.emit('boxRoomLayer_commonSkin', 'onUpdateSR');
-  expect([textIn('boxRoomLayer', 'sr'), textIn('boxRoomLayer', 'yb')]).toEqual(['4500', '60']);
+  lobbyPropController.HandleMsg('UserYbInfo', 60);
+  expect([textIn('boxRoomLayer', 'goldLabel'), textIn('boxRoomLayer', 'ybLabel')]).toEqual(['4500', '60']);
 });
 
 describe('the number of a room', () => {

@@ -29,8 +29,8 @@ import { UserData } from '#session/userData';
 import { topEntries } from '../entries';
 import { LobbyPanel } from '../lobbyPanel';
 
-/** Who else shows the player's gold and diamonds. */
-const PURSE_VIEWS = ['roomList', 'moreGameList', 'roleTopPanel', 'boxRoomLayer'] as const;
+/** Who else is told that the player's gold or diamonds have changed. */
+const PURSE_VIEWS = ['roomList', 'moreGameList', 'roleTopPanel'] as const;
 
 const LONGEST_NAME = 12;
 export const NAME_WIDTH = 206;
