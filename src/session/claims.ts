@@ -20,6 +20,8 @@ export const NO_ANSWER = '没有收到结果，请稍后查看';
 interface Heard {
   code: number;
   message?: string;
+  /** Nobody asks any more. If it was done all the same, the lobby says so, or else he would pay again. */
+  isGivenUp?: boolean;
 }
 
 interface Claim {
@@ -63,7 +65,7 @@ export function claim<Reply extends Heard>(
     const tooSoon = since + DOUBLE_TAP - performance.now();
     if (tooSoon > 0) return void setTimeout(hear, tooSoon, reply);
     const isLost = isUnanswered(reply);
-    if (isLost && deployment.answersAgain) {
+    if (isLost && !reply.isGivenUp && deployment.answersAgain) {
       setTimeout(askAgain, pause);
       pause = Math.min(2 * pause, LONGEST_PAUSE);
       return;
@@ -74,7 +76,8 @@ export function claim<Reply extends Heard>(
     keepAsking({ isValid: true }, () => {
       shown = own.answer(isLost ? { ...reply, message: NO_ANSWER } : reply);
     });
-    if (shown instanceof Promise) shown.then(inThisVisit(end));
+    if (reply.isGivenUp) end(false);
+    else if (shown instanceof Promise) shown.then(inThisVisit(end));
     else end(shown);
   });
   const end = (shown?: unknown) => {
@@ -90,10 +93,9 @@ export function claim<Reply extends Heard>(
   ask();
 }
 
-/** Calls back when a claim has its answer. False when nobody has made it in this visit. */
-export function afterClaim(reqid: string, then: (isShown: boolean) => void): boolean {
+/** Calls back when a claim has its answer. Where nobody has made it in this visit, nothing was shown. */
+export function afterClaim(reqid: string, then: (isShown: boolean) => void): void {
   const own = made.claims.get(reqid);
-  if (own?.isShown === undefined) own?.after.push(then);
-  else then(own.isShown);
-  return !!own;
+  if (own && own.isShown === undefined) own.after.push(then);
+  else then(!!own?.isShown);
 }

@@ -96,12 +96,11 @@ function order(goods: Product, options: BuyOptions): void {
     isGivenUp: !!options.webGame,
     arrived: () => arrive(copy, options),
   };
-  let isLate = false;
   const scene = getScene();
   const steps = {
     starts() {
       own.leave = takeTill(() => {
-        isLate = true;
+        own.leave = undefined;
         own.endWait?.();
         // Without a number it never came to the store, and its own answer will tell more.
         if (own.number) tellSilence(options);
@@ -115,7 +114,7 @@ function order(goods: Product, options: BuyOptions): void {
     placed(number: string) {
       noteOrder(own, { number });
       // He has sat down at a table meanwhile, and a store would open over his hand.
-      return !isLate && getScene() === scene;
+      return !!own.leave && getScene() === scene;
     },
     atStore: (endWait: () => void) => Object.assign(own, { endWait }),
     abandoned() {

@@ -27,7 +27,7 @@ export interface Order {
    * id. If they come as well, he is told as ever.
    */
   isGivenUp?: boolean;
-  /** Ends the payment, of which the store may never tell. */
+  /** Ends the payment, while the store is awaited: it may never tell. */
   leave?: () => void;
   /** Hides the wait for the goods, if that is what the player sees. */
   endWait?: () => void;
@@ -160,12 +160,8 @@ export function noteDelivery(delivery: Delivery, then: () => void): void {
 }
 
 /** What he claims in this visit is as a rule shown by whoever has claimed it. */
-export function unlessClaimed(delivery: Delivery, then: () => void): void {
-  const isClaimed = afterClaim(delivery.private_order_no, isShown =>
-    isShown ? endDelivery(delivery) : then(),
-  );
-  if (!isClaimed) then();
-}
+export const unlessClaimed = (delivery: Delivery, then: () => void): void =>
+  afterClaim(delivery.private_order_no, isShown => (isShown ? endDelivery(delivery) : then()));
 
 function endWaits(): void {
   if (book().orders.some(({ number, isOver }) => !number && !isOver)) return;

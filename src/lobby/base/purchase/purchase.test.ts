@@ -170,6 +170,17 @@ it('opens no store over the table at which he has sat down meanwhile', async () 
   expect([pay.mock.calls, lobby.orders.length, isOnItsWay(heap)]).toEqual([[], 1, false]);
 });
 
+it('opens no store for an order that is answered when he no longer waits', async () => {
+  const pay = vi.spyOn(lobby.store, 'pay');
+  const lost = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('no route'));
+  buy(heap);
+  await play(60_500);
+  lost.mockRestore();
+  await until(() => lobby.orders.length);
+  await play(1000);
+  expect([pay.mock.calls, isOnItsWay(heap)]).toEqual([[], false]);
+});
+
 it('hears of one end of a payment, and not of another while it orders the next', async () => {
   lobby.store.behaviour = 'silent';
   buy(heap);

@@ -51,7 +51,6 @@ export class ShakeLayer extends fields(OfferView, {
   priceTag: PriceTag,
 }) {
   protected readonly goodsName = '招财进宝';
-  private isAsking = false;
   private readonly clock = new Countdown(this, left => this.showTime(left));
 
   override onEnable(): void {
@@ -112,14 +111,11 @@ export class ShakeLayer extends fields(OfferView, {
   }
 
   private shake(): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
     playClick();
     showWaiting('正在请求中~', 5);
     shakeActController.shakeAward(({ code, data, message, describe }) => {
       hideWaiting();
       if (!this.isValid) return;
-      this.isAsking = false;
       const prize = code === 0 && data?.prize;
       if (!prize) return showToast(message || describe || '活动数据异常，请稍后再试~', 2.5);
       this.showPrize(prize);

@@ -5,7 +5,7 @@ import { TIMED_OUT } from '#framework/http/net';
 import { refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { ExchangeProtocol } from '#net/services/ExchangeProtocol';
-import { claim, NO_ANSWER } from '#session/claims';
+import { claim } from '#session/claims';
 import { ExchangeManager } from '#session/exchange/exchangeModuleIndex';
 import { UserData } from '#session/userData';
 import { inThisVisit, visitState } from '#session/visit';
@@ -19,18 +19,16 @@ const client = { ucClienttype: 2, nOsver: 10000 };
 /** After so many ms an answer counts as lost. */
 const PATIENCE = 10_000;
 /** Who waits for an answer, by the product: it names nothing else. */
-const asked = visitState(() => ({ heard: new Map<number, (reply: Reply) => void>(), isOpen: false }));
+const asked = visitState(() => ({ heard: new Map<number, (reply: Reply) => void>() }));
 /** Else a prize that he has given up would be bought as soon as he looks in again. */
-const GIVEN_UP: Reply = { code: TIMED_OUT.code, message: NO_ANSWER };
+const GIVEN_UP = { ...TIMED_OUT, isGivenUp: true };
 
 export function openLink(): void {
-  asked.isOpen = true;
   const shop = { nGameLobbyId: 42108, nGameId: 1600, ucType: 1 };
   exchangeLink.connectExchange({ ...client, ...shop, nAskid: 1, nChannelid: GameConfig.channelid });
 }
 
 export function closeLink(): void {
-  asked.isOpen = false;
   exchangeLink.close();
   for (const heard of [...asked.heard.values()]) heard(GIVEN_UP);
 }
@@ -40,7 +38,7 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
   const { nickname: szName = '', headUrl: szHead = '' } = UserData;
   const request = { ...client, nID, nCnt, szPhone, szName, szHead, nChannelid: GlobalData.channelid };
   const send = (reqid: string, heard: (reply: Reply) => void) => {
-    if (!asked.isOpen) return heard(GIVEN_UP);
+    if (!exchangeLink.isLink()) return heard(GIVEN_UP);
     const take = inThisVisit((reply: Reply) => {
       clearTimeout(lost);
       asked.heard.delete(nID);
@@ -50,11 +48,7 @@ export function redeem(nID: number, nCnt: number, szPhone: string, answer: (repl
     asked.heard.set(nID, take);
     exchangeLink.ReqToExchange(deployment.answersAgain ? { ...request, reqid } : request);
   };
-  claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, (reply: Reply) => {
-    const shown: unknown = answer(reply);
-    // If it was done all the same, the lobby says so, or else he would pay again.
-    return reply === GIVEN_UP ? false : shown;
-  });
+  claim(`redeem ${nID} ${nCnt} ${szPhone}`, send, answer);
 }
 
 /** A refusal's code is the service's flag. */

@@ -13,17 +13,12 @@ const LONGEST = 8;
 /** The shop's page for welfare codes. */
 @component('Store_AwardCode_Bg')
 export class Store_AwardCode_Bg extends fields(baseUI, { ZW_AwardBox_editBoxNum: EditBox }) {
-  private isAsking = false;
-
   onBtnAwardCode(): void {
     playClick();
     const typed = this.ZW_AwardBox_editBoxNum.text.trim();
     if (typed.length < SHORTEST || typed.length > LONGEST) return showMessage('请输入正确的福利码');
-    if (this.isAsking) return;
-    this.isAsking = true;
     showWaiting('正在购买中...', 5);
     awardCodeController.reqAwardCode(typed, ({ code, data = {}, message }) => {
-      this.isAsking = false;
       if (code === 0) refreshPurse();
       hideWaiting();
       if (!this.isValid) return false;
