@@ -3,7 +3,7 @@ import { describeMessage } from './log';
 import { BaseProtocol } from './messages/BaseProtocol';
 
 class ReqPlayerConnect extends BaseProtocol {
-  static override processid = 0;
+  static override processid = 7;
 }
 
 it('shows a message without its secrets', () => {
@@ -25,7 +25,7 @@ it('shows a message without its secrets', () => {
   );
   expect(line).toMatch(/^ReqPlayerConnect \{/);
   expect(line).toContain('"usertype":7');
-  expect(line).toContain('"processid":0,"xyid":0');
+  expect(line).toContain('"processid":7,"xyid":0');
   expect(line).toContain('"userid":"***"');
   expect(line).toContain('https://a.example/x?…');
   expect(line).not.toMatch(/hunter2|device|1,2,3/);

@@ -1,14 +1,15 @@
+import { isSecret } from '#framework/format/withoutSecrets';
 import { withoutQuery } from '#framework/http/urls';
 
 export { withoutQuery };
 
-/** Names of fields that may hold a credential, a key, a login's own data, a gift card or a phone number. */
-const SECRET = /passw|pwd|psw|session|aeskey|identify|userid|hardware$|^(ssid|data|ext|szData|szPhone)$/i;
+/** Names under which messages alone carry a login's own data. */
+const LOGIN_DATA = /userid|hardware$|^data$/i;
 
 const LONGEST_TEXT = 200;
 
 function harmless(key: string, value: unknown): unknown {
-  if (SECRET.test(key) && value) return '***';
+  if (value && (isSecret(key) || LOGIN_DATA.test(key))) return '***';
   if (value instanceof Uint8Array) return `${value.length} bytes`;
   if (typeof value !== 'string') return value;
   return withoutQuery(value.length > LONGEST_TEXT ? `${value.slice(0, LONGEST_TEXT)}…` : value);

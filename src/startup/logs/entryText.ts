@@ -1,5 +1,5 @@
 import { Format } from '#framework/format/format';
-import { isSecret, withoutSecrets } from './withoutSecrets';
+import { isSecret, withoutSecrets } from '#framework/format/withoutSecrets';
 
 /** A logged value as text: one that is no text as JSON, where that is possible, and nothing as nothing. */
 export function changeObject(value: unknown): string {

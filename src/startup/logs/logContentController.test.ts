@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { localStore } from '#engine';
+import { withoutSecrets } from '#framework/format/withoutSecrets';
 import { UserData } from '#session/userData';
 import { chosenEnvironment } from './environments';
 import { LogContentController } from './logContentController';
 import type { RunLog } from './runLogs';
-import { withoutSecrets } from './withoutSecrets';
 
 const output = { ...console };
 const START = new Date(2026, 6, 2, 8, 3, 5).getTime();

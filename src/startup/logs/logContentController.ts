@@ -1,6 +1,7 @@
 import { localStore } from '#engine';
 import { deployment } from '#framework/config/deployment';
 import { Platform } from '#framework/config/platform';
+import { withoutSecrets } from '#framework/format/withoutSecrets';
 import { pcFrame } from '#framework/pcFrame';
 import { pfbm } from '#framework/ui/pfbm';
 import { nativePage } from '#platform/sdk/nativePage';
@@ -8,7 +9,6 @@ import { UserData } from '#session/userData';
 import { changeObject, errorText, logText } from './entryText';
 import { chosenEnvironment } from './environments';
 import { archiveRun, keepRun, LAST_RUN, type LogEntry, type RunLog, readRun, slotKey } from './runLogs';
-import { withoutSecrets } from './withoutSecrets';
 
 const OPENED = 'NeedOpenAllLog';
 

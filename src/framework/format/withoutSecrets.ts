@@ -15,8 +15,8 @@ const value = String.raw`(\\*")(?:[^]*?[^\\])??\2|\[[\d,\s]*\]|\{[\w-]*\}|[[{][^
 const secretName = new RegExp(names, 'i');
 const secrets = new RegExp(String.raw`(${names}(?:\\*")?(?:\s*[:：=]\s*|\s+(?=\[)))(?:${value})`, 'gi');
 
-/** For the fields of a record that is to be logged. */
-export const isSecret = (name: string): boolean => secretName.test(name);
+/** For the fields of a record that is to be logged. A "processid" has nothing of an "ssid" but the letters. */
+export const isSecret = (name: string): boolean => name !== 'processid' && secretName.test(name);
 
 /** A logged text with everything masked that bears the name of a credential: in JSON, addresses and sentences. */
 export const withoutSecrets = (text: string): string => text.replace(secrets, '$1***');
