@@ -1,4 +1,5 @@
 import { analyticsController } from '#framework/analytics/analyticsController';
+import { tellArrival } from './arrivals';
 import { propExchangeController } from './propExchangeController';
 import { type SpendOptions, spend } from './spend';
 
@@ -19,6 +20,7 @@ export function exchange(id: number, options: ExchangeOptions = {}): boolean {
     ...options,
     arrived(reply) {
       analyticsController.trackPayThinkGoods(0);
+      tellArrival();
       arrived?.({ ...reply, message: reply.message || '购买成功' });
     },
   });

@@ -2,7 +2,7 @@ import './chargeMQTypeConfig';
 
 export { diamondCost, diamondPrice, PayMode } from '#platform/payment/product';
 export { ChargeItemType as ProductItemList } from '../tools/chargeItems';
-export { onArrival, tellArrival } from './arrivals';
+export { keepFresh, onArrival, tellArrival } from './arrivals';
 export * from './buy';
 export * from './buyForDiamonds';
 export * from './delivery';
@@ -18,7 +18,6 @@ export {
   unlessClaimed,
   unseenDeliveries,
 } from './orders';
-export * from './recountTasks';
 export { refreshPurse } from './refreshPurse';
 export * from './spend';
 export * from './storeConfig';

@@ -4,7 +4,6 @@ import { showToast } from '../boxes/openBoxes';
 import { hideWaiting, showWaiting } from '../boxes/waits';
 import type { Answer } from '../requests/activityClient';
 import type { Reply } from '../requests/answers';
-import { recountTasks } from './recountTasks';
 import { refreshPurse } from './refreshPurse';
 import { refusesWhileCutOff, type TillOptions, takeTill, tellFailure, WAIT_SECONDS } from './till';
 
@@ -27,7 +26,6 @@ export function spend<T>(ask: (answer: Answer<T>) => void, options: SpendOptions
     leave();
     if (reply.code !== 0) return tellFailure(reply.message || defaultFailure, options);
     hideWaiting();
-    recountTasks();
     arrived?.(reply);
   });
   const refreshed = () => new Promise<void>(refreshPurse);

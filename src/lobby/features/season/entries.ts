@@ -6,7 +6,8 @@ import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, open, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { eachDay, onNewDay } from '#session/newDay';
+import { keepFresh, onArrival } from '#lobby/base/purchase/index';
+import { onNewDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { passRuns } from './pass/records';
 import { rivEvivEdavController } from './pass/rivEvivEdavController';
@@ -41,11 +42,10 @@ export const battlePassEntry = {
         showPassNews(tile);
       },
     });
-    eachDay(tile, () => rivEvivEdavController.getReddot());
+    keepFresh(tile, () => rivEvivEdavController.getReddot());
   },
   hears: tile => ({
     showRivEvivEdavRed: (): void => showPassNews(tile),
-    recountTasks: (): void => rivEvivEdavController.getReddot(),
     onShowRivEvivEdav(): void {
       showWaiting(pass.wait);
       open(pass);
@@ -79,10 +79,10 @@ export const treasureEntry = {
     });
     treasureController.reqBaseInfo();
     onNewDay(tile, () => treasureController.sendReqRed());
+    onArrival(tile, () => treasureController.sendReqRed());
   },
   hears: tile => ({
     onBtnTreasure: (): void => tile.tap(),
-    recountTasks: (): void => treasureController.sendReqRed(),
     updateTreasureBaseInfo: (): void => showTreasure(tile),
   }),
 } satisfies Entry;

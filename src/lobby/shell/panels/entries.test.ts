@@ -4,8 +4,8 @@ import { canvas, pass, useHeadlessEngine } from '#engine/testing';
 import { analyticsController } from '#framework/analytics/analyticsController';
 import { Net, TIMED_OUT } from '#framework/http/net';
 import { pfbm } from '#framework/ui/pfbm';
+import { tellArrival } from '#lobby/base/purchase/index';
 import { WaitingLayer } from '../../../startup/layers/waitingLayer';
-import { onDelivery } from '../scene/deliveries';
 import type { LobbyPanel } from './lobbyPanel';
 import { answers, asked, isSeen, show, usePanels } from './panels.fixture';
 
@@ -50,8 +50,7 @@ it.each([
   await show(panel);
   expect(isSeen(dot)).toBe(false);
   answers.web = web;
-  onDelivery({ private_order_no: `finishes ${dot}` });
-  await pass(2100);
+  tellArrival();
   expect([isSeen(dot), asked.popups]).toEqual([true, []]);
 });
 

@@ -1,5 +1,4 @@
 import { Component } from '#engine';
-import type { Hears } from '#framework/uibus/views';
 import type { Entry } from '#lobby/base/entries/entry';
 import { EntryTile } from '#lobby/base/entries/entryTile';
 import { keepAsking } from '#session/links/keepAsking';
@@ -38,19 +37,9 @@ export abstract class LobbyPanel extends Component {
     return [...this.tiles.values()].find(({ entry }) => entry.name === name);
   }
 
-  /** What these entries hear. An event that several of them take reaches each. */
+  /** What these entries hear. */
   protected eventsOf<One extends Entry>(entries: readonly One[]): EventsOf<One> {
-    const events: Hears = {};
-    for (const entry of entries) {
-      const tile = this.tiles.get(entry);
-      for (const [event, hear] of Object.entries((tile && entry.hears?.(tile)) ?? {})) {
-        const earlier = events[event];
-        events[event] = (...args) => {
-          earlier?.(...args);
-          hear(...args);
-        };
-      }
-    }
-    return events as EventsOf<One>;
+    const tiles = entries.flatMap(entry => this.tiles.get(entry) ?? []);
+    return Object.assign({}, ...tiles.map(tile => tile.entry.hears?.(tile)));
   }
 }

@@ -9,7 +9,6 @@ import {
   orderOf,
   readDelivery,
   readItems,
-  recountTasks,
   refreshPurse,
   tellArrival,
   unlessClaimed,
@@ -40,7 +39,6 @@ export function onDelivery(notice: unknown): void {
     orderOf(delivery)?.leave?.();
     // What he has paid may have raised his level.
     askVip('getInfo');
-    recountTasks();
     refreshPurse(() => {
       const order = orderOf(delivery);
       // The store's own word can come before he is back, and may be wrong.

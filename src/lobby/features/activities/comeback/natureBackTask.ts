@@ -7,14 +7,12 @@ import { HallData } from '#lobby/base/data/hallData';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { askForShop, refreshPurse } from '#lobby/base/purchase/index';
+import { askForShop, keepFresh, refreshPurse } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap } from '#lobby/base/tasks/taskAwards';
 import { lobbyToolUtil } from '#lobby/base/tools/lobbyToolUtil';
 import type { Product } from '#platform/payment/product';
-import { keepAsking } from '#session/links/keepAsking';
-import { eachDay } from '#session/newDay';
 import { askComeback, type ComebackTask, claimComeback, readTaskAward, readTaskInfo } from './replies';
 import { canBeDone, facesOf, gameOf, isCharge, timeLeftText } from './taskFaces';
 import { Command, MOST_PACKS, PACK_SHOP, VALID } from './wire';
@@ -55,12 +53,8 @@ export class NatureBackTask extends fields(OfferView, {
       this.stock = stock;
       this.showPack();
     });
-    eachDay(this, () => askComeback(Command.tasks));
+    keepFresh(this, () => askComeback(Command.tasks));
     this.tab[0].isChecked = true;
-  }
-
-  override hears() {
-    return { recountTasks: (): void => keepAsking(this, () => askComeback(Command.tasks)) };
   }
 
   override close(): void {
@@ -137,11 +131,5 @@ export class NatureBackTask extends fields(OfferView, {
       return;
     }
     if (message) showSpecialBox(message, {});
-  }
-}
-
-declare module '#framework/uibus/views' {
-  interface Views {
-    natureBackTask: NatureBackTask;
   }
 }

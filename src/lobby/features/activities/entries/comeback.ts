@@ -5,11 +5,10 @@ import { HallData } from '#lobby/base/data/hallData';
 import type { Entry } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
-import { onArrival } from '#lobby/base/purchase/index';
+import { keepFresh } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { ImManager } from '#session/im/imModuleIndex';
-import { eachDay } from '#session/newDay';
 import { askComeback, readTaskInfo } from '../comeback/replies';
 import { COMEBACK_ACTIVITY, Command, Stage, VALID } from '../comeback/wire';
 
@@ -53,9 +52,8 @@ function begin(tile: EntryTile, stage: number): void {
   HallData.setActiveNatureBack(true);
   tile.show();
   tile.showDot(false);
-  eachDay(tile, () => askComeback(Command.tasks));
   // The push is lost when the IM link is, as while he pays in another app.
-  onArrival(tile, () => askComeback(Command.tasks));
+  keepFresh(tile, () => askComeback(Command.tasks));
 }
 
 function showAwards(tile: EntryTile, count: number, mayShow = true): void {

@@ -1,11 +1,11 @@
 import { TK_ID } from '#framework/analytics/ids';
 import { hoursAtLeast } from '#framework/format/times';
-import { isUnanswered } from '#framework/http/net';
 import { HallData } from '#lobby/base/data/hallData';
 import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { onArrival } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { awardWaits, type NewPlayerAward } from '#lobby/base/requests/subsidies';
@@ -38,9 +38,9 @@ export const newPlayerEntry = {
       lobbyAwardController.onReqXinRenBuzhuInfo();
       askForAward(tile);
     });
+    onArrival(tile, () => askForAward(tile));
   },
   hears: tile => ({
-    recountTasks: (): void => askForAward(tile),
     getFirstAwardInfo(reply: Reply<NewPlayerAward>): void {
       showAward(tile, reply);
       if (reply.code === 0 && !reply.data?.noPopup) greet(tile);
@@ -54,7 +54,7 @@ function askForAward(tile: EntryTile): void {
 }
 
 function showAward(tile: EntryTile, reply: Reply<NewPlayerAward>): void {
-  if (reply.code !== 0) return void (isUnanswered(reply) || tile.show(false));
+  if (reply.code !== 0) return tile.show(false);
   tile.show();
   showTime(tile, reply.data?.countdown);
   if (reply.data) tile.showDot(awardWaits(reply.data));

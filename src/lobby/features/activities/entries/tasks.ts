@@ -5,6 +5,7 @@ import { type Entry, picture } from '#lobby/base/entries/entry';
 import type { EntryTile } from '#lobby/base/entries/entryTile';
 import { LOADING, open, tap, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { keepFresh, onArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { readFlagged } from '#lobby/base/requests/payload';
 import { eachDay } from '#session/newDay';
@@ -41,13 +42,10 @@ export const taskEntry = {
     });
   },
   start(tile) {
-    eachDay(tile, () => countTasks(tile));
+    keepFresh(tile, () => countTasks(tile));
     lobbyAwardController.onReqLobbyAward({ reqType: 'getInfo' }, TASK_SCRIPT);
   },
-  hears: tile => ({
-    updateTaskRedPoint: (count = 0): void => tile.showCount(count),
-    recountTasks: (): void => countTasks(tile),
-  }),
+  hears: tile => ({ updateTaskRedPoint: (count = 0): void => tile.showCount(count) }),
 } satisfies Entry;
 
 function countTasks(tile: EntryTile): void {
@@ -80,8 +78,8 @@ export const giftTaskEntry = {
       lobbyAwardController.onReqLobbyAward({ reqIsHaveTask: 1 }, GIFT_SCRIPT);
       countGiftTasks();
     });
+    onArrival(tile, countGiftTasks);
   },
-  hears: () => ({ recountTasks: countGiftTasks }),
 } satisfies Entry;
 
 function countGiftTasks(): void {
@@ -109,11 +107,7 @@ export const feedbackAwardEntry = {
         if (code === 0 && data?.length) tile.offerOnce(() => lobbyPopUpController.addPopLayer('huiKuiAct'));
       }),
     );
-  },
-  hears: () => ({
     // For the dot alone: nothing opens after a purchase.
-    recountTasks(): void {
-      if (isAndroidGW()) huiKuiActController.getAllActInfo();
-    },
-  }),
+    onArrival(tile, () => huiKuiActController.getAllActInfo());
+  },
 } satisfies Entry;

@@ -1,6 +1,5 @@
 import { GameConfig } from '#framework/config/gameConfig';
 import * as read from '#framework/format/read';
-import { isUnanswered } from '#framework/http/net';
 import { ActivityClient, sessionText } from '#lobby/base/requests/activityClient';
 import type { OnReply } from '#lobby/base/requests/answers';
 import { UserData } from '#session/userData';
@@ -18,9 +17,7 @@ class LuckyBoxController extends ActivityClient<{ isShowBtn: [code: number]; inf
   readonly known = visitState((): { page?: BoxPage } => ({}));
 
   getActivePageShow(): void {
-    this.ask(path('show'), player(), read.later, reply => {
-      if (!isUnanswered(reply)) this.HandleMsg('isShowBtn', reply.code);
-    });
+    this.ask(path('show'), player(), read.later, ({ code }) => this.HandleMsg('isShowBtn', code));
   }
 
   getActivePageInfo(answer: OnReply<BoxPage>): void {

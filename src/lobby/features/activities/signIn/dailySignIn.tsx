@@ -7,10 +7,9 @@ import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
-import { onArrival } from '#lobby/base/purchase/index';
+import { keepFresh } from '#lobby/base/purchase/index';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { fillBar } from '#lobby/base/tasks/index';
-import { eachDay } from '#session/newDay';
 import { Milestone, WeekPage } from './Cells';
 import { dailySignInController } from './dailySignInController';
 import { type ActivePageData, dailySignInData, SignInType } from './dailySignInData';
@@ -46,8 +45,7 @@ export class DailySignIn extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     this.setData(dailySignInData.getActivePageData());
-    eachDay(this, () => this.upDataSignInInfo());
-    onArrival(this, () => this.upDataSignInInfo());
+    keepFresh(this, () => this.upDataSignInInfo());
   }
 
   override start(): void {

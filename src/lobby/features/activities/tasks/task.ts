@@ -9,11 +9,11 @@ import { showToast } from '#lobby/base/boxes/openBoxes';
 import { showAwards } from '#lobby/base/boxes/showAwards';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
+import { onArrival } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { showTasks } from '#lobby/base/tasks/index';
 import { awardMap, CLAIMING, type TaskAward } from '#lobby/base/tasks/taskAwards';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { keepAsking } from '#session/links/keepAsking';
 import { onNewDay } from '#session/newDay';
 import { taskController, taskData } from './taskController';
 import { canBeDoneHere, SHOP, taskFace } from './taskFaces';
@@ -31,10 +31,7 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
     super.onEnable();
     this.onUpdateData();
     onNewDay(this, () => this.reload());
-  }
-
-  override hears() {
-    return { recountTasks: (): void => keepAsking(this, () => this.reload()) };
+    onArrival(this, () => this.reload());
   }
 
   onUpdateData(): void {
@@ -75,11 +72,5 @@ export class Task extends fields(baseUI, { bg: Node, scrollView: ScrollView, noT
       if (code === 0 && data) UIEmit.emit('hallBottom', 'updateTaskRedPoint', data.red);
     });
     reportEvent(TK_ID.ZW_TK_EVENT_TASK_SHOW + id, '当前任务领奖');
-  }
-}
-
-declare module '#framework/uibus/views' {
-  interface Views {
-    task: Task;
   }
 }

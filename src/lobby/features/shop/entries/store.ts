@@ -3,6 +3,7 @@ import * as read from '#framework/format/read';
 import type { Entry } from '#lobby/base/entries/entry';
 import { enter, LOADING, type Way } from '#lobby/base/entries/way';
 import { lobbyPopUpController } from '#lobby/base/popups/lobbyPopUpController';
+import { onArrival } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { eachDay } from '#session/newDay';
 import { shopTeHuiController } from '../specials/shopTeHuiController';
@@ -74,9 +75,7 @@ export const shopEntry = {
       askWelfare('getInfo', () => tile.showDot(hasShopAward()));
       shopTeHuiController.getShopTeHuiInfo();
     });
+    onArrival(tile, () => tile.showDot(hasShopAward()));
   },
-  hears(tile) {
-    const updateStoreInfo = (): void => tile.showDot(hasShopAward());
-    return { updateStoreInfo, recountTasks: updateStoreInfo };
-  },
+  hears: tile => ({ updateStoreInfo: (): void => tile.showDot(hasShopAward()) }),
 } satisfies Entry;

@@ -191,10 +191,10 @@ describe('the popup for new players', () => {
 it('opens nothing of the feedback that has ended meanwhile', async () => {
   const path = 'y22/q2/fb/red';
   answers.web[path] = [{ red: 1 }];
-  const panel = await openLeft();
+  await openLeft();
   expect([isSeen('huiKuiActNode'), asked.popups]).toEqual([true, [['huiKuiAct', false]]]);
   answers.web[path] = [];
-  panel.onListens('recountTasks');
+  tellArrival();
   expect([isSeen('huiKuiActNode'), asked.popups]).toEqual([false, []]);
 });
 

@@ -11,7 +11,7 @@ import { showMsg } from '#lobby/base/boxes/showMsg';
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { onArrival } from '#lobby/base/purchase/index';
+import { onArrival, tellArrival } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { type NewPlayerAward as FirstAward } from '#lobby/base/requests/subsidies';
 import { Countdown } from '#lobby/base/screens/countdown';
@@ -184,8 +184,8 @@ export class NewPlayerAward extends fields(baseUI, {
 
   override close(): void {
     super.close();
-    // The entry's dot, and the word at the exit, tell of what is left.
-    UIEmit.emit('hallLeftPanel', 'recountTasks');
+    // He may have taken gifts: the entry's dot, and the word at the exit, tell of what is left.
+    tellArrival();
   }
 
   private showTime(left: number): void {

@@ -6,8 +6,7 @@ import { hideWaiting, showClearWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { LOADING } from '#lobby/base/entries/way';
 import { lobbyGameListController } from '#lobby/base/gameList/lobbyGameListController';
-import { onArrival } from '#lobby/base/purchase/index';
-import { eachDay } from '#session/newDay';
+import { keepFresh } from '#lobby/base/purchase/index';
 import { report } from '../events';
 import { type PassPage, Privilege, TOP_LEVEL, type WeeklyTask } from '../records';
 import { baseOf, bothOf, hasClaimable, tally } from '../rewards';
@@ -53,8 +52,7 @@ export class rivEvivEdavLayer extends fields(baseUI, {
   override onEnable(): void {
     super.onEnable();
     report('VIEW_SHOW');
-    eachDay(this, () => this.updateView());
-    onArrival(this, () => this.updateView());
+    keepFresh(this, () => this.updateView());
   }
 
   override hears() {

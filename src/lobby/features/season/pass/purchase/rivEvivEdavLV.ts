@@ -2,10 +2,9 @@ import { component, fields, Label, Node, RichText, Slider } from '#engine';
 import { Closable } from '#framework/views/closable';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { playClick } from '#lobby/base/data/soundConfig';
-import { spend } from '#lobby/base/purchase/index';
+import { spend, tellArrival } from '#lobby/base/purchase/index';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { UserData } from '#session/userData';
-import { reloadPage } from '../awards/claiming';
 import { listRewards } from '../awards/Slot';
 import { report } from '../events';
 import { TOP_LEVEL } from '../records';
@@ -71,7 +70,7 @@ export class rivEvivEdavLV extends fields(Closable, {
 
   /** The diamonds are spent also when he has closed the dialog meanwhile. */
   private onBought(): void {
-    reloadPage();
+    tellArrival();
     showMessage('购买成功');
     if (this.isValid) this.close();
   }

@@ -8,14 +8,13 @@ import { playClick } from '#lobby/base/data/soundConfig';
 import { playerGameDataController } from '#lobby/base/identity/playerGameDataController';
 import { runHorseController } from '#lobby/base/marquee/runHorseController';
 import { lobbyPropController } from '#lobby/base/props/lobbyPropController';
-import { diamondShop, onArrival, refreshPurse } from '#lobby/base/purchase/index';
+import { diamondShop, keepFresh, refreshPurse } from '#lobby/base/purchase/index';
 import { askAboutActivities } from '#lobby/base/screens/askService';
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { openShop } from '#lobby/base/screens/openScreen';
 import { isFirstTime } from '#lobby/base/tools/isFirstTime';
 import { sanFangFuManager } from '#platform/payment/sanFangFuManager';
 import { keepAsking } from '#session/links/keepAsking';
-import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { AutoDraw, LOTTERY_TYPE } from '../define';
 import type { Award } from '../records';
@@ -64,8 +63,7 @@ export class TreasureView extends fields(baseUI, {
 
   override onEnable(): void {
     super.onEnable();
-    eachDay(this, () => treasureController.reqBaseInfo());
-    onArrival(this, () => treasureController.reqBaseInfo());
+    keepFresh(this, () => treasureController.reqBaseInfo());
     keepAsking(this, () => treasureController.reqLog());
     refreshPurse();
   }

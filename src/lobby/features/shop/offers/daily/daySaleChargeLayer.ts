@@ -6,11 +6,10 @@ import { showMessage } from '#lobby/base/boxes/openBoxes';
 import { showRules } from '#lobby/base/boxes/showSpecialBox';
 import { hideWaiting, showWaiting } from '#lobby/base/boxes/waits';
 import { OfferView, PriceTag } from '#lobby/base/offer/index';
-import { onArrival, ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
+import { keepFresh, ProductItemList, refreshPurse } from '#lobby/base/purchase/index';
 import type { Reply } from '#lobby/base/requests/answers';
 import { Countdown } from '#lobby/base/screens/countdown';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { eachDay } from '#session/newDay';
 import { checkIsFreeAward, type DaySale, DaySaleState } from './daySale';
 import { daySaleChargeController } from './daySaleChargeController';
 import { goldText, showPool } from './Pool';
@@ -57,8 +56,7 @@ export class DaySaleChargeLayer extends fields(OfferView, {
     super.onEnable();
     this.isTimeGet = false;
     daySaleChargeController.follow(this, { getActInfo: reply => this.respActInfo(reply) });
-    eachDay(this, () => daySaleChargeController.getActInfo());
-    onArrival(this, () => daySaleChargeController.getActInfo());
+    keepFresh(this, () => daySaleChargeController.getActInfo());
   }
 
   respActInfo({ code, data, message }: Reply<DaySale>): void {

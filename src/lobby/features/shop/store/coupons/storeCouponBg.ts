@@ -5,11 +5,10 @@ import { OK_OR_CANCEL, showMessage, showTip } from '#lobby/base/boxes/openBoxes'
 import { hideWaiting } from '#lobby/base/boxes/waits';
 import { playClick } from '#lobby/base/data/soundConfig';
 import { StoreShelves } from '#lobby/base/offer/index';
-import { buy, diamondPrice, onArrival, refusesToSellAnything } from '#lobby/base/purchase/index';
+import { buy, diamondPrice, keepFresh, refusesToSellAnything } from '#lobby/base/purchase/index';
 import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { type Product, paysWithDiamonds } from '#platform/payment/product';
-import { eachDay } from '#session/newDay';
 import { UserData } from '#session/userData';
 import { SHOP_NAME } from '../analytics';
 import { showTickets } from './CouponTicket';
@@ -26,8 +25,7 @@ export class Store_Coupon_Bg extends fields(baseUI, {
     super.onEnable();
     lobbyAwardController.follow(this, { respSkGetCoupon: () => this.onCoupons() });
     this.show([]);
-    eachDay(this, askForCoupons);
-    onArrival(this, askForCoupons);
+    keepFresh(this, askForCoupons);
   }
 
   show(coupons: readonly Coupon[]): void {
