@@ -2,7 +2,7 @@ import { analyticsController } from '#framework/analytics/analyticsController';
 import { GameConfig } from '#framework/config/gameConfig';
 import { MEvents } from '#framework/events/moduleEvent';
 import { ProjectConfig } from '#framework/start/projectConfig';
-import { pfbm } from '#framework/ui/pfbm';
+import { openBox } from '#framework/ui/boxes';
 import { hideWaiting, showWaiting } from '#framework/ui/waiting';
 import { isIOS, isWeChatMode } from '#framework/util/builds';
 import { clone } from '#framework/util/values';
@@ -127,12 +127,7 @@ export class sanFangFuManager extends Shops {
     const text = `当前钻石不足，是否花费${price / 10}元购买${price}钻石，购买成功后自动购买【${payment.name}】`;
     const inMoney = { ...payment, paymode: PayMode.money };
     const accept = () => isSkipCustomerService(inMoney) || this.placeOrder(payment);
-    pfbm
-      .async()
-      .ui('messageBox2')
-      .show()
-      .callFun(['messageBoxLayer'], 'setContent', text, accept, hideWaiting)
-      .autoTop();
+    openBox('messageBox2', { text, ok: accept, cancel: hideWaiting });
     return false;
   }
 

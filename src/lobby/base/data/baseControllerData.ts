@@ -1,5 +1,5 @@
 import { ControllerChannel } from '#framework/events/controllerChannel';
-import type { EventArgs, OwnerKey } from '#framework/events/events';
+import type { EventArgs } from '#framework/events/events';
 import { visitState } from '#session/visit';
 
 /** The base of controllers whose latest messages can be read again, by screens that open after an answer has come. */
@@ -11,14 +11,6 @@ export class BaseControllerData<
 
   constructor(readonly className: string) {
     super();
-  }
-
-  override onHandleMsgNew(
-    callback: (type: keyof M & string, ...data: unknown[]) => void,
-    context?: unknown,
-    key?: OwnerKey,
-  ): void {
-    super.onHandleMsgNew(callback, context, key);
   }
 
   override HandleMsg<K extends keyof M & string>(type: K, ...data: M[K]): boolean {

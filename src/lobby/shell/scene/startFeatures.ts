@@ -28,30 +28,31 @@ const stamping = visitTimer();
 
 /** The lobby knows the player and its rooms: each feature now asks for its own data, and for its popup. */
 export function onFinishTreeConfig(lobby: LobbyView): void {
-  const popUp = (name: UIName, force?: boolean) => lobbyPopUpController.addPopLayer(name, force);
+  const popUp = (name: UIName, force?: boolean) =>
+    lobby.isValid && lobbyPopUpController.addPopLayer(name, force);
   const record = HallData.getLobbyUserAwardInfo();
 
   lobbyPopUpController.init();
   if (RoomData.getAuditionFlag() === 1) auditionRankController.getAllInfo();
   upgradeGiftController.reqUpgradeAward(code => {
-    if (lobby.isValid && code === 0) popUp('upgradeGift', true);
+    if (code === 0) popUp('upgradeGift', true);
   });
   if (record.isHaveLoginAward === 0 && (record.nBAward ?? 0) > 0) popUp('loginLuckAward', true);
   if (!(isXiaoMi() && isTPMJ()))
     rivEvivEdavController.getReddot((code, pass) => {
-      if (lobby.isValid && code === 0 && passRuns(pass)) popUp('rivEvivEdavAD');
+      if (code === 0 && passRuns(pass)) popUp('rivEvivEdavAD');
     });
   dailySignInController.getActivePageInfo(code => {
-    if (lobby.isValid && code === 0) popUp('dailySignIn');
+    if (code === 0) popUp('dailySignIn');
   });
   newPlayerAwardController.getFirstAwardInfo(reply => {
     if (lobby.isValid) lobby.emit('hallLeftPanel', 'getFirstAwardInfo', reply);
   });
   shakeActController.getActInfo(reply => {
-    if (lobby.isValid && reply?.code === 0 && isPopupShake(0)) popUp('shakeLayer');
+    if (reply?.code === 0 && isPopupShake(0)) popUp('shakeLayer');
   });
   lobbyAwardController.onReqPlayAwardGiftPower(GameConfig.lobbyid, offer => {
-    if (lobby.isValid && offer.flag === 0) popUp('playAwardLayer');
+    if (offer.flag === 0) popUp('playAwardLayer');
   });
   activityController.getAnnounceList();
 

@@ -5,7 +5,7 @@ import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { GameIDList } from '#lobby/base/data/gameIDList';
 import type { GameInfo } from '#lobby/base/data/gameInfoList';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
-import { isAuditionRankRoom, isXianShangSaiRoom } from './contests';
+import { isAuditionRankRoom, isXianShangSaiRoom } from '#lobby/features/rooms/index';
 import type { GoOn } from './gameButton';
 import { GridTile, showTip } from './gridTile';
 

@@ -5,11 +5,11 @@ import { gotoEnterRoomList, isAlreadyEnterRoomList } from '#framework/bundles/sc
 import { activeUIEmit } from '#framework/uibus/activeUIEmit';
 import { showMessage } from '#lobby/base/boxes/openBoxes';
 import type { GameInfo } from '#lobby/base/data/gameInfoList';
+import { isAuditionRankRoom, isXianShangSaiRoom } from '#lobby/features/rooms/index';
 import { CheckCode, UpdateManager } from '#platform/update/index';
 import { NO_VERSION } from '#platform/update/versions';
 import type { Answer } from '../lobbyGameUpdateController';
 import { isPluginGame } from '../plugin/pluginGames';
-import { isAuditionRankRoom, isXianShangSaiRoom } from './contests';
 import { GridTile, showTip } from './gridTile';
 
 /** A check that has said nothing after so many seconds is given up. */

@@ -77,7 +77,7 @@ class LobbyRoomController extends RoomChannel<LobbyRoomMessages> {
       [EVENT_JOIN_ROOM]: this.onJoinRoomMessage,
       [EVENT_PLAYER_ACTION]: this.onPlayerActMessage,
     });
-    playerGameDataController.onHandleMsgNew(this.onUpdateGold, this, this.className);
+    playerGameDataController.follow(this, { UserGameInfo: () => this.onUpdateGold() });
   }
 
   initRoomListInfo(done?: () => void): void {

@@ -7,9 +7,8 @@ import { lobbyAwardController } from '#lobby/base/requests/lobbyAwardController'
 import { openFeature } from '#lobby/base/screens/openFeature';
 import { reportEvent } from '#lobby/base/tools/reportEvent';
 import { auditionRankController, auditionRankData, onResetScore } from '#lobby/features/contests/index';
-import { RoomData } from '#session/rooms/index';
-import { RoomFlag } from '#session/rooms/roomCodes';
 import { UserData } from '#session/userData';
+import { isAuditionRankRoom, isXianShangSaiRoom } from './contestRooms';
 import { LandlordOffers } from './landlordOffers';
 import { hasOnlineMatch } from './matchOffers';
 
@@ -23,7 +22,7 @@ export abstract class ContestEntries extends fields(LandlordOffers, {
   xianShangSai: Node,
 }) {
   updateAudition(gameId: number): void {
-    const isHeld = RoomData.getGameRoomFlag(gameId) === RoomFlag.audition;
+    const isHeld = isAuditionRankRoom(gameId);
     this.auditionBtn.active = isHeld && gameId !== GameIDList.DVDDZ;
     this.auditionInfo.active = isHeld && !hasOnlineMatch();
     this.auditionBtnRed.active = false;
@@ -51,7 +50,7 @@ export abstract class ContestEntries extends fields(LandlordOffers, {
   }
 
   onShowXianShangSai(gameId: number): void {
-    this.xianShangSai.active = hasOnlineMatch() && RoomData.getGameRoomXianShangSaiFlag(gameId) === 1;
+    this.xianShangSai.active = isXianShangSaiRoom(gameId);
   }
 
   onBtnAudition(): void {

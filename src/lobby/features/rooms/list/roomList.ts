@@ -24,8 +24,7 @@ export class RoomList extends fields(RoomListView, { lobbyBgNode: Node, lobbyAni
     analyticsController.sceneStatus = SCENE_STATUS.ROOM_LIST;
     super.onEnable();
     this.updateDressInfoUI();
-    const hear = (event: string) => event === 'DressPropInfo' && this.isValid && this.updateDressInfoUI();
-    lobbyPropController.onHandleMsgNew(hear, null, this.node.name);
+    lobbyPropController.follow(this, { DressPropInfo: () => this.updateDressInfoUI() });
   }
 
   override onDisable(): void {

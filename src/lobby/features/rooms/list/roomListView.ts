@@ -20,6 +20,7 @@ import { NoRoom } from '#session/rooms/recommend';
 import type { RoomItem } from '#session/rooms/roomTable';
 import { UserData } from '#session/userData';
 import { chooseRoom } from '../quickStart/chooseRoom';
+import { quickStartText } from '../quickStart/quickStartText';
 import { ContestEntries } from './contestEntries';
 import { showDownload, showTabs } from './gameTabs';
 import { margin } from './margins';
@@ -163,13 +164,7 @@ export abstract class RoomListView extends fields(ContestEntries, {
   }
 
   updateQuickStartTxt(gameId: number): void {
-    const recommended = chooseRoom(gameId);
-    const room =
-      typeof recommended === 'object'
-        ? recommended
-        : RoomData.getMinRoomInfo(lobbyToolUtil.getQuickStartGameid(gameId));
-    const name = RoomData.getGameName(room?.gameId ?? gameId);
-    this.quickStartGameLabel.text = room ? `${name} 底分:${room.base}` : name;
+    this.quickStartGameLabel.text = quickStartText(gameId);
   }
 
   updateLeftBtnUI(): void {

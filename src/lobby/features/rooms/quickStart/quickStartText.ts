@@ -5,10 +5,10 @@ import { RoomData } from '#session/rooms/index';
 import { roomFor } from './chooseRoom';
 
 /** Where the quick start leads: to the room that suits the player, or else to the cheapest. */
-export function quickStartText(): string {
-  const gameId = lobbyToolUtil.getQuickStartGameid();
+export function quickStartText(game?: number): string {
+  const gameId = lobbyToolUtil.getQuickStartGameid(game);
   const suitable = roomFor(gameId);
   const room = typeof suitable === 'object' ? suitable : RoomData.getMinRoomInfo(gameId);
-  if (!room) return GameInfoList[GameIDList.VQSK]?.name ?? '';
-  return `${RoomData.getGameName(room.gameId)} 底分:${room.base}`;
+  if (room) return `${RoomData.getGameName(room.gameId)} 底分:${room.base}`;
+  return game ? RoomData.getGameName(game) : (GameInfoList[GameIDList.VQSK]?.name ?? '');
 }

@@ -43,7 +43,7 @@ export abstract class GoldRecordList extends fields(Closable, {
 
   override start(): void {
     hallRecordController.init();
-    hallRecordController.onHandleMsgNew(() => this.onDownloadRecord(), null, this.className);
+    hallRecordController.follow(this, { downloadRecord: () => this.onDownloadRecord() });
   }
 
   override onEnable(): void {
@@ -52,7 +52,7 @@ export abstract class GoldRecordList extends fields(Closable, {
   }
 
   onDownloadRecord(): void {
-    if (this.isValid) this.rebuild();
+    this.rebuild();
   }
 
   onBtnDonwloadRecord(): void {

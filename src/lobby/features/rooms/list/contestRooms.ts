@@ -1,7 +1,7 @@
 import { GameIDList } from '#lobby/base/data/gameIDList';
-import { hasOnlineMatch } from '#lobby/features/rooms/index';
 import { RoomData } from '#session/rooms/index';
 import { RoomFlag } from '#session/rooms/roomCodes';
+import { hasOnlineMatch } from './matchOffers';
 
 const { MWSK } = GameIDList;
 
