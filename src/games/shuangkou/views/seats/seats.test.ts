@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { GlobalData } from '#framework/config/globalData';
+import { Hall } from '#framework/hall';
 import { sound } from '#framework/sound/sound';
 import { FWProtocol as FW } from '#games/common/model/frame/FWProtocol';
 import { SeatSpeech } from '#games/common/views/chat/index';
@@ -81,6 +82,14 @@ describe('in a gold room', () => {
     await test.client.receive(new FW.msgPlayerRelink(who(RIGHT)), new FW.msgPlayerLeave(who(LEFT)));
     await test.client.receive(...seating({}, [LEFT]));
     expect([seatsWith('offline'), seatsWith()]).toEqual([[], SEATS]);
+  });
+
+  it('opens the small shop also before the table has told its game: the big one would hide the next hand', async () => {
+    const callFun = vi.fn();
+    vi.spyOn(Hall, 'openFeature').mockReturnValue({ callFun } as never);
+    table.room.gameID = 0;
+    await tap(nodeAt(seat(0), 'chargeBtn'));
+    expect(callFun).toHaveBeenCalledWith('onInitData', { gameid: 42038 });
   });
 
   it('runs one clock, from the seconds that have gone, and is heard in the last ones', async () => {

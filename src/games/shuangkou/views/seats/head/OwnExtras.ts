@@ -4,7 +4,7 @@ import { knowsBag } from '#games/common/model/bag';
 import { popOrHide } from '#games/common/views/popIn';
 import { RoomData } from '#session/rooms/index';
 import { UserData } from '#session/userData';
-import { currentGameId } from '../../../model/controllers/currentRoom';
+import { currentGameId, tableGameId } from '../../../model/controllers/currentRoom';
 import { gameAnalyticsController } from '../../../model/controllers/gameAnalyticsController';
 import { playEffect, SoundConfig } from '../../../model/SoundConfig';
 import { OWN_SEAT } from '../../../model/table/Seating';
@@ -68,7 +68,7 @@ export class OwnExtras extends fields(Component, {
     playEffect(SoundConfig.click);
     // Else the next hand would begin behind the shop.
     setAutoStart(false);
-    Hall.openFeature('StoreLayer').callFun('onInitData', { gameid: TableData.getGameId() });
+    Hall.openFeature('StoreLayer').callFun('onInitData', { gameid: tableGameId() });
     gameAnalyticsController.sendChargeEvent();
     gameAnalyticsController.trackClick('charge');
   }
