@@ -36,7 +36,7 @@ export const TIERS: readonly Tier[] = [
     listYuan: 120,
     uses: 20,
     level: 60_000,
-    extras: [gold(315_000), timed(FRAME, 3)],
+    extras: [gold(320_000), timed(FRAME, 3)],
   },
 ];
 
